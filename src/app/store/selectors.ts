@@ -1,0 +1,6 @@
+/** The index of selectors: whoever reads the store, reads it through these. */
+export * from './domain-health/selectors';
+export * from './login/selectors';
+export * from './master/selectors';
+export * from './setting/selectors';
+export * from './user-info/selectors';
