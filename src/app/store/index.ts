@@ -1,8 +1,11 @@
 import type { Type } from '@angular/core';
 import type { ActionReducer } from '@ngrx/store';
 import { AppEffects, ShowMessageEffects } from './app/effects';
+import { ContactServiceEffects } from './contact-service/effects';
+import { contactServiceReducer } from './contact-service/reducer';
 import { DomainEffects } from './domain-health/effects';
 import { domainHealthReducer } from './domain-health/reducer';
+import { LoginEffects } from './login/effects';
 import { loginReducer, rememberedLogin } from './login/reducer';
 import { MasterEffects } from './master/effects';
 import { masterReducer } from './master/reducer';
@@ -13,6 +16,7 @@ import { userInfoReducer } from './user-info/reducer';
 
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 export const rootReducers = {
+  contactService: contactServiceReducer,
   domainHealth: domainHealthReducer,
   login: loginReducer,
   master: masterReducer,
@@ -22,7 +26,9 @@ export const rootReducers = {
 
 const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   AppEffects,
+  ContactServiceEffects,
   DomainEffects,
+  LoginEffects,
   MasterEffects,
   ShowMessageEffects,
   WsClientEffects,
