@@ -9,6 +9,10 @@ import { LoginEffects } from './login/effects';
 import { loginReducer, rememberedLogin } from './login/reducer';
 import { MasterEffects } from './master/effects';
 import { masterReducer } from './master/reducer';
+import { NoticeDetailEffects } from './notice-detail/effects';
+import { noticeDetailReducer } from './notice-detail/reducer';
+import { NoticeListEffects } from './notice-list/effects';
+import { noticeListReducer } from './notice-list/reducer';
 import { EffectsName, SliceKey, effectsOrder } from './order';
 import { WsClientEffects } from './push/effects';
 import { settingReducer } from './setting/reducer';
@@ -20,6 +24,8 @@ export const rootReducers = {
   domainHealth: domainHealthReducer,
   login: loginReducer,
   master: masterReducer,
+  noticeDetail: noticeDetailReducer,
+  noticeList: noticeListReducer,
   setting: settingReducer,
   userInfo: userInfoReducer,
 } satisfies Partial<Record<SliceKey, ActionReducer<any>>>;
@@ -30,6 +36,8 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   DomainEffects,
   LoginEffects,
   MasterEffects,
+  NoticeDetailEffects,
+  NoticeListEffects,
   ShowMessageEffects,
   WsClientEffects,
 };
