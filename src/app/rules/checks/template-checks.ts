@@ -1,0 +1,32 @@
+import {
+  FC3DCHZTemplate,
+  gameIDTOTemplateID,
+  SSCHZTemplate,
+  SSCKDTemplate,
+  type BetCountTemplates,
+} from '../lottery-util';
+import { selectCheck, whenAtLeast } from './select-check';
+import { codesOf, positionSets, sum } from './selection';
+
+const betsBehind = (templates: BetCountTemplates, templateKey: string, offset: number) => {
+  const template = templates[gameIDTOTemplateID[templateKey]];
+  return (values: readonly string[]): number => sum(values.map((value) => template[Number(value) - offset]));
+};
+
+const templateCheck = (templates: BetCountTemplates) => (templateKey: string, offset: number) => {
+  const countBets = betsBehind(templates, templateKey, offset);
+  return selectCheck((betNum) => whenAtLeast(1, codesOf(betNum), countBets));
+};
+
+const SSC_TEMPLATES = { ...SSCHZTemplate, ...SSCKDTemplate };
+
+export const countFc3dTemplate = templateCheck(FC3DCHZTemplate);
+
+export const countSscTemplate = templateCheck(SSC_TEMPLATES);
+
+export const countAnyTemplate = (templateKey: string, offset: number, k: number) => {
+  const countBets = betsBehind(SSC_TEMPLATES, templateKey, offset);
+  return selectCheck((betNum, input) =>
+    whenAtLeast(1, codesOf(betNum), (values) => countBets(values) * positionSets(input, k)),
+  );
+};
