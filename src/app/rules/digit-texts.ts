@@ -1,4 +1,5 @@
 import type { RuleText } from './play-config';
+import { sum } from './totals';
 import { drawnAt, example, list, places, type Zone } from './zone';
 
 const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
@@ -26,7 +27,7 @@ export const typedDirect = (at: Zone): RuleText => ({
 });
 
 export const singlePosition = (at: Zone): RuleText => ({
-  title: `选择${places(at.positions)}的号码，每个号码1注，与开奖号码的同一位置相同，即中奖。`,
+  title: `在${places(at.positions)}任意选择号码，每个号码1注，与开奖号码的同一位置相同，即中奖。`,
   example: example(at, `${at.positions[0]}位选1`, [1]),
 });
 
@@ -40,13 +41,13 @@ export function endings(at: Zone): RuleText {
   };
 }
 
-export const sumOf = (at: Zone, condition = '', digits = upTo(at.size)): RuleText => {
-  const total = digits.reduce((sum, digit) => sum + digit, 0);
+export function sumOf(at: Zone, condition = '', digits = upTo(at.size)): RuleText {
+  const total = sum(digits);
   return {
     title: rule(at, `选择和值。${drawnAt(at)}相加等于所选和值${condition && `，且${condition}`}，即中奖。`),
     example: example(at, `选择和值${total}`, digits, `${digits.join('+')}=${total}`),
   };
-};
+}
 
 export const spanOf = (at: Zone): RuleText => ({
   title: `选择跨度，也就是最大与最小数字的差。${drawnAt(at)}的跨度等于所选跨度，即中奖。`,

@@ -1,6 +1,5 @@
-import type { GameContext } from './play-config';
-import { KeyboardType } from './play-config';
 import { gameFactory } from './game-factory';
+import { KeyboardType, type GameContext } from './play-config';
 import { checkInput } from './testing/check-input';
 
 const FIVE_DIGIT_KEYS = `

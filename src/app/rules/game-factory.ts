@@ -6,7 +6,7 @@ import { KeyboardType, type GameContext, type PlayCatalogue, type PlayConfig } f
 import { SscPlayConfig } from './ssc/config';
 
 /** The plays of each lottery group. */
-const CATALOGUES: Readonly<Record<string, PlayCatalogue>> = {
+const CATALOGUES: Readonly<Record<string, () => PlayCatalogue>> = {
   ssc: SscPlayConfig,
   gpssc: KlcPlayConfig,
   gpoffic: FfcPlayConfig,
@@ -18,7 +18,7 @@ export const gameFactory = {
   /** What the betting page needs of one play, or null when the engine doesn't know it. */
   getContext(lotteryGroupID: string, gameID: string): GameContext | null {
     const catalogue = ownEntry(CATALOGUES, lotteryGroupID);
-    const play = catalogue && ownEntry(catalogue, gameID);
+    const play = catalogue && ownEntry(catalogue(), gameID);
     if (!play || (!play.type && !play.digits.length)) {
       console.debug(`No play ${gameID} in lottery group ${lotteryGroupID}`);
       return null;

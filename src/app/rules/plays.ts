@@ -33,6 +33,12 @@ export const typed = (onSelectCheck: SelectCheck, onSaveCheck: SaveCheck, desc: 
   onSaveCheck,
 });
 
+/** Builds a catalogue when a lottery first needs it, and only once. */
+export function catalogue(build: () => PlayCatalogue): () => PlayCatalogue {
+  let plays: PlayCatalogue | undefined;
+  return () => (plays ??= build());
+}
+
 const mapEntries = (plays: PlayCatalogue, change: (key: string, play: PlayConfig) => [string, PlayConfig]) =>
   Object.fromEntries(Object.entries(plays).map(([key, play]) => change(key, play)));
 

@@ -1,6 +1,7 @@
 import { combinationArr, combinationMN } from '../lottery-util';
+import { product, sum } from '../totals';
 import { selectCheck, TOO_SMALL, unrounded, whenAtLeast } from './select-check';
-import { product, rowsOf, sum } from './selection';
+import { rowsOf } from './selection';
 
 const rowSizes = (betNum: string): number[] => rowsOf(betNum).map((row) => row.length);
 
@@ -21,16 +22,16 @@ export const countAnyDirect = (k: number) =>
     ),
   );
 
-/** Each code of `repeated` goes with every k of the other row's codes that differ from it. */
-const betsWithOthers = (repeated: string[], others: string[], k: number): number =>
-  sum(repeated.map((code) => combinationMN(others.filter((other) => other !== code).length, k)));
+/** Each code goes with every k of the other row's codes that differ from it. */
+const betsWithOthers = (codes: readonly string[], others: readonly string[], k: number): number =>
+  sum(codes.map((code) => combinationMN(others.filter((other) => other !== code).length, k)));
 
 export const countRepeatAndSingles = (k: number) =>
   selectCheck((betNum) => {
     const rows = rowsOf(betNum);
     if (rows.length !== 2) return TOO_SMALL;
     const [repeated, singles] = rows;
-    return whenAtLeast(k, singles, () => betsWithOthers(repeated, singles, k));
+    return whenAtLeast(k, singles, (others) => betsWithOthers(repeated, others, k));
   });
 
 /** k different codes make a bet: the repeated one and the rest. */

@@ -1,5 +1,5 @@
 import type { SaveCheck } from '../check-result';
-import { errorMessage } from '../lottery-util';
+import * as LotteryUtil from '../lottery-util';
 import { entriesOf } from './selection';
 import {
   groupNumbers,
@@ -31,5 +31,5 @@ export const saveInputGroup2 = (differentDigits: number) => saveKept(groupNumber
 export const saveInputMixed = (length: number) =>
   saveKept(
     (betNum) => mixedEntries(length)(betNum).filter(hasDigitsOnly),
-    (betNum) => (entriesOf(betNum).some(isAllEqual) ? errorMessage.noNeedTriple : ''),
+    (betNum) => (entriesOf(betNum).some(isAllEqual) ? LotteryUtil.errorMessage.noNeedTriple : ''),
   );

@@ -30,7 +30,7 @@ export const selectCheck =
 export function calcBonusAmount({ gameConfig, betNum, unit, mode }: CheckInput): number {
   const { minBonus, minMode } = gameConfig;
   const oddsList = gameConfig.oddsList ?? [];
-  const codes = oddsList.length && betNum ? betNum.split(',') : [];
+  const codes = oddsList.length ? (betNum ?? '').split(',') : [];
   let lowestPrize = Infinity;
   for (const code of codes) {
     const listed = oddsList.find(({ oddsName }) => oddsName === code);

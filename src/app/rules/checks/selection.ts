@@ -10,12 +10,9 @@ export const rowsOf = (betNum: string): string[][] =>
 
 export const codesOf = (betNum: string): string[] => betNum.split(',').filter((code) => code !== '');
 
-/** Typed numbers, or codes counted with the one empty code of an empty selection. */
+/** All parts as they stand; an empty text has one, which is empty. */
 export const entriesOf = (betNum: string): string[] => betNum.split(',');
 
 /** The number of ways to choose a play's positions among the ticked ones. */
 export const positionSets = ({ subID }: CheckInput, positions: number): number =>
   combinationMN((subID ?? '').split(',').filter((flag) => flag === '1').length, positions);
-
-export const sum = (numbers: readonly number[]): number => numbers.reduce((total, number) => total + number, 0);
-export const product = (numbers: readonly number[]): number => numbers.reduce((total, number) => total * number, 1);

@@ -1,26 +1,21 @@
-import {
-  FC3DCHZTemplate,
-  gameIDTOTemplateID,
-  SSCHZTemplate,
-  SSCKDTemplate,
-  type BetCountTemplates,
-} from '../lottery-util';
+import * as LotteryUtil from '../lottery-util';
+import { sum } from '../totals';
 import { selectCheck, whenAtLeast } from './select-check';
-import { codesOf, positionSets, sum } from './selection';
+import { codesOf, positionSets } from './selection';
 
-const betsBehind = (templates: BetCountTemplates, templateKey: string, offset: number) => {
-  const template = templates[gameIDTOTemplateID[templateKey]];
+const betsBehind = (templates: LotteryUtil.BetCountTemplates, templateKey: string, offset: number) => {
+  const template = templates[LotteryUtil.gameIDTOTemplateID[templateKey]];
   return (values: readonly string[]): number => sum(values.map((value) => template[Number(value) - offset]));
 };
 
-const templateCheck = (templates: BetCountTemplates) => (templateKey: string, offset: number) => {
+const templateCheck = (templates: LotteryUtil.BetCountTemplates) => (templateKey: string, offset: number) => {
   const countBets = betsBehind(templates, templateKey, offset);
   return selectCheck((betNum) => whenAtLeast(1, codesOf(betNum), countBets));
 };
 
-const SSC_TEMPLATES = { ...SSCHZTemplate, ...SSCKDTemplate };
+const SSC_TEMPLATES = { ...LotteryUtil.SSCHZTemplate, ...LotteryUtil.SSCKDTemplate };
 
-export const countFc3dTemplate = templateCheck(FC3DCHZTemplate);
+export const countFc3dTemplate = templateCheck(LotteryUtil.FC3DCHZTemplate);
 
 export const countSscTemplate = templateCheck(SSC_TEMPLATES);
 

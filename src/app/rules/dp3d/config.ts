@@ -1,4 +1,4 @@
-import { withPrefix } from '../plays';
-import { THREE_DIGIT_PLAYS } from './three-digit-plays';
+import { catalogue, withPrefix } from '../plays';
+import { threeDigitPlays } from './three-digit-plays';
 
-export const Fc3dPlayConfig = withPrefix('fc3d', THREE_DIGIT_PLAYS);
+export const Fc3dPlayConfig = catalogue(() => withPrefix('fc3d', threeDigitPlays()));

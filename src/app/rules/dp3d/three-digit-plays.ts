@@ -6,8 +6,7 @@ import { countFc3dTemplate } from '../checks/template-checks';
 import { countInputLength, countInputMixed } from '../checks/typed-checks';
 import * as texts from '../digit-texts';
 import { CODES_0_27, CODES_0_9, CODES_1_26, CODES_3_24, CODES_ALL, CODES_DX, CODES_JO } from '../lottery-util';
-import type { PlayCatalogue } from '../play-config';
-import { buttons, danTuoRows, keyboard, positionRows, row, typed } from '../plays';
+import { buttons, catalogue, danTuoRows, keyboard, positionRows, row, typed } from '../plays';
 import { example, zone } from '../zone';
 
 const DRAW = '百十个';
@@ -16,7 +15,7 @@ const FRONT_2 = zone(DRAW, '110');
 const BACK_2 = zone(DRAW, '011');
 
 /** The plays of a draw of three digits, keyed without the prefix that each family puts before them. */
-export const THREE_DIGIT_PLAYS: PlayCatalogue = {
+export const threeDigitPlays = catalogue(() => ({
   q3ixfs: keyboard(positionRows('百十个', CODES_0_9), countRowProduct(3), texts.direct(ALL)),
   q3ixds: typed(countInputLength(3), saveInputLength(3), texts.typedDirect(ALL)),
   u3fs: keyboard([row('组三', CODES_0_9)], countGroup3(2), texts.pairAndOne(ALL)),
@@ -51,4 +50,4 @@ export const THREE_DIGIT_PLAYS: PlayCatalogue = {
     title: '选择“全”。开奖号码是3个依次递增或递减的连续数字，即中奖。',
     example: example(ALL, '选择全', [1, 2, 3]),
   }),
-};
+}));

@@ -1,4 +1,4 @@
-import { withPrefix } from '../plays';
-import { FIVE_DIGIT_PLAYS } from '../ssc/five-digit-plays';
+import { catalogue, withPrefix } from '../plays';
+import { fiveDigitPlays } from '../ssc/five-digit-plays';
 
-export const KlcPlayConfig = withPrefix('klc', FIVE_DIGIT_PLAYS);
+export const KlcPlayConfig = catalogue(() => withPrefix('klc', fiveDigitPlays()));

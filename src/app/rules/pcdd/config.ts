@@ -1,4 +1,4 @@
-import { THREE_DIGIT_PLAYS } from '../dp3d/three-digit-plays';
-import { withPrefix } from '../plays';
+import { threeDigitPlays } from '../dp3d/three-digit-plays';
+import { catalogue, withPrefix } from '../plays';
 
-export const PcddPlayConfig = withPrefix('pcdd', THREE_DIGIT_PLAYS);
+export const PcddPlayConfig = catalogue(() => withPrefix('pcdd', threeDigitPlays()));

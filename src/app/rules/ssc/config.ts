@@ -1,4 +1,4 @@
-import { withPrefix } from '../plays';
-import { FIVE_DIGIT_PLAYS } from './five-digit-plays';
+import { catalogue, withPrefix } from '../plays';
+import { fiveDigitPlays } from './five-digit-plays';
 
-export const SscPlayConfig = withPrefix('ssc', FIVE_DIGIT_PLAYS);
+export const SscPlayConfig = catalogue(() => withPrefix('ssc', fiveDigitPlays()));

@@ -1,9 +1,9 @@
 import { checkInput } from '../testing/check-input';
 import { drawnTimes, groupBets, orderedBets } from '../testing/digit-draws';
-import { FIVE_DIGIT_PLAYS } from './five-digit-plays';
+import { fiveDigitPlays } from './five-digit-plays';
 
 const count = (play: string, betNum: string, subID = '') => {
-  const { success, betCount } = FIVE_DIGIT_PLAYS[play].onSelectCheck(checkInput(betNum, { subID }));
+  const { success, betCount } = fiveDigitPlays()[play].onSelectCheck(checkInput(betNum, { subID }));
   expect(success).toBe(true);
   return betCount;
 };

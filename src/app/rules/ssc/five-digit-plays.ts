@@ -40,7 +40,7 @@ import {
   CODES_ZHDXDS,
 } from '../lottery-util';
 import type { DigitRow, PlayCatalogue, PlayConfig } from '../play-config';
-import { buttons, danTuoRows, keyboard, positionRows, row, typed, withFlags, withPrefix } from '../plays';
+import { buttons, catalogue, danTuoRows, keyboard, positionRows, row, typed, withFlags, withPrefix } from '../plays';
 import { tickedZone, zone, type Zone } from '../zone';
 import { countAnyGroup3, countAnyRepeatAndOne, countAnyRepeatAndSingles } from './checks';
 
@@ -185,7 +185,7 @@ function tickedPositions(): PlayCatalogue {
 const ALL = zone(DRAW, '11111');
 
 /** The plays of a draw of five digits, keyed without the prefix that each family puts before them. */
-export const FIVE_DIGIT_PLAYS: PlayCatalogue = {
+export const fiveDigitPlays = catalogue(() => ({
   ...withPrefix('5x11111', fiveStar('11111')),
   ...withPrefix('4x11110', fourStar('11110', '前四')),
   ...withPrefix('4x01111', fourStar('01111', '后四')),
@@ -213,4 +213,4 @@ export const FIVE_DIGIT_PLAYS: PlayCatalogue = {
   '3rixfs': keyboard(digitRows(...DRAW), countAnyDirect(3), texts.directAnywhere(zone(DRAW, '11100'))),
   '2rixfs': keyboard(digitRows(...DRAW), countAnyDirect(2), texts.directAnywhere(zone(DRAW, '11000'))),
   ...tickedPositions(),
-};
+}));
