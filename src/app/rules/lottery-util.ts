@@ -3,7 +3,7 @@ export type Codes = readonly string[];
 const range = (first: number, last: number): number[] =>
   Array.from({ length: last - first + 1 }, (_, index) => first + index);
 const numbers = (first: number, last: number): Codes => range(first, last).map(String);
-const twoDigitNumbers = (first: number, last: number): Codes =>
+export const twoDigitNumbers = (first: number, last: number): Codes =>
   range(first, last).map((number) => String(number).padStart(2, '0'));
 
 export const CODES_0_9 = numbers(0, 9);
