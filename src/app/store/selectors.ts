@@ -2,5 +2,7 @@
 export * from './domain-health/selectors';
 export * from './login/selectors';
 export * from './master/selectors';
+export * from './notice-detail/selectors';
+export * from './notice-list/selectors';
 export * from './setting/selectors';
 export * from './user-info/selectors';
