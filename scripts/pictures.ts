@@ -6,12 +6,17 @@
 import { globSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import sharp from 'sharp';
+import { casino } from '../art/families/casino.ts';
+import { games } from '../art/families/games.ts';
+import { lotteries } from '../art/families/lotteries.ts';
 import { menus } from '../art/families/menus.ts';
+import { money } from '../art/families/money.ts';
+import { orders } from '../art/families/orders.ts';
 
 const art = join(import.meta.dirname, '../art');
 const assets = join(import.meta.dirname, '../src/assets');
 
-const pictures = { ...menus };
+const pictures = { ...menus, ...lotteries, ...games, ...orders, ...money, ...casino };
 for (const file of globSync('{icon,imgs}/**/*.svg', { cwd: art })) pictures[file.replace(/\.svg$/, '')] = readFileSync(join(art, file), 'utf8');
 
 for (const [path, svg] of Object.entries(pictures)) {
@@ -24,8 +29,8 @@ for (const [path, svg] of Object.entries(pictures)) {
 async function render(path: string, svg: string): Promise<Buffer | string> {
   if (path.endsWith('.svg')) return svg;
   const { width } = await sharp(Buffer.from(svg)).metadata();
-  const image = sharp(Buffer.from(svg), { density: 72 * (width > 130 ? 2 : 3) });
+  const image = sharp(Buffer.from(svg), { density: 72 * (width > 200 ? 2 : 3) });
   return path.endsWith('.jpg')
     ? image.flatten({ background: '#fff' }).jpeg({ quality: 78, mozjpeg: true }).toBuffer()
-    : image.png({ palette: true, quality: 92, effort: 10, compressionLevel: 9 }).toBuffer();
+    : image.png({ palette: true, quality: 100, effort: 10 }).toBuffer();
 }
