@@ -28,6 +28,11 @@ export function glyph(name: string, look: Look): string {
     .replaceAll('currentColor', main);
 }
 
+/** A full-colour illustration of `art/scenes`, 160 by 140 at its own size. */
+export function scene(name: string, x: number, y: number, width: number): string {
+  return readFileSync(new URL(`scenes/${name}.svg`, import.meta.url), 'utf8').replace('<svg ', `<svg x="${x}" y="${y}" width="${width}" height="${(width * 140) / 160}" `);
+}
+
 export function picture(width: number, height: number, ...content: string[]): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content.join('')}</svg>`;
 }
@@ -42,7 +47,7 @@ interface Type {
 }
 
 export function text(content: string, { x, y, size, color, weight = 400, anchor = 'middle' }: Type): string {
-  return `<text x="${x}" y="${y}" font-family="Noto Sans CJK SC" font-size="${size}" font-weight="${weight}" fill="${color}" text-anchor="${anchor}">${content}</text>`;
+  return `<text xml:space="preserve" x="${x}" y="${y}" font-family="Noto Sans CJK SC" font-size="${size}" font-weight="${weight}" fill="${color}" text-anchor="${anchor}">${content}</text>`;
 }
 
 /** The round-cornered square on which the app shows what can be opened. */
