@@ -21,9 +21,20 @@ const art = join(import.meta.dirname, '../art');
 const assets = join(import.meta.dirname, '../src/assets');
 
 const single: Pictures = Object.fromEntries(
-  globSync('{icon,imgs}/**/*.svg', { cwd: art }).map(file => [file.replace(/\.svg$/, ''), readFileSync(join(art, file), 'utf8')]));
+  globSync('{icon,imgs}/**/*.svg', { cwd: art }).map((file) => [file.replace(/\.svg$/, ''), readFileSync(join(art, file), 'utf8')]),
+);
 
-for (const [path, svg] of Object.entries({ ...single, ...menus, ...lotteries, ...games, ...orders, ...money, ...casino, ...events, ...promotions }))
+for (const [path, svg] of Object.entries({
+  ...single,
+  ...menus,
+  ...lotteries,
+  ...games,
+  ...orders,
+  ...money,
+  ...casino,
+  ...events,
+  ...promotions,
+}))
   save(path, path.endsWith('.svg') ? svg : await render(path, svg));
 
 save('imgs/order/loading.gif', await animate(waiting));
@@ -44,6 +55,8 @@ async function render(path: string, svg: string): Promise<Buffer> {
 }
 
 async function animate({ frames, delay }: typeof waiting): Promise<Buffer> {
-  const images = await Promise.all(frames.map(svg => sharp(Buffer.from(svg), { density: 144 }).png().toBuffer()));
-  return sharp(images, { join: { animated: true } }).gif({ delay: frames.map(() => delay), loop: 0, dither: 0, effort: 10 }).toBuffer();
+  const images = await Promise.all(frames.map((svg) => sharp(Buffer.from(svg), { density: 144 }).png().toBuffer()));
+  return sharp(images, { join: { animated: true } })
+    .gif({ delay: frames.map(() => delay), loop: 0, dither: 0, effort: 10 })
+    .toBuffer();
 }

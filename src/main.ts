@@ -1,6 +1,23 @@
-import { Component } from '@angular/core';
 import { bootstrapApplication } from '@angular/platform-browser';
-import { IonApp, provideIonicAngular } from '@ionic/angular';
-@Component({ selector: 'app-root', imports: [IonApp], template: '<ion-app>hello</ion-app>' })
-class Root {}
-bootstrapApplication(Root, { providers: [provideIonicAngular({ mode: 'ios', useSetInputAPI: true })] });
+import { appConfig } from './app/core/app.config';
+import { AppRootComponent } from './app/core/root/app-root';
+import { browserSecrets } from './app/device/browser-secrets';
+import type { Phone } from './app/device/phone';
+import { phoneInBrowser } from './settings/settings';
+
+async function phone(): Promise<Phone | null> {
+  if (window.phone) return window.phone;
+  const played = phoneInBrowser && new URLSearchParams(location.search).get('phone');
+  if (played !== 'android' && played !== 'ios') return null;
+  return (await import('./app/device/played-phone')).playedPhone(played);
+}
+
+async function start(): Promise<void> {
+  const device = await phone();
+  const store = device?.secrets ?? browserSecrets();
+  // Read before anything else: the first page and the first request depend on them.
+  const entries = await store.readAll().catch(() => ({}));
+  await bootstrapApplication(AppRootComponent, appConfig(device, { store, entries }));
+}
+
+void start();

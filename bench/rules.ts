@@ -1,0 +1,68 @@
+import { build } from 'esbuild';
+import type { gameFactory } from '../src/app/rules/game-factory';
+
+/** Milliseconds; the value may be at most `limit` times its yardstick. */
+export interface BenchRow {
+  name: string;
+  value: number;
+  yardstick: number;
+  limit: number;
+}
+
+const ONE_MILLISECOND = 1;
+
+export async function benchRules(): Promise<BenchRow[]> {
+  const { getContext } = await loadGameFactory();
+  const count = (group: string, play: string, betNum: string) => {
+    const gameConfig = { minBonus: 1.8, minMode: 1800 };
+    const input = { gameConfig, betNum, subID: '1,1,1,1,1', multiCount: 1, mode: 1900, unit: 1 };
+    return () => getContext(group, play)!.onSelectCheck(input);
+  };
+
+  const fiveDigits = typedNumbers(5);
+  const threeDigits = typedNumbers(3);
+  const fullRow = '0,1,2,3,4,5,6,7,8,9';
+  const fiveFullRows = Array(5).fill(fullRow).join('|');
+  return [
+    {
+      name: 'count 100,000 typed five-digit numbers',
+      value: median(count('ssc', 'ssc5x11111ixds', fiveDigits)),
+      yardstick: median(() => new Set(fiveDigits.split(','))),
+      limit: 3,
+    },
+    {
+      name: 'count 100,000 typed three-digit groups',
+      value: median(count('ssc', 'ssc3x11100uxhh', threeDigits)),
+      yardstick: median(() => new Set(threeDigits.split(','))),
+      limit: 3,
+    },
+    {
+      name: 'tap on five full rows of ten digits',
+      value: median(count('ssc', 'ssc4rixfs', fiveFullRows)),
+      yardstick: ONE_MILLISECOND,
+      limit: 16,
+    },
+  ];
+}
+
+async function loadGameFactory(): Promise<typeof gameFactory> {
+  const entryPoint = new URL('../src/app/rules/game-factory.ts', import.meta.url).pathname;
+  const { outputFiles } = await build({ entryPoints: [entryPoint], bundle: true, format: 'esm', write: false });
+  const module = await import(`data:text/javascript,${encodeURIComponent(outputFiles[0].text)}`);
+  return module.gameFactory;
+}
+
+/** 100,000 numbers in scattered order, joined as a player's text arrives at the engine. */
+function typedNumbers(digits: number): string {
+  const numbers = Array.from({ length: 100_000 }, (_, index) => (index * 38_197) % 10 ** digits);
+  return numbers.map((number) => String(number).padStart(digits, '0')).join(',');
+}
+
+function median(run: () => unknown, runs = 31): number {
+  const times = Array.from({ length: runs }, () => {
+    const start = performance.now();
+    run();
+    return performance.now() - start;
+  });
+  return times.sort((a, b) => a - b)[runs >> 1];
+}

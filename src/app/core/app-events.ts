@@ -1,0 +1,70 @@
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import type { IssueInfo } from '../store/issue-info/actions';
+import type { NavPage, NavRequest } from './nav/nav-request';
+
+/** A named signal between parts that don't know each other; its type says what travels with it. */
+export class Topic<T = void> {
+  declare readonly value: T;
+  constructor(readonly name: string) {}
+}
+
+/** What the countdown of the open issue shows each second. */
+export interface CountdownTick {
+  /** Share of the betting period that remains, such as "50%". */
+  timeWidth: string;
+  displayTime: string;
+}
+
+export const NAV_PUSH_EVENT = new Topic<NavRequest>('nav-push');
+export const NAV_POP_EVENT = new Topic<string | undefined>('nav-pop');
+export const NAV_MODAL_EVENT = new Topic<NavRequest>('nav-modal');
+export const NAV_SET_PAGES_EVENT = new Topic<NavPage[]>('nav-set-pages');
+
+export const SCROLL_TOP_EVENT = new Topic('scroll-top');
+export const SCROLL_COMPLETE_EVENT = new Topic('scroll-complete');
+export const REFRESHER_COMPLETE_EVENT = new Topic('refresher-complete');
+
+export const TABS_ENTER_EVENT = new Topic('tabs-enter');
+export const TABS_LEAVE_EVENT = new Topic('tabs-leave');
+export const TAB_SELECT_EVENT = new Topic<number>('tab-select');
+export const LOBBY_SEGMENT_EVENT = new Topic<number>('lobby-segment');
+
+export const COPY_CONTENT_EVENT = new Topic<string>('copy-content');
+export const WIN_NOTIFY_EVENT = new Topic<string>('win-notify');
+export const ISSUE_UPDATE_GAME_EVENT = new Topic<IssueInfo>('issue-update-game');
+export const ISSUE_UPDATE_AGAIN_EVENT = new Topic<IssueInfo>('issue-update-again');
+export const ISSUE_UPDATE_CHASE_EVENT = new Topic<IssueInfo>('issue-update-chase');
+export const ISSUE_COUNTDOWN_EVENT = new Topic<CountdownTick>('issue-countdown');
+export const ISSUE_COUNTDOWN_AGAIN_EVENT = new Topic<CountdownTick>('issue-countdown-again');
+export const VERIFY_FAIL_EVENT = new Topic<string>('verify-fail');
+export const FINGERPRINT_EVENT = new Topic('fingerprint');
+
+type Handler = (value: unknown) => void;
+
+@Injectable({ providedIn: 'root' })
+export class AppEvents {
+  private readonly handlers = new Map<string, Set<Handler>>();
+
+  publish<T>(topic: Topic<T>, value: T): void {
+    for (const handler of [...(this.handlers.get(topic.name) ?? [])]) handler(value);
+  }
+
+  /** Returns what ends this subscription, and only this one. */
+  subscribe<T>(topic: Topic<T>, handler: (value: T) => void): () => void {
+    const handlers = this.handlers.get(topic.name) ?? new Set<Handler>();
+    // A wrapper of its own: the same function may listen twice.
+    const own: Handler = (value) => handler(value as T);
+    this.handlers.set(topic.name, handlers.add(own));
+    return () => handlers.delete(own);
+  }
+
+  /** Takes every listener off a topic. */
+  clear(topic: Topic<never> | Topic<string>): void {
+    this.handlers.get(topic.name)?.clear();
+  }
+}
+
+/** Listens as long as the component or service lives that calls this while it is created. */
+export function listen<T>(topic: Topic<T>, handler: (value: T) => void): void {
+  inject(DestroyRef).onDestroy(inject(AppEvents).subscribe(topic, handler));
+}

@@ -1,0 +1,40 @@
+import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi, withXsrfConfiguration } from '@angular/common/http';
+import { ApplicationConfig } from '@angular/core';
+import { provideIonicAngular } from '@ionic/angular';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore } from '@ngrx/store';
+import { PHONE, Phone } from '../device/phone';
+import { rememberedState, rootEffects, rootReducers } from '../store';
+import { AuthorizationInterceptor } from './http/authorization.interceptor';
+import { BaseUrlInterceptor } from './http/base-url.interceptor';
+import { CompressionInterceptor } from './http/compression.interceptor';
+import { SlidePageTransition } from './nav/slide-page-transition';
+import { CREDENTIALS, Credentials } from './token.provider';
+
+/** Everything that exists once for the whole app. Services not named here create themselves when first asked for. */
+export function appConfig(phone: Phone | null, credentials: Credentials): ApplicationConfig {
+  return {
+    providers: [
+      { provide: PHONE, useValue: phone },
+      { provide: CREDENTIALS, useValue: credentials },
+      provideIonicAngular({
+        mode: 'ios',
+        backButtonText: '',
+        swipeBackEnabled: false,
+        useSetInputAPI: true,
+        navAnimation: SlidePageTransition,
+      }),
+      provideHttpClient(withXsrfConfiguration({ cookieName: 'XSRF-TOKEN', headerName: 'X-XSRF-TOKEN' }), withInterceptorsFromDi()),
+      // A request passes them in this order.
+      { provide: HTTP_INTERCEPTORS, useClass: BaseUrlInterceptor, multi: true },
+      { provide: HTTP_INTERCEPTORS, useClass: AuthorizationInterceptor, multi: true },
+      { provide: HTTP_INTERCEPTORS, useClass: CompressionInterceptor, multi: true },
+      provideStore(rootReducers, {
+        initialState: rememberedState,
+        // Actions carry functions and errors.
+        runtimeChecks: { strictActionImmutability: false },
+      }),
+      provideEffects(...rootEffects),
+    ],
+  };
+}

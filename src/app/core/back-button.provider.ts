@@ -1,0 +1,48 @@
+import { Injectable, inject } from '@angular/core';
+import { AlertController, ToastController } from '@ionic/angular';
+import { PHONE } from '../device/phone';
+import { AppEvents, NAV_POP_EVENT } from './app-events';
+import { LoadingOverlay } from './loading-overlay';
+import { NavProvider } from './nav/nav.provider';
+import { UtilProvider } from './util.provider';
+
+/** The phone's own back button. */
+@Injectable({ providedIn: 'root' })
+export class BackButtonProvider {
+  private readonly phone = inject(PHONE);
+  private readonly nav = inject(NavProvider);
+  private readonly events = inject(AppEvents);
+  private readonly util = inject(UtilProvider);
+  private readonly overlay = inject(LoadingOverlay);
+  private readonly alerts = inject(AlertController);
+  private readonly toasts = inject(ToastController);
+
+  /** With this many pages or fewer on the stack the button offers to leave the app. */
+  backNum = 1;
+  private backButtonPressed = false;
+
+  registerBackButtonAction(): void {
+    this.phone?.onBackButton(() => void this.goBack());
+  }
+
+  async goBack(): Promise<void> {
+    if (this.overlay.shown) return;
+    const dialog = await this.alerts.getTop();
+    if (dialog) void dialog.dismiss();
+    else if (this.phone?.keyboard.isOpen()) this.phone.keyboard.close();
+    else if (await this.util.dismissModal()) return;
+    else if (this.nav.length > this.backNum) this.events.publish(NAV_POP_EVENT, undefined);
+    else await this.showExit();
+  }
+
+  async showExit(): Promise<void> {
+    if (this.backButtonPressed) {
+      this.phone?.exit();
+      return;
+    }
+    this.backButtonPressed = true;
+    setTimeout(() => (this.backButtonPressed = false), 2000);
+    const toast = await this.toasts.create({ message: '再按一次退出应用', cssClass: 'toast-custom', duration: 2000, position: 'top' });
+    await toast.present();
+  }
+}

@@ -1,0 +1,35 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { compressToBase64 } from 'lz-string';
+import { Observable, of } from 'rxjs';
+import { AppIdentity, environment } from '../../../settings/settings';
+import type { ApiResponse } from '../../services/api-response';
+import { UtilProvider } from '../util.provider';
+
+@Injectable({ providedIn: 'root' })
+export class AppInfoProvider {
+  private readonly http = inject(HttpClient);
+  private readonly util = inject(UtilProvider);
+
+  getDomainList(): Observable<ApiResponse<string[]>> {
+    if (!environment.production || !this.util.isNative()) return this.getTestDomainList();
+    const headers = { 'X-Client-Id': compressToBase64(AppIdentity.CLIENT_ID) };
+    return this.http.get<ApiResponse<string[]>>(environment.baseDomainUrl, { headers });
+  }
+
+  getTestDomainList(): Observable<ApiResponse<string[]>> {
+    return of({ success: true, items: [environment.baseDomainUrl], errorMessage: '' });
+  }
+
+  checkHealth(domainUrl: string): Observable<unknown> {
+    return this.http.get(`${domainUrl}/app/health`);
+  }
+
+  getServiceContact(): Observable<ApiResponse<string>> {
+    return this.http.get<ApiResponse<string>>('/app/merchant/cs');
+  }
+
+  getMerch(): Observable<ApiResponse> {
+    return this.http.get<ApiResponse>('app/merchant');
+  }
+}

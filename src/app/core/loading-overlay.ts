@@ -1,0 +1,79 @@
+import { ChangeDetectionStrategy, Component, ElementRef, Injectable, inject } from '@angular/core';
+import { IonSpinner } from '@ionic/angular';
+
+/** The one loading overlay: up while anybody holds it. */
+@Injectable({ providedIn: 'root' })
+export class LoadingOverlay {
+  private readonly holders = new Set<symbol>();
+  private element?: HTMLElement;
+
+  get shown(): boolean {
+    return this.holders.size > 0;
+  }
+
+  /** Returns what lets go of it; letting go twice is harmless. */
+  hold(): () => void {
+    const holder = Symbol();
+    this.holders.add(holder);
+    this.update();
+    return () => {
+      if (this.holders.delete(holder)) this.update();
+    };
+  }
+
+  clear(): void {
+    this.holders.clear();
+    this.update();
+  }
+
+  showOn(element: HTMLElement): void {
+    this.element = element;
+    this.update();
+  }
+
+  /** At once, not with the next redraw: a second tap must not find the button. */
+  private update(): void {
+    if (this.element) this.element.hidden = !this.shown;
+  }
+}
+
+@Component({
+  selector: 'cc-loading',
+  imports: [IonSpinner],
+  template: '<ion-spinner name="crescent" />',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { role: 'status', 'aria-label': '加载中' },
+  styles: `
+    :host {
+      position: fixed;
+      inset: 0;
+      z-index: 50000;
+      display: grid;
+      place-items: center;
+      touch-action: none;
+    }
+    :host([hidden]) {
+      display: none;
+    }
+    ion-spinner {
+      width: 40px;
+      height: 40px;
+      padding: 18px;
+      box-sizing: content-box;
+      border-radius: 14px;
+      color: #fff;
+      background: var(--toast);
+      animation: cc-loading-in 0.2s 0.25s both;
+    }
+    @keyframes cc-loading-in {
+      from {
+        opacity: 0;
+      }
+    }
+  `,
+})
+export class LoadingComponent {
+  constructor() {
+    inject(LoadingOverlay).showOn(inject<ElementRef<HTMLElement>>(ElementRef).nativeElement);
+  }
+}

@@ -1,0 +1,42 @@
+import { PageName, isPageName, pageTable } from './page-table';
+
+/** "order-detail/:orderID" with {orderID: "a/b"} gives "#/order-detail/a%2Fb". Values that an address cannot carry stay out of it. */
+export function addressOf(page: PageName, params: Record<string, unknown> = {}): string {
+  const parts = pageTable[page].segment.split('/').map((part) => {
+    if (!part.startsWith(':')) return part;
+    const value = params[part.slice(1)];
+    return typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean' ? encodeURIComponent(value) : '';
+  });
+  return `#/${parts.join('/').replace(/\/+$/, '')}`;
+}
+
+export interface OpenedAddress {
+  page: PageName;
+  params: Record<string, string>;
+}
+
+/** Null when the fragment names no page. */
+export function readAddress(fragment: string): OpenedAddress | null {
+  const [first, ...values] = fragment.replace(/^#?\/?/, '').split('/');
+  if (!first) return null;
+  for (const page of Object.keys(pageTable)) {
+    if (!isPageName(page)) continue;
+    const [segment, ...names] = pageTable[page].segment.split('/');
+    if (segment !== first) continue;
+    const params: Record<string, string> = {};
+    names.forEach((name, index) => {
+      const value = decode(values[index] ?? '');
+      if (value) params[name.slice(1)] = value;
+    });
+    return { page, params };
+  }
+  return null;
+}
+
+function decode(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return '';
+  }
+}

@@ -1,0 +1,33 @@
+import { ChangeDetectorRef, DestroyRef, ElementRef, inject } from '@angular/core';
+
+/** What is to be cleared when a page is taken off its stack, by the element of the page or component that asked. */
+const farewells = new Map<HTMLElement, (() => void)[]>();
+
+/**
+ * Runs once when the page that calls it is removed, before the page that follows is created or entered: so whatever
+ * that page loads is not wiped by the one that goes. The leaving page keeps its last look while it slides away.
+ */
+export function onPageRemoved(clear: () => void): void {
+  const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  const view = inject(ChangeDetectorRef);
+  const own = farewells.get(element) ?? [];
+  farewells.set(element, [
+    ...own,
+    () => {
+      view.detach();
+      clear();
+    },
+  ]);
+  inject(DestroyRef).onDestroy(() => sayFarewell(element));
+}
+
+/** Tells a page, and every page inside it, that it is removed. */
+export function removePage(page: HTMLElement): void {
+  for (const element of [...farewells.keys()]) if (page.contains(element)) sayFarewell(element);
+}
+
+function sayFarewell(element: HTMLElement): void {
+  const clears = farewells.get(element) ?? [];
+  farewells.delete(element);
+  for (const clear of clears) clear();
+}

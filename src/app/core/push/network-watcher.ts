@@ -1,0 +1,38 @@
+import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { PHONE } from '../../device/phone';
+import { showPrompt } from '../../store/app/actions';
+import { WsClient } from './ws-client';
+import { NetStatus } from './ws-status';
+
+/** Tells the member, and whoever keeps a socket open, that the phone's network is gone or back. */
+@Injectable({ providedIn: 'root' })
+export class NetworkWatcher {
+  private readonly network = inject(PHONE)?.network;
+  private readonly store = inject(Store);
+  private readonly wsClient = inject(WsClient);
+
+  init(): void {
+    const { network } = this;
+    if (!network) return;
+    if (network.type() === 'none') {
+      this.wsClient.setNetStatus(NetStatus.NONE);
+      this.say('未检测到网络,请连接网络!');
+    }
+    network.onDisconnect(() => {
+      this.wsClient.setNetStatus(NetStatus.NONE);
+      setTimeout(() => {
+        if (network.type() === 'none') this.say('网络已断开!');
+      }, 200);
+    });
+    network.onConnect(() => {
+      this.wsClient.setNetStatus(NetStatus.HAS);
+      this.wsClient.reConnect();
+      this.say(network.type() === 'wifi' ? '已连接到wifi网络!' : '已连接到手机网络!');
+    });
+  }
+
+  private say(text: string): void {
+    this.store.dispatch(showPrompt(text));
+  }
+}

@@ -1,0 +1,173 @@
+import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { combineLatest } from 'rxjs';
+import { environment } from '../../../settings/settings';
+import { showPrompt } from '../../store/app/actions';
+import { getDomainHealthTarget } from '../../store/domain-health/selectors';
+import { HomeActions } from '../../store/home/actions';
+import type { IssueInfo } from '../../store/issue-info/actions';
+import { getLoginToken } from '../../store/login/selectors';
+import { UserInfoActions } from '../../store/user-info/actions';
+import { AppEvents, ISSUE_UPDATE_AGAIN_EVENT, ISSUE_UPDATE_CHASE_EVENT, ISSUE_UPDATE_GAME_EVENT, WIN_NOTIFY_EVENT } from '../app-events';
+import { UtilProvider } from '../util.provider';
+import { NetStatus, WsStatus } from './ws-status';
+import { WsProvider } from './ws.provider';
+
+const PING_AFTER = 10000;
+const ANSWER_WITHIN = 10000;
+const RECONNECT_AFTER = 2000;
+const INVALID_TOKEN = '4999';
+const WIN = 3;
+
+type PushMessage =
+  | { type: 'ISSUE_UPDATE'; message: IssueInfo }
+  | { type: 'WIN_NOTIFY'; message: { text: string; orderStatus: number; balanceAmount: number } }
+  | { type: 'REWARD_COUNT'; message: { items: number } }
+  | { type: 'CHECK' };
+
+/** The push channel: draws, wins and red packets, as the server announces them. */
+@Injectable({ providedIn: 'root' })
+export class WsClient {
+  private readonly store = inject(Store);
+  private readonly events = inject(AppEvents);
+  private readonly util = inject(UtilProvider);
+  private readonly router = inject(WsProvider);
+
+  status = WsStatus.NONE;
+  netStatus = NetStatus.HAS;
+  private token: string | null = null;
+  private domain: string | null = null;
+  private socket: WebSocket | null = null;
+  /** The token with which the channel was closed for good. */
+  private closedToken: string | null = null;
+  private timeoutObj?: ReturnType<typeof setTimeout>;
+  private serverTimeoutObj?: ReturnType<typeof setTimeout>;
+
+  /** Follows token and line for the app's life. */
+  openSocket(): void {
+    combineLatest([this.store.select(getLoginToken), this.store.select(getDomainHealthTarget)]).subscribe(([token, target]) => {
+      if (!token) this.closeSocket();
+      // Closed for good: a new line alone doesn't open it again.
+      if (!token || token === this.closedToken) return;
+      this.token = token;
+      this.domain = this.util.isNative() ? target : environment.baseDomainUrl;
+      if (this.domain) this.initSocket();
+    });
+  }
+
+  initSocket(): void {
+    this.retire();
+    this.status = WsStatus.CONNECTING;
+    try {
+      const socket = new WebSocket(this.address());
+      socket.onopen = () => this.connectSuccess();
+      socket.onclose = (event) => this.onClose(event);
+      socket.onmessage = ({ data }) => this.getMessage(data);
+      this.socket = socket;
+    } catch {
+      // The error names the address, and the address holds the token.
+      this.status = WsStatus.NONE;
+      console.error('The push socket could not be created.');
+    }
+  }
+
+  closeSocket(): void {
+    this.closedToken = this.token;
+    this.token = null;
+    this.domain = null;
+    if (!this.socket) return;
+    this.retire();
+    this.status = WsStatus.DISCONNECTED;
+  }
+
+  reConnect(): void {
+    if (!this.token || !this.domain || (this.status !== WsStatus.NONE && this.status !== WsStatus.DISCONNECTED)) return;
+    console.info('##################### WebSocket 重新连接 ##################### ');
+    this.initSocket();
+  }
+
+  setNetStatus(status: NetStatus): void {
+    this.netStatus = status;
+  }
+
+  private address(): string {
+    const line = !this.util.isNative() ? '' : environment.production ? this.domain : environment.baseDomainUrl;
+    return `${line}/app/ws?token=${this.token}`;
+  }
+
+  /** Takes the handlers off first: its close is not the loss of the socket that follows it. */
+  private retire(): void {
+    this.stopTimers();
+    if (!this.socket) return;
+    this.socket.onopen = this.socket.onclose = this.socket.onmessage = null;
+    this.socket.close();
+    this.socket = null;
+  }
+
+  private connectSuccess(): void {
+    console.info('##################### WebSocket 连接成功 ##################### ');
+    this.status = WsStatus.CONNECTED;
+    this.healthStart();
+  }
+
+  private healthStart(): void {
+    this.timeoutObj = setTimeout(() => {
+      if (this.socket?.readyState === WebSocket.OPEN) this.socket.send('ping');
+      this.serverTimeoutObj = setTimeout(() => this.initSocket(), ANSWER_WITHIN);
+    }, PING_AFTER);
+  }
+
+  private healthReset(): void {
+    this.stopTimers();
+    this.healthStart();
+  }
+
+  private stopTimers(): void {
+    clearTimeout(this.timeoutObj);
+    clearTimeout(this.serverTimeoutObj);
+  }
+
+  private onClose({ code }: CloseEvent): void {
+    this.status = WsStatus.DISCONNECTED;
+    this.stopTimers();
+    if (String(code) === INVALID_TOKEN) {
+      console.info('##################### WebSocket 连接失败 Token无效 ##################### ');
+      return;
+    }
+    console.info('##################### WebSocket 连接关闭 ##################### ');
+    setTimeout(() => {
+      if (this.netStatus === NetStatus.HAS) this.reConnect();
+    }, RECONNECT_AFTER);
+  }
+
+  private getMessage(text: string): void {
+    const push = parse(text);
+    switch (push?.type) {
+      case 'ISSUE_UPDATE':
+        this.events.publish(ISSUE_UPDATE_GAME_EVENT, push.message);
+        this.events.publish(ISSUE_UPDATE_AGAIN_EVENT, push.message);
+        this.events.publish(ISSUE_UPDATE_CHASE_EVENT, push.message);
+        this.router.updateIssueInfo.next(push.message);
+        break;
+      case 'WIN_NOTIFY':
+        this.events.publish(WIN_NOTIFY_EVENT, push.message.text);
+        this.store.dispatch(showPrompt(push.message.text));
+        if (push.message.orderStatus === WIN) this.store.dispatch(UserInfoActions.UpdateBalanceAmount(push.message.balanceAmount));
+        break;
+      case 'REWARD_COUNT':
+        this.store.dispatch(HomeActions.UpdateModalRedPacketNumber(push.message.items));
+        break;
+      case 'CHECK':
+        this.healthReset();
+        break;
+    }
+  }
+}
+
+function parse(text: string): PushMessage | null {
+  try {
+    return JSON.parse(text) as PushMessage;
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,11 @@
+export enum WsStatus {
+  NONE,
+  CONNECTING,
+  CONNECTED,
+  DISCONNECTED,
+}
+
+export enum NetStatus {
+  NONE = 'none',
+  HAS = 'has',
+}

@@ -1,0 +1,57 @@
+import { Injectable, inject } from '@angular/core';
+import { Store, createAction } from '@ngrx/store';
+import { Subject } from 'rxjs';
+import { sameCode } from '../../shared/helpers/numbers';
+import { IssueInfo, IssueInfoActions } from '../../store/issue-info/actions';
+import { OpenCodeDetailActions } from '../../store/open-code-detail/actions';
+import { payload } from '../../store/payload';
+
+interface OfLottery {
+  lotteryID: string | null;
+}
+
+/** What the screens show at the moment; a slice may be missing or empty. */
+interface ShownLotteries {
+  issueInfo?: IssueInfo | null;
+  game?: { lottery?: OfLottery | null } | null;
+  fdGame?: { lottery?: OfLottery | null } | null;
+  openCodeTrend?: { lotteryID: string | null; lotteryGroupID: string | null; pageSize: number } | null;
+  openCodeDetail?: { lotteryID: string | null; lotteryName: string | null } | null;
+}
+
+type TrendQuery = { lotteryID: string; lotteryGroupID: string; pageSize: number };
+const refreshTrend = createAction('[open-code-trand] refresh', payload<TrendQuery>());
+
+/** Decides which screens a pushed draw refreshes. */
+@Injectable({ providedIn: 'root' })
+export class WsProvider {
+  readonly updateIssueInfo = new Subject<IssueInfo>();
+
+  private readonly store = inject(Store);
+  private readonly shown = this.store.selectSignal((state: object) => state as ShownLotteries);
+
+  constructor() {
+    this.updateIssueInfo.subscribe((record) => {
+      if (record.lottery?.lotteryID) this.route(record);
+    });
+  }
+
+  private route(record: IssueInfo): void {
+    const { issueInfo, game, fdGame, openCodeTrend, openCodeDetail } = this.shown();
+    const shows = (slice: OfLottery | null | undefined) => sameCode(slice?.lotteryID, record.lottery.lotteryID);
+
+    // The slice may serve a one-more bet on another lottery right now: its issue number must stay.
+    const free = !issueInfo || shows(issueInfo.lottery);
+    if (free && (shows(game?.lottery) || shows(fdGame?.lottery))) {
+      this.store.dispatch(IssueInfoActions.LoadSuccess({ ...record, openCodes: (record.openCodes ?? []).slice(0, 8) }));
+    }
+    if (shows(openCodeTrend)) {
+      const { lotteryID, lotteryGroupID, pageSize } = openCodeTrend as TrendQuery;
+      this.store.dispatch(refreshTrend({ lotteryID, lotteryGroupID, pageSize }));
+    }
+    if (shows(openCodeDetail)) {
+      const { lotteryID, lotteryName } = openCodeDetail as { lotteryID: string; lotteryName: string };
+      this.store.dispatch(OpenCodeDetailActions.Refresh({ lotteryID, lotteryName }));
+    }
+  }
+}

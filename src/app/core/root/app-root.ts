@@ -1,0 +1,111 @@
+import { ChangeDetectionStrategy, Component, OnInit, inject, signal, viewChild } from '@angular/core';
+import { IonApp, IonNav } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { firstValueFrom } from 'rxjs';
+import { AppStorage } from '../../device/app-storage';
+import { PHONE, Phone } from '../../device/phone';
+import { DomainActions } from '../../store/domain-health/actions';
+import { IssueInfoActions } from '../../store/issue-info/actions';
+import { AppEventBus, LOAD_API_COMPLETE } from '../app-event-bus';
+import { BackButtonProvider } from '../back-button.provider';
+import { AUTO_LOGIN_KEY } from '../constants';
+import { LoadingComponent } from '../loading-overlay';
+import { NavProvider } from '../nav/nav.provider';
+import type { PageName } from '../nav/page-table';
+import { NetworkWatcher } from '../push/network-watcher';
+import { WsClient } from '../push/ws-client';
+import { TokenProvider } from '../token.provider';
+import { VersionProvider } from '../version.provider';
+import { DomainHealthComponent } from './domain-health';
+import { WinAudioComponent } from './win-audio';
+
+/** The one top-level view: the page stack, and what lies over every page. */
+@Component({
+  selector: 'app-root',
+  imports: [IonApp, IonNav, DomainHealthComponent, LoadingComponent, WinAudioComponent],
+  template: `
+    <ion-app>
+      <ion-nav #myNav />
+      @if (_notNative() !== true) {
+        <cc-domain-health [_notNative]="_notNative()" />
+      }
+      <win-audio />
+      <cc-loading />
+    </ion-app>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AppRootComponent implements OnInit {
+  private readonly phone = inject(PHONE);
+  private readonly store = inject(Store);
+  private readonly storage = inject(AppStorage);
+  private readonly tokenProvider = inject(TokenProvider);
+  private readonly navProvider = inject(NavProvider);
+  private readonly wsClient = inject(WsClient);
+  private readonly backButton = inject(BackButtonProvider);
+  private readonly version = inject(VersionProvider);
+  private readonly network = inject(NetworkWatcher);
+
+  private readonly myNav = viewChild.required<IonNav>('myNav');
+  protected readonly _notNative = signal<boolean | undefined>(undefined);
+
+  async ngOnInit(): Promise<void> {
+    await this.phone?.ready;
+    if (this.phone) await this.loadDomain();
+    this.navProvider.init(this.myNav());
+    void this.setInitPage();
+    this.phone?.onResume(() => this.store.dispatch(IssueInfoActions.Resume()));
+    this.wsClient.openSocket();
+  }
+
+  /** The first page's requests must find a line. */
+  private async loadDomain(): Promise<void> {
+    const loaded = firstValueFrom(AppEventBus.sub(LOAD_API_COMPLETE));
+    this.store.dispatch(DomainActions.LoadDomains());
+    await loaded;
+  }
+
+  private async setInitPage(): Promise<void> {
+    const { phone } = this;
+    this._notNative.set(!phone);
+    const known = this.tokenProvider.getToken() !== null;
+    if (!phone) {
+      // An address that names a page opens it over its default history.
+      if (!this.navProvider.open(location.hash)) this.show(known ? 'HomePage' : 'LoginPage');
+      return;
+    }
+    const autoLogin = await this.storage.get<boolean>(AUTO_LOGIN_KEY).catch(() => null);
+    this.show((autoLogin ?? true) && known ? 'TabsPage' : 'LoginPage');
+    this.setNative(phone);
+  }
+
+  private show(page: PageName): void {
+    this.navProvider.setPages([{ page }], false);
+  }
+
+  private setNative(phone: Phone): void {
+    if (phone.platform === 'android') this.setAndroid(phone);
+    else this.setIos(phone);
+    setTimeout(() => {
+      this.version.init();
+      this.network.init();
+      phone.hideSplash();
+    }, 500);
+  }
+
+  private setAndroid({ statusBar }: Phone): void {
+    statusBar.overlay(false);
+    statusBar.color('#FF717171');
+    statusBar.blackOpaque();
+    this.backButton.registerBackButtonAction();
+  }
+
+  /** The view shrinks by the keyboard instead of being pushed up. */
+  private setIos({ keyboard }: Phone): void {
+    const app = document.querySelector('ion-app') as HTMLElement;
+    const height = app.clientHeight;
+    keyboard.disableScroll(true);
+    keyboard.onShow((keyboardHeight) => (app.style.height = `${height - keyboardHeight}px`));
+    keyboard.onHide(() => (app.style.height = '100%'));
+  }
+}

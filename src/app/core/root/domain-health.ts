@@ -1,0 +1,56 @@
+import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { ToggleComponent } from '../../shared/components/toggle';
+import { DragDirective } from '../../shared/directives/drag';
+import { showPrompt } from '../../store/app/actions';
+import { DomainActions, DomainHealthStatus, SpeedStatus } from '../../store/domain-health/actions';
+import { getDomainHealthDomains, getDomainHealthState } from '../../store/domain-health/selectors';
+import { SettingActions } from '../../store/setting/actions';
+import { getSettingState } from '../../store/setting/selectors';
+
+/** The floating button and the card on which a member chooses the server line. */
+@Component({
+  selector: 'cc-domain-health',
+  imports: [DragDirective, ToggleComponent],
+  templateUrl: './domain-health.html',
+  styleUrl: './domain-health.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DomainHealthComponent {
+  readonly _notNative = input<boolean>();
+
+  private readonly store = inject(Store);
+  protected readonly domainHealth = this.store.selectSignal(getDomainHealthState);
+  protected readonly domains = this.store.selectSignal(getDomainHealthDomains);
+  protected readonly setting = this.store.selectSignal(getSettingState);
+  protected readonly display = signal(false);
+  protected readonly status = DomainHealthStatus;
+  protected readonly speeds = {
+    [SpeedStatus.FAST]: { text: '快', look: 'fast' },
+    [SpeedStatus.NORMAL]: { text: '中', look: 'normal' },
+    [SpeedStatus.SLOW]: { text: '慢', look: 'slow' },
+  };
+
+  constructor() {
+    setTimeout(() => this.display.set(true), 1000);
+  }
+
+  protected handelOpenPage(): void {
+    this.store.dispatch(DomainActions.OpenDomainCard());
+  }
+
+  protected handelClosePage(): void {
+    this.store.dispatch(DomainActions.CloseDomainCard());
+  }
+
+  protected handelSelectDomain(index: number, healthStatus: DomainHealthStatus, domainUrl: string): void {
+    if (this._notNative() && healthStatus !== DomainHealthStatus.ERROR) location.assign(domainUrl);
+    if (healthStatus === DomainHealthStatus.SUCCESS) this.store.dispatch(DomainActions.SelectDomain({ domain: domainUrl, index }));
+    else if (healthStatus === DomainHealthStatus.ERROR) this.store.dispatch(showPrompt('该线路异常，请选择正常线路!'));
+    else this.store.dispatch(showPrompt('正在测速，请稍等!'));
+  }
+
+  protected handelToggleShowSuspension(): void {
+    this.store.dispatch(SettingActions.ToggleShowSuspension());
+  }
+}

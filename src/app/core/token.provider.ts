@@ -1,0 +1,39 @@
+import { Injectable, InjectionToken, inject } from '@angular/core';
+import type { SecretStore } from '../device/phone';
+import { PASSWORD_KEY, TOKEN_KEY, USERNAME_KEY } from './constants';
+
+/** The credential store with its entries already read: they are needed before the first request and the first page. */
+export interface Credentials {
+  store: SecretStore;
+  entries: Record<string, string>;
+}
+
+export const CREDENTIALS = new InjectionToken<Credentials>('credentials');
+
+@Injectable({ providedIn: 'root' })
+export class TokenProvider {
+  private readonly credentials = inject(CREDENTIALS);
+
+  getToken = (): string | null => this.read(TOKEN_KEY);
+  setToken = (token: string | null): void => this.write(TOKEN_KEY, token);
+  removeToken = (): void => this.write(TOKEN_KEY, null);
+
+  getUsername = (): string | null => this.read(USERNAME_KEY);
+  setUsername = (username: string | null): void => this.write(USERNAME_KEY, username);
+
+  getPwd = (): string | null => this.read(PASSWORD_KEY);
+  setPwd = (password: string | null): void => this.write(PASSWORD_KEY, password);
+  removePwd = (): void => this.write(PASSWORD_KEY, null);
+
+  private read(key: string): string | null {
+    return this.credentials.entries[key] ?? null;
+  }
+
+  private write(key: string, value: string | null): void {
+    const { store, entries } = this.credentials;
+    if (value === null) delete entries[key];
+    else entries[key] = value;
+    const written = value === null ? store.remove(key) : store.write(key, value);
+    written.catch(() => console.error(`The credential store did not take "${key}".`));
+  }
+}

@@ -1,0 +1,105 @@
+import { Injectable, inject } from '@angular/core';
+import { ModalController } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { environment } from '../../settings/settings';
+import { PHONE } from '../device/phone';
+import { lzmaHex } from '../shared/helpers/lzma';
+import { AppActions } from '../store/app/actions';
+import {
+  AppEvents,
+  COPY_CONTENT_EVENT,
+  NAV_PUSH_EVENT,
+  REFRESHER_COMPLETE_EVENT,
+  SCROLL_COMPLETE_EVENT,
+  SCROLL_TOP_EVENT,
+  Topic,
+} from './app-events';
+import { LoadingOverlay } from './loading-overlay';
+import { TokenProvider } from './token.provider';
+
+@Injectable({ providedIn: 'root' })
+export class UtilProvider {
+  private readonly phone = inject(PHONE);
+  private readonly store = inject(Store);
+  private readonly events = inject(AppEvents);
+  private readonly overlay = inject(LoadingOverlay);
+  private readonly tokenProvider = inject(TokenProvider);
+  private readonly modals = inject(ModalController);
+
+  /** True in the installed app, false in the web build. */
+  isNative(): boolean {
+    return this.phone !== null;
+  }
+
+  /** Returns what ends this hold on the overlay; `endLoading` ends everybody's. */
+  startLoading(): () => void {
+    return this.overlay.hold();
+  }
+
+  endLoading(): void {
+    this.overlay.clear();
+  }
+
+  goLogin(): void {
+    this.tokenProvider.removeToken();
+    this.tokenProvider.removePwd();
+    this.dismissModal();
+    this.events.publish(NAV_PUSH_EVENT, { page: 'LoginPage', param: { root: true } });
+  }
+
+  logout(): void {
+    this.goLogin();
+  }
+
+  /** True when one was open. */
+  async dismissModal(): Promise<boolean> {
+    const modal = await this.modals.getTop();
+    await modal?.dismiss().catch(() => undefined);
+    return modal !== undefined;
+  }
+
+  doCheckNetwork(notify = true): boolean {
+    const reachable = this.phone ? this.phone.network.type() !== 'none' : navigator.onLine;
+    if (!reachable && notify) this.store.dispatch(AppActions.ShowNoNetworkError());
+    return reachable;
+  }
+
+  toBrowser(address: string): void {
+    if (this.phone) this.phone.openBrowser(address, '_system');
+    else window.open(address, '_blank', 'noopener');
+  }
+
+  toBrowserBlank(address: string): void {
+    if (this.phone) this.phone.openBrowser(address, '_blank', { closeCaption: '关闭', location: false, hideUrl: true });
+    else window.open(address, '_blank', 'noopener');
+  }
+
+  scrollToTop(topic: Topic = SCROLL_TOP_EVENT): void {
+    this.events.publish(topic, undefined);
+  }
+
+  scrollToComplete(topic: Topic = SCROLL_COMPLETE_EVENT): void {
+    this.events.publish(topic, undefined);
+  }
+
+  refresherComplete(topic: Topic = REFRESHER_COMPLETE_EVENT): void {
+    this.events.publish(topic, undefined);
+  }
+
+  pubCopyContent(text: string): void {
+    this.events.publish(COPY_CONTENT_EVENT, text);
+  }
+
+  subCopyContent(handler: (text: string) => void): void {
+    this.events.subscribe(COPY_CONTENT_EVENT, handler);
+  }
+
+  unsubCopyContent(): void {
+    this.events.clear(COPY_CONTENT_EVENT);
+  }
+
+  /** How path parameters that name a lottery, an issue or a game type travel. */
+  lzmaCompress(text: string): string {
+    return environment.encrypt ? lzmaHex(text) : text;
+  }
+}

@@ -1,0 +1,61 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { AlertController } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { Observable, firstValueFrom } from 'rxjs';
+import { PHONE } from '../device/phone';
+import type { ApiResponse } from '../services/api-response';
+import { path } from '../shared/helpers/path';
+import { showPrompt } from '../store/app/actions';
+import { UtilProvider } from './util.provider';
+
+const EVERY = 600000;
+
+@Injectable({ providedIn: 'root' })
+export class VersionProvider {
+  private readonly http = inject(HttpClient);
+  private readonly phone = inject(PHONE);
+  private readonly util = inject(UtilProvider);
+  private readonly store = inject(Store);
+  private readonly alerts = inject(AlertController);
+
+  /** A new check may start: none runs, and no update is on offer. */
+  private checking = true;
+
+  init(): void {
+    void this.detectUpgrade(false);
+    setInterval(() => void this.detectUpgrade(false), EVERY);
+  }
+
+  async detectUpgrade(manual: boolean): Promise<void> {
+    if (!this.checking || !this.phone) return;
+    this.checking = false;
+    try {
+      const platform = this.phone.platform === 'ios' ? 'iphone' : 'android';
+      const { success, items } = await firstValueFrom(this.checkUpdate(platform, await this.phone.appVersion()));
+      if (success) {
+        await this.offer(items);
+        return;
+      }
+      if (manual) this.store.dispatch(showPrompt('已是最新版本!'));
+    } catch {
+      // The next check will tell.
+    }
+    this.checking = true;
+  }
+
+  checkUpdate(platform: string, version: string): Observable<ApiResponse<string>> {
+    return this.http.get<ApiResponse<string>>(path`update/app/info/${platform}/${version}`);
+  }
+
+  private async offer(address: string): Promise<void> {
+    const alert = await this.alerts.create({
+      header: '版本更新提示',
+      message: '已检测到新版本，请及时更新!',
+      backdropDismiss: false,
+      buttons: [{ text: '关闭' }, { text: '更新', handler: () => this.util.toBrowser(address) }],
+    });
+    await alert.present();
+    void alert.onDidDismiss().then(() => (this.checking = true));
+  }
+}

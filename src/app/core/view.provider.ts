@@ -1,0 +1,53 @@
+import { Injectable, inject } from '@angular/core';
+import { AlertButton, AlertController } from '@ionic/angular';
+import { copyText } from '../device/clipboard';
+
+/** The standard dialogs. */
+@Injectable({ providedIn: 'root' })
+export class ViewProvider {
+  private readonly alerts = inject(AlertController);
+
+  createConfirm(title: string, message: string, ok: () => void, cancel?: () => void): Promise<void> {
+    return this.ask(title, message, '确定', ok, cancel);
+  }
+
+  createConfirmSetting(title: string, message: string, ok: () => void, cancel?: () => void): Promise<void> {
+    return this.ask(title, message, '马上设置', ok, cancel);
+  }
+
+  createCopy(title: string, text: string): Promise<void> {
+    return this.show(title, text, [{ text: '复制', handler: () => void copyText(text) }]);
+  }
+
+  /** Shows user name, password and address, joined by "&". */
+  createCopyTwo(title: string, joined: string): Promise<void> {
+    const [userName = '', password = '', ...address] = joined.split('&');
+    const lines = [`用户名：${userName}`, `密码：${password}`, `网址：${address.join('&')}`];
+    return this.show(title, lines.join('\n'), [{ text: '复制', handler: () => void copyText(lines.join(' \n')) }]);
+  }
+
+  createAlert(title: string, subTitle: string): Promise<void> {
+    return this.show(title, subTitle, [{ text: '确定' }], true);
+  }
+
+  createAlertConfirm(title: string, message: string, ok: () => void): Promise<void> {
+    return this.show(title, message, [{ text: '确定', handler: ok }]);
+  }
+
+  private ask(title: string, message: string, okText: string, ok: () => void, cancel?: () => void): Promise<void> {
+    return this.show(title, message, [
+      { text: '取消', role: 'cancel', handler: cancel },
+      { text: okText, handler: ok },
+    ]);
+  }
+
+  private async show(header: string, message: string, buttons: AlertButton[], backdropDismiss = false): Promise<void> {
+    const alert = await this.alerts.create({ header, message, buttons: buttons.map(closing), backdropDismiss });
+    await alert.present();
+  }
+}
+
+/** A handler that returned false would keep the dialog open. */
+function closing({ handler, ...button }: AlertButton): AlertButton {
+  return { ...button, handler: () => void handler?.(undefined) };
+}

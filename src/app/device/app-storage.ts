@@ -1,0 +1,19 @@
+import { Injectable } from '@angular/core';
+import { del, get, set } from 'idb-keyval';
+
+/** JSON values that outlive the app's run. */
+@Injectable({ providedIn: 'root' })
+export class AppStorage {
+  /** Null when nothing is stored. */
+  async get<T>(key: string): Promise<T | null> {
+    return (await get<T>(key)) ?? null;
+  }
+
+  set(key: string, value: unknown): Promise<void> {
+    return set(key, value);
+  }
+
+  remove(key: string): Promise<void> {
+    return del(key);
+  }
+}

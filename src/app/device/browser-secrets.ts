@@ -1,0 +1,52 @@
+import { createStore, del, entries, get, set } from 'idb-keyval';
+import type { SecretStore } from './phone';
+
+interface Sealed {
+  iv: Uint8Array<ArrayBuffer>;
+  data: ArrayBuffer;
+}
+
+const KEY = 'key';
+
+/**
+ * The credential store of a browser: entries are encrypted with a key that cannot leave it. Where the browser offers
+ * no encryption (a page without https), nothing is kept and the member logs in again.
+ */
+export function browserSecrets(): SecretStore {
+  const keys = createStore('secret-keys', 'keys');
+  const sealed = createStore('secrets', 'entries');
+  const subtle = globalThis.crypto?.subtle;
+
+  const ownKey = async (): Promise<CryptoKey> => {
+    const kept = await get<CryptoKey>(KEY, keys);
+    if (kept) return kept;
+    const made = await subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+    await set(KEY, made, keys);
+    return made;
+  };
+
+  return {
+    async readAll() {
+      if (!subtle) return {};
+      const key = await ownKey();
+      const found: Record<string, string> = {};
+      for (const [name, { iv, data }] of await entries<string, Sealed>(sealed)) {
+        try {
+          found[name] = new TextDecoder().decode(await subtle.decrypt({ name: 'AES-GCM', iv }, key, data));
+        } catch {
+          // Sealed with a key that is gone: as good as absent.
+        }
+      }
+      return found;
+    },
+    async write(name, value) {
+      if (!subtle) return;
+      const iv = crypto.getRandomValues(new Uint8Array(12));
+      const data = await subtle.encrypt({ name: 'AES-GCM', iv }, await ownKey(), new TextEncoder().encode(value));
+      await set(name, { iv, data } satisfies Sealed, sealed);
+    },
+    async remove(name) {
+      await del(name, sealed);
+    },
+  };
+}

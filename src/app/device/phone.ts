@@ -1,0 +1,44 @@
+import { InjectionToken } from '@angular/core';
+
+/**
+ * Everything the app asks of a phone. The installed app's shell puts such a set on the window before the page starts;
+ * in the web build there is none.
+ */
+export interface Phone {
+  platform: 'android' | 'ios';
+  /** Resolves when the services below can be used. */
+  ready: Promise<void>;
+  appVersion(): Promise<string>;
+  hideSplash(): void;
+  statusBar: { overlay(over: boolean): void; color(argb: string): void; blackOpaque(): void };
+  keyboard: {
+    isOpen(): boolean;
+    close(): void;
+    disableScroll(disable: boolean): void;
+    onShow(handler: (height: number) => void): void;
+    onHide(handler: () => void): void;
+  };
+  network: { type(): string; onConnect(handler: () => void): void; onDisconnect(handler: () => void): void };
+  onResume(handler: () => void): void;
+  onBackButton(handler: () => void): void;
+  exit(): void;
+  /** "_system" is the phone's own browser, "_blank" a view inside the app. */
+  openBrowser(url: string, target: '_system' | '_blank', options?: { closeCaption?: string; location?: boolean; hideUrl?: boolean }): void;
+  checkFingerprint(request: { clientId: string; clientSecret: string; disableBackup: boolean; reason: string }): Promise<string>;
+  /** The protected credential store. */
+  secrets: SecretStore;
+}
+
+export interface SecretStore {
+  readAll(): Promise<Record<string, string>>;
+  write(key: string, value: string): Promise<void>;
+  remove(key: string): Promise<void>;
+}
+
+export const PHONE = new InjectionToken<Phone | null>('phone', { factory: () => null });
+
+declare global {
+  interface Window {
+    phone?: Phone;
+  }
+}

@@ -1,0 +1,106 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { IonContent } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { fingerprintSettings } from '../../../settings/settings';
+import { AppEvents, FINGERPRINT_EVENT, VERIFY_FAIL_EVENT } from '../../core/app-events';
+import { BackButtonProvider } from '../../core/back-button.provider';
+import { getStoredDomain } from '../../core/lines/stored-lines';
+import { UtilProvider } from '../../core/util.provider';
+import { PHONE } from '../../device/phone';
+import { NativeOnlyDirective } from '../../shared/directives/build-only';
+import { DebounceClickDirective } from '../../shared/directives/debounce-click';
+import { AppActions } from '../../store/app/actions';
+import { ContactServiceActions } from '../../store/contact-service/actions';
+import { DomainActions } from '../../store/domain-health/actions';
+import { LoginActions } from '../../store/login/actions';
+import { getDomainHealthTarget, getLoginState, getMasterAppName, getSettingVersion } from '../../store/selectors';
+
+@Component({
+  selector: 'page-login',
+  imports: [IonContent, DebounceClickDirective, NativeOnlyDirective],
+  templateUrl: './login.html',
+  styleUrl: './login.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '(keyup.enter)': 'checkLogin()' },
+})
+export class LoginPage {
+  private readonly store = inject(Store);
+  private readonly events = inject(AppEvents);
+  private readonly phone = inject(PHONE);
+  private readonly native = inject(UtilProvider).isNative();
+  private readonly backButton = inject(BackButtonProvider);
+
+  protected readonly appName = this.store.selectSignal(getMasterAppName);
+  protected readonly login = this.store.selectSignal(getLoginState);
+  protected readonly version = this.store.selectSignal(getSettingVersion);
+  private readonly line = signal(getStoredDomain());
+  protected readonly captcha = computed(() => {
+    const line = this.native ? this.line() : '';
+    return line === null ? null : `${line}/app/captcha?deviceID=${this.login().deviceID}`;
+  });
+
+  private stops: (() => void)[] = [];
+
+  ionViewWillEnter(): void {
+    this.backButton.backNum = 1;
+    this.handleChangeDeviceID();
+    const line = this.store.select(getDomainHealthTarget).subscribe((target) => this.follow(target));
+    this.stops = [
+      () => line.unsubscribe(),
+      this.events.subscribe(VERIFY_FAIL_EVENT, (message) => this.openVerifyPage(message)),
+      this.events.subscribe(FINGERPRINT_EVENT, () => void this.loginByFinger()),
+    ];
+    this.store.dispatch(LoginActions.Load());
+  }
+
+  ionViewWillLeave(): void {
+    for (const stop of this.stops) stop();
+  }
+
+  ngOnDestroy(): void {
+    this.ionViewWillLeave();
+  }
+
+  protected changeUsername(name: string): void {
+    this.store.dispatch(LoginActions.ChangeUsername(name));
+  }
+
+  protected changePwd(password: string): void {
+    this.store.dispatch(LoginActions.ChangePwd(password));
+  }
+
+  protected changeCaptcha(captcha: string): void {
+    this.store.dispatch(LoginActions.ChangeCaptcha(captcha));
+  }
+
+  protected checkLogin(): void {
+    this.store.dispatch(LoginActions.CheckLogin());
+  }
+
+  protected contactService(): void {
+    this.store.dispatch(ContactServiceActions.Load());
+  }
+
+  /** A new identifier brings a new captcha. */
+  protected handleChangeDeviceID(): void {
+    const lineMissing = this.native && !this.line();
+    this.store.dispatch(lineMissing ? DomainActions.LoadDomains() : LoginActions.ChangeDeviceID(String(Date.now())));
+  }
+
+  private follow(target: string | null): void {
+    if (!target || target === this.line()) return;
+    this.line.set(target);
+    this.handleChangeDeviceID();
+  }
+
+  private openVerifyPage(verifyMsg: string): void {
+    this.store.dispatch(AppActions.NavModal({ page: 'VerifyPage', param: { verifyMsg }, opts: { cssClass: 'verify-modal' } }));
+  }
+
+  private async loginByFinger(): Promise<void> {
+    const result = await this.phone
+      ?.checkFingerprint({ ...fingerprintSettings, disableBackup: true, reason: '为了您的账户安全，请验证您的指纹' })
+      .catch(() => null);
+    if (result === 'Success') this.store.dispatch(LoginActions.Login());
+  }
+}

@@ -1,0 +1,33 @@
+import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { onPageRemoved } from '../../../core/nav/page-life';
+import { PageComponent } from '../../../shared/components/page';
+import { SafeHtmlPipe } from '../../../shared/pipes/safe-html';
+import { NoticeDetailActions } from '../../../store/notice-detail/actions';
+import { getNoticeDetailState } from '../../../store/selectors';
+
+@Component({
+  selector: 'page-notice-detail',
+  imports: [PageComponent, SafeHtmlPipe],
+  template: `
+    <cc-page [title]="notice()?.subject ?? ''">
+      @if (notice(); as notice) {
+        <div class="stack"><article class="card html" [innerHTML]="notice.body | safeHtml"></article></div>
+      }
+    </cc-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NoticeDetailPage implements OnInit {
+  readonly noticeID = input<string | number>('');
+  private readonly store = inject(Store);
+  protected readonly notice = this.store.selectSignal(getNoticeDetailState);
+
+  constructor() {
+    onPageRemoved(() => this.store.dispatch(NoticeDetailActions.RevertPage()));
+  }
+
+  ngOnInit(): void {
+    this.store.dispatch(NoticeDetailActions.Load(this.noticeID()));
+  }
+}

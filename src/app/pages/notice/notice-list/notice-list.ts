@@ -1,0 +1,32 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import type { NoticeRecord } from '../../../services/notice.provider';
+import { InfiniteScrollComponent } from '../../../shared/components/infinite-scroll';
+import { NoDataComponent } from '../../../shared/components/no-data';
+import { PageComponent } from '../../../shared/components/page';
+import { AppActions } from '../../../store/app/actions';
+import { NoticeListActions } from '../../../store/notice-list/actions';
+import { getNoticeListState } from '../../../store/selectors';
+
+@Component({
+  selector: 'page-notice-list',
+  imports: [InfiniteScrollComponent, NoDataComponent, PageComponent],
+  templateUrl: './notice-list.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NoticeListPage {
+  private readonly store = inject(Store);
+  protected readonly list = this.store.selectSignal(getNoticeListState);
+
+  constructor() {
+    this.store.dispatch(NoticeListActions.Load());
+  }
+
+  protected handelAppendListPage(): void {
+    this.store.dispatch(NoticeListActions.AppendList());
+  }
+
+  protected handelToPage(noticeID: NoticeRecord['noticeId']): void {
+    this.store.dispatch(AppActions.NavPush({ page: 'NoticeDetailPage', param: { noticeID } }));
+  }
+}

@@ -1,0 +1,59 @@
+import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, signal, viewChild } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { Store } from '@ngrx/store';
+import { Observable, isObservable, of, switchMap } from 'rxjs';
+import type { NoticeRecord } from '../../../services/notice.provider';
+import { IconComponent } from '../../../shared/components/icon';
+import { SafeHtmlPipe } from '../../../shared/pipes/safe-html';
+import { AppActions } from '../../../store/app/actions';
+
+/** The notices that greet a member, one at a time. */
+@Component({
+  selector: 'page-notice-modal-list',
+  imports: [IconComponent, SafeHtmlPipe],
+  templateUrl: './notice-modal-list.html',
+  styleUrl: './notice-modal-list.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '(click)': 'tapEvent($event)' },
+})
+export class NoticeModalListPage {
+  /** The live list; nothing when the page is opened by its address. */
+  readonly noticeModalList = input<Observable<NoticeRecord[]>>();
+
+  private readonly store = inject(Store);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly slider = viewChild<ElementRef<HTMLElement>>('slider');
+  protected readonly notices = toSignal(
+    toObservable(this.noticeModalList).pipe(switchMap((list) => (isObservable(list) ? list : of([])))),
+    { initialValue: [] },
+  );
+  protected readonly index = signal(0);
+  protected readonly last = computed(() => this.notices().length - 1);
+
+  protected handleSlideChanged(): void {
+    const slider = this.slider()?.nativeElement;
+    if (slider) this.index.set(Math.round(slider.scrollLeft / slider.clientWidth));
+  }
+
+  protected handlePrev(): void {
+    this.slideTo(this.index() - 1);
+  }
+
+  protected handleNext(): void {
+    this.slideTo(this.index() + 1);
+  }
+
+  /** Beside the card. */
+  protected tapEvent(event: Event): void {
+    if (event.target === this.host) this.close();
+  }
+
+  protected close(): void {
+    this.store.dispatch(AppActions.ModalDismiss());
+  }
+
+  private slideTo(index: number): void {
+    const slider = this.slider()?.nativeElement;
+    slider?.scrollTo({ left: index * slider.clientWidth, behavior: 'smooth' });
+  }
+}

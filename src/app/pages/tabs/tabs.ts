@@ -1,0 +1,45 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { AppEvents, TABS_ENTER_EVENT, TABS_LEAVE_EVENT, TAB_SELECT_EVENT, listen } from '../../core/app-events';
+import { pageLoaders } from '../../core/nav/page-loaders';
+import type { PageName } from '../../core/nav/page-table';
+import { PageTabsComponent } from '../../shared/components/page-tabs';
+import { notOpenYet } from '../../store/app/actions';
+
+/** The installed app's four main pages. */
+@Component({
+  selector: 'page-tabs',
+  imports: [PageTabsComponent],
+  templateUrl: './tabs.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TabsPage {
+  private readonly events = inject(AppEvents);
+  private readonly store = inject(Store);
+
+  protected readonly tabs: { root: PageName; title: string; icon: string }[] = [
+    { root: 'HomePage', title: '首页', icon: 'home' },
+    { root: 'NewGameLobbyPage', title: '游戏大厅', icon: 'lobby' },
+    { root: 'DiscoverPage', title: '发现', icon: 'disc' },
+    { root: 'ProfilePage', title: '个人中心', icon: 'person' },
+  ];
+  protected readonly roots = this.tabs.map((tab) => tab.root);
+  protected readonly selected = signal(0);
+
+  constructor() {
+    listen(TAB_SELECT_EVENT, (index) => this.select(index));
+  }
+
+  protected select(index: number): void {
+    if (pageLoaders[this.roots[index]]) this.selected.set(index);
+    else this.store.dispatch(notOpenYet());
+  }
+
+  ionViewDidEnter(): void {
+    this.events.publish(TABS_ENTER_EVENT, undefined);
+  }
+
+  ionViewDidLeave(): void {
+    this.events.publish(TABS_LEAVE_EVENT, undefined);
+  }
+}

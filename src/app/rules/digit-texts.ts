@@ -1,0 +1,144 @@
+import type { RuleText } from './play-config';
+import { sum } from './totals';
+import { drawnAt, example, list, places, type Zone } from './zone';
+
+const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
+
+/** Plays with position boxes begin by ticking them. */
+const rule = (at: Zone, title: string): string => (at.ticked ? `勾选至少${at.size}个位置，${title}` : title);
+
+const onePerPosition = (at: Zone): string =>
+  list([...at.positions].map((position, index) => `${position}位选${index + 1}`));
+
+export const direct = (at: Zone): RuleText => ({
+  title: `${places(at.positions)}各选至少1个号码，与开奖号码的对应位置全部相同，即中奖。`,
+  example: example(at, onePerPosition(at), upTo(at.size)),
+});
+
+/** Codes in at least `size` rows, every `size` rows making bets. */
+export const directAnywhere = (at: Zone): RuleText => ({
+  title: `在${places(at.draw)}中任选至少${at.size}位，每位选至少1个号码。其中${at.size}位与开奖号码的对应位置全部相同，即中奖。`,
+  example: example(at, onePerPosition(at), upTo(at.size)),
+});
+
+export const typedDirect = (at: Zone): RuleText => ({
+  title: rule(at, `每注输入${at.size}个数字，与${drawnAt(at)}依次相同，即中奖。`),
+  example: example(at, `输入${upTo(at.size).join('')}`, upTo(at.size)),
+});
+
+export const singlePosition = (at: Zone): RuleText => ({
+  title: `在${places(at.positions)}任意选择号码，每个号码1注，与开奖号码的同一位置相同，即中奖。`,
+  example: example(at, `${at.positions[0]}位选1`, [1]),
+});
+
+/** Each selection is also a bet on every shorter ending. */
+export function endings(at: Zone): RuleText {
+  const last = at.positions[at.size - 1];
+  const bets = [...at.positions].map((first) => (first === last ? `${last}位` : `${first}至${last}位`));
+  return {
+    title: `${places(at.positions)}各选至少1个号码，每组号码有${at.size}注：${list(bets)}。哪一注与开奖号码相同，哪一注就中奖。`,
+    example: example(at, onePerPosition(at), upTo(at.size), `${at.size}注全中`),
+  };
+}
+
+export function sumOf(at: Zone, condition = '', digits = upTo(at.size)): RuleText {
+  const total = sum(digits);
+  return {
+    title: rule(at, `选择和值。${drawnAt(at)}相加等于所选和值${condition && `，且${condition}`}，即中奖。`),
+    example: example(at, `选择和值${total}`, digits, `${digits.join('+')}=${total}`),
+  };
+}
+
+export const spanOf = (at: Zone): RuleText => ({
+  title: `选择跨度，也就是最大与最小数字的差。${drawnAt(at)}的跨度等于所选跨度，即中奖。`,
+  example: example(at, `选择跨度${at.size - 1}`, upTo(at.size), `${at.size}-1=${at.size - 1}`),
+});
+
+/** Different codes, one for each position. */
+export const allDifferent = (at: Zone): RuleText => ({
+  title: rule(at, `选择至少${at.size}个号码。${drawnAt(at)}是其中${at.size}个不同的号码，顺序不限，即中奖。`),
+  example: example(at, `选择${list(upTo(at.size))}`, upTo(at.size).reverse()),
+});
+
+const TIMES_DRAWN: Record<string, number> = { 单号: 1, 二重号: 2, 三重号: 3, 四重号: 4 };
+
+/** A sample bet gives the codes of each kind; the kind says how often each of them is drawn. */
+export function repeats(at: Zone, sample: Record<string, number[]>): RuleText {
+  const kinds = Object.entries(sample).map(([kind, codes]) => ({ kind, codes, times: TIMES_DRAWN[kind] }));
+  const needed = kinds.map(({ kind, codes }) => `${codes.length}个${kind}`).join('和');
+  const drawn = kinds
+    .map(({ kind, codes, times }) => `${kind}${codes.length > 1 ? '各' : ''}出现${times}次`)
+    .join('、');
+  return {
+    title: rule(at, `选择至少${needed}。${drawnAt(at)}中，${drawn}，顺序不限，即中奖。`),
+    example: example(
+      at,
+      kinds.map(({ kind, codes }) => `${kind}选${list(codes)}`).join('，'),
+      kinds.flatMap(({ codes, times }) => codes.flatMap((code) => Array<number>(times).fill(code))),
+    ),
+  };
+}
+
+export const pairAndOne = (at: Zone): RuleText => ({
+  title: rule(at, `选择至少2个号码。${drawnAt(at)}只含其中2个号码，一个出现2次，另一个出现1次，顺序不限，即中奖。`),
+  example: example(at, '选择1、2', [1, 2, 1]),
+});
+
+export const pairAndOneDanTuo = (at: Zone): RuleText => ({
+  title: `选择1个胆码和至少1个拖码。${drawnAt(at)}只含胆码和其中1个拖码，一个出现2次，另一个出现1次，顺序不限，即中奖。`,
+  example: example(at, '胆码选1，拖码选2、3', [1, 2, 1]),
+});
+
+export const allDifferentDanTuo = (at: Zone): RuleText => ({
+  title:
+    `选择1至${at.size - 1}个胆码，再选拖码，合计至少${at.size}个号码。` +
+    `${drawnAt(at)}各不相同，包含全部胆码，其余都是所选拖码，顺序不限，即中奖。`,
+  example: example(at, `胆码选1，拖码选${list(upTo(at.size).slice(1))}`, upTo(at.size).reverse()),
+});
+
+export const typedGroup = (at: Zone, requirement: string, digits = upTo(at.size)): RuleText => ({
+  title: rule(at, `每注输入${at.size}个数字，${requirement}。${drawnAt(at)}与所输数字相同，顺序不限，即中奖。`),
+  example: example(at, `输入${digits.join('')}`, digits.toReversed()),
+});
+
+export const oneAmong = (at: Zone): RuleText => ({
+  title: `选择1个胆码。${drawnAt(at)}中有这个号码，且${at.size}个数字不全相同，即中奖。`,
+  example: example(at, '选择1', upTo(at.size).reverse()),
+});
+
+/** The chosen codes turn up somewhere, and others may stand beside them. */
+export const contains = (at: Zone, codes: number): RuleText => ({
+  title:
+    codes === 1
+      ? `选择至少1个号码，每个号码1注。${drawnAt(at)}中出现所选号码，即中奖。`
+      : `选择至少${codes}个号码，每${codes}个不同号码1注。${drawnAt(at)}中，这${codes}个号码都出现，即中奖。`,
+  example: example(at, `选择${list(upTo(codes))}`, upTo(codes)),
+});
+
+export const totalOccurrences = (at: Zone, codes: number): RuleText => ({
+  title: `选择至少${codes}个号码，每${codes}个不同号码1注。这${codes}个号码在${drawnAt(at)}中合计出现至少${codes}次，即中奖。`,
+  example: example(at, `选择${list(upTo(codes))}`, Array<number>(codes).fill(1), `1出现${codes}次`),
+});
+
+export const occurrences = (at: Zone, times: number): RuleText => ({
+  title: `选择至少1个号码，每个号码1注。所选号码在${drawnAt(at)}中出现至少${times}次，即中奖。`,
+  example: example(at, '选择1', Array<number>(times).fill(1)),
+});
+
+export const bigSmallOddEven = (at: Zone): RuleText => ({
+  title: `${places(at.positions)}各选大、小、单或双（5至9为大，0至4为小），与开奖号码的对应位置都相符，即中奖。`,
+  example: example(at, `${at.positions[0]}位选大、${at.positions[1]}位选单`, [6, 7]),
+});
+
+export const sumBigSmallOddEven = (at: Zone): RuleText => ({
+  title: `把${drawnAt(at)}相加，23至45为总和大，0至22为总和小，奇数为总和单，偶数为总和双。与所选相符，即中奖。`,
+  example: example(at, '选择总和大', [9, 8, 7, 6, 5], '9+8+7+6+5=35'),
+});
+
+export function dragonTiger(at: Zone, onTie: string): RuleText {
+  const [dragon, tiger] = at.positions;
+  return {
+    title: `比较开奖号码的${dragon}位和${tiger}位：${dragon}位大，选龙中奖；${tiger}位大，选虎中奖；两位相同，${onTie}。`,
+    example: example(at, '选择龙', [8, 3], '8大于3'),
+  };
+}

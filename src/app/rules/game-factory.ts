@@ -1,0 +1,39 @@
+import { Fc3dPlayConfig } from './dp3d/config';
+import { FfcPlayConfig } from './gpoffic/config';
+import { KlcPlayConfig } from './gpssc/config';
+import { PcddPlayConfig } from './pcdd/config';
+import { KeyboardType, type GameContext, type PlayCatalogue, type PlayConfig } from './play-config';
+import { SscPlayConfig } from './ssc/config';
+
+/** The plays of each lottery group. */
+const CATALOGUES: Readonly<Record<string, () => PlayCatalogue>> = {
+  ssc: SscPlayConfig,
+  gpssc: KlcPlayConfig,
+  gpoffic: FfcPlayConfig,
+  dp3d: Fc3dPlayConfig,
+  pcdd: PcddPlayConfig,
+};
+
+export const gameFactory = {
+  /** What the betting page needs of one play, or null when the engine doesn't know it. */
+  getContext(lotteryGroupID: string, gameID: string): GameContext | null {
+    const catalogue = ownEntry(CATALOGUES, lotteryGroupID);
+    const play = catalogue && ownEntry(catalogue(), gameID);
+    if (!play || (!play.type && !play.digits.length)) {
+      console.debug(`No play ${gameID} in lottery group ${lotteryGroupID}`);
+      return null;
+    }
+    return toContext(play);
+  },
+};
+
+/** The keys come from a server: "constructor" must not find what every object has. */
+const ownEntry = <T>(table: Readonly<Record<string, T>>, key: string): T | undefined =>
+  Object.hasOwn(table, key) ? table[key] : undefined;
+
+const toContext = ({ type, ...play }: PlayConfig): GameContext => ({
+  ...play,
+  keyboardType: type || (play.digits[0].title === 'input' ? KeyboardType.INPUT : KeyboardType.NORMAL),
+  check: play.check ?? false,
+  mutex: play.mutex ?? false,
+});

@@ -1,0 +1,9 @@
+/** The decoded body of every API answer. */
+export interface ApiResponse<T = unknown> {
+  success: boolean;
+  items: T;
+  errorMessage: string;
+  /** A number or the text of one. */
+  errorCode?: number | string;
+  totalPage?: number;
+}

@@ -1,0 +1,71 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import type { ApiResponse } from './api-response';
+
+export interface DwQuery {
+  dateFrom: string;
+  dateTo: string;
+  dwType: number;
+  /** Null for every status. */
+  dwStatus: number | null;
+  relationType: number;
+  userName?: string;
+  page: number;
+  pageSize: number;
+}
+
+export interface DwRecord {
+  userName: string;
+  createTime: string;
+  dwStatus: number;
+  requestAmount: number;
+  fee?: number | null;
+  beforeBalanceAmount: number;
+  afterBalanceAmount: number;
+  memberBankName: string;
+  orderID: string | number;
+  remark: string;
+}
+
+export interface WithdrawRequest {
+  memberCardID: string | number;
+  requestAmount: string | number;
+  cashPwd: string;
+}
+
+export interface TransferRequest {
+  encrypt: number;
+  requestAmount: string | number;
+  userName: string;
+  cashPwd: string;
+  remark: string;
+  pwdQuestion: string;
+  pwdAnswer: string;
+  transferType: number;
+}
+
+/** Deposits, withdrawals and transfers. */
+@Injectable({ providedIn: 'root' })
+export class DwProvider {
+  private readonly http = inject(HttpClient);
+
+  getDWHist(query: DwQuery) {
+    return this.http.post<ApiResponse<DwRecord[]>>('app/dw/list', query);
+  }
+
+  getWithdrawConfig() {
+    return this.http.get<ApiResponse<Record<string, unknown>>>('app/dw/withdraw/config');
+  }
+
+  saveWithdraw(request: WithdrawRequest) {
+    return this.http.post<ApiResponse>('app/dw/withdraw', request);
+  }
+
+  saveCoinWithdraw(request: WithdrawRequest) {
+    return this.http.post<ApiResponse>('app/dw/withdraw/coin', request);
+  }
+
+  createTransfer(request: TransferRequest) {
+    return this.http.post<ApiResponse>('/app/dw/transfer', request);
+  }
+}

@@ -1,0 +1,29 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { path } from '../shared/helpers/path';
+import type { ApiResponse } from './api-response';
+
+export interface NoticeRecord {
+  noticeId: string | number;
+  subject: string;
+  /** Server HTML. */
+  body: string;
+  publishTime: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class NoticeProvider {
+  private readonly http = inject(HttpClient);
+
+  getNoticeList(query: { page: number; pageSize: number }) {
+    return this.http.post<ApiResponse<NoticeRecord[]>>('app/notice/list', query);
+  }
+
+  getNotice(id: string | number) {
+    return this.http.get<ApiResponse<NoticeRecord>>(path`app/notice/${id}`);
+  }
+
+  getNoticeModalList() {
+    return this.http.get<ApiResponse<NoticeRecord[]>>('app/notice/all');
+  }
+}

@@ -1,0 +1,18 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import type { Bank, BankGroups } from '../store/master/actions';
+import type { ApiResponse } from './api-response';
+
+/** Deposits. */
+@Injectable({ providedIn: 'root' })
+export class PayProvider {
+  private readonly http = inject(HttpClient);
+
+  getBankList() {
+    return this.http.get<ApiResponse<Bank[]>>('app/pay/withdraw/bank/list');
+  }
+
+  getBankGroupList() {
+    return this.http.get<ApiResponse<BankGroups>>('app/pay/bank/group/list');
+  }
+}

@@ -1,0 +1,70 @@
+import { HttpClient, HttpHeaders } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { path } from '../shared/helpers/path';
+import type { LoginAnswer } from '../store/login/actions';
+import type { ApiResponse } from './api-response';
+
+export interface LoginRequest {
+  /** "1" when the password is encrypted. */
+  encrypt: string;
+  username: string;
+  password: string;
+  sign: string;
+  captcha?: string;
+  /** Proves that the captcha belongs to the device identifier. */
+  randtx: string;
+  deviceID: string;
+}
+
+export interface QuotaInfo {
+  quotaID: string | number;
+  rebateLevel: number;
+  quotaLeft: number;
+  subQuotaLeft: number;
+  quotaOffset?: number;
+  userName?: string;
+}
+
+/** Logging in and out, and what else belongs to a member's account at the platform. */
+@Injectable({ providedIn: 'root' })
+export class UserProvider {
+  private readonly http = inject(HttpClient);
+
+  login(request: LoginRequest) {
+    return this.http.post<ApiResponse<LoginAnswer>>('app/login?ga=1', request);
+  }
+
+  /** Ends the session of that token: by then the app itself holds none. */
+  logout(token: string | null) {
+    const headers = new HttpHeaders(token ? { Authorization: token } : {});
+    return this.http.get<ApiResponse>('app/logout', { headers });
+  }
+
+  verify() {
+    return this.http.get<ApiResponse>('/app/mem/location/verify');
+  }
+
+  gaAuthenticate(request: { code: string; deviceID: string }) {
+    return this.http.post<ApiResponse<string>>('app/ga/authenticate', request);
+  }
+
+  unlock(request: { bankAccountName: string; cardNO: string }) {
+    return this.http.put<ApiResponse>('/app/mem/location/unlock', request);
+  }
+
+  rebateUpgradeSubmit(request: { rebate: number; userName: string }) {
+    return this.http.post<ApiResponse>('app/agent/rebate/upgrade', request);
+  }
+
+  getQuotaInfo(userName: string) {
+    return this.http.get<ApiResponse<QuotaInfo[]>>(path`app/quota/${userName}`);
+  }
+
+  quotaRequestSubmit(request: QuotaInfo[]) {
+    return this.http.put<ApiResponse>('app/agent/quota', request);
+  }
+
+  getDownload() {
+    return this.http.get<ApiResponse<{ android: string; iphone: string }>>('app/download/info');
+  }
+}

@@ -1,0 +1,37 @@
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import type { PageName } from '../../core/nav/page-table';
+import { AppActions } from '../../store/app/actions';
+import { WebOnlyDirective } from '../directives/build-only';
+
+/** What stands in the web build where the installed app has its tabs. */
+@Component({
+  selector: 'cc-browser-footer',
+  imports: [WebOnlyDirective],
+  template: `
+    <nav *webOnly class="tab-bar">
+      @for (entry of entries; track entry.page) {
+        <button type="button" [class.on]="entry.page === currentPage()" (click)="open(entry.page)">
+          <img [src]="'assets/icon/tabs/icon_' + entry.icon + (entry.page === currentPage() ? '_on' : '_off') + '.png'" alt="" />
+          {{ entry.label }}
+        </button>
+      }
+    </nav>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class BrowserFooterComponent {
+  readonly currentPage = input<string>();
+  private readonly store = inject(Store);
+
+  protected readonly entries: { page: PageName; icon: string; label: string }[] = [
+    { page: 'HomePage', icon: 'home', label: '首页' },
+    { page: 'NewGameLobbyPage', icon: 'lobby', label: '游戏大厅' },
+    { page: 'DiscoverPage', icon: 'disc', label: '发现' },
+    { page: 'ProfilePage', icon: 'person', label: '我的' },
+  ];
+
+  protected open(page: PageName): void {
+    if (page !== this.currentPage()) this.store.dispatch(AppActions.NavPush({ page, param: { root: true } }));
+  }
+}

@@ -1,0 +1,39 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import type { Option } from '../../store/master/option-tables';
+import { DatePickerComponent } from './date-picker';
+import { SelectComponent } from './select';
+
+@Component({
+  selector: 'cc-date-range',
+  imports: [DatePickerComponent, SelectComponent],
+  template: `
+    <span>时间:</span>
+    <cc-select label="时间" [options]="dateTypes()" [value]="dateType()" (choose)="selectDateType.emit($event)" />
+    <cc-date-picker label="开始日期" [value]="dateFrom()" (pick)="selectDateFrom.emit($event)" />
+    <span> ></span>
+    <cc-date-picker label="结束日期" [value]="dateTo()" (pick)="selectDateTo.emit($event)" />
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      gap: 6px;
+      padding: 0 16px;
+      background: var(--card);
+      color: var(--text-2);
+    }
+    cc-select {
+      flex: 1;
+    }
+  `,
+})
+export class DateRangeComponent {
+  readonly dateTypes = input<readonly Option<number>[]>([]);
+  readonly dateType = input<number>();
+  readonly dateFrom = input('');
+  readonly dateTo = input('');
+  readonly selectDateType = output<number>();
+  readonly selectDateFrom = output<string>();
+  readonly selectDateTo = output<string>();
+}

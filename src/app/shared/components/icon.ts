@@ -1,0 +1,54 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+
+/** Outlines on a 24 × 24 grid. */
+const icons = {
+  back: 'm15 5-7 7 7 7',
+  forward: 'm9 5 7 7-7 7',
+  down: 'm6 9 6 6 6-6',
+  up: 'm6 15 6-6 6 6',
+  close: 'M6 6l12 12M18 6 6 18',
+  closeCircle: 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18M9 9l6 6m0-6-6 6',
+  alert: 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18m0 5v5m0 3v.1',
+  help: 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18m0 13v.1M9.5 9.5a2.5 2.5 0 1 1 3.5 2.3c-.7.3-1 .8-1 1.7',
+  plus: 'M12 5v14M5 12h14',
+  minus: 'M5 12h14',
+  check: 'm5 12 5 5L19 7',
+  search: 'M10.5 4a6.5 6.5 0 1 0 0 13 6.5 6.5 0 0 0 0-13M15.5 15.5 20 20',
+  filter: 'M4 6h16M7 12h10m-7 6h4',
+  backspace: 'M9 5h11v14H9l-6-7zm3 5 4 4m0-4-4 4',
+  headset: 'M4 13a8 8 0 0 1 16 0M4 13v4h3v-5H4m16 1v4h-3v-5h3m0 5a5 5 0 0 1-5 3h-2',
+  bell: 'M6 9a6 6 0 0 1 12 0c0 6 2 7 2 7H4s2-1 2-7m4 11h4',
+  speaker: 'M4 10v4h4l6 4V6l-6 4zM18 9a4 4 0 0 1 0 6',
+  home: 'm4 11 8-7 8 7v9h-5v-6H9v6H4z',
+  grid: 'M4 4h7v7H4zm9 0h7v7h-7zM4 13h7v7H4zm9 0h7v7h-7z',
+  user: 'M12 12a4 4 0 1 0 0-8 4 4 0 0 0 0 8m-8 8c0-4 4-6 8-6s8 2 8 6',
+  calendar: 'M5 6h14v14H5zM5 10h14M9 4v4m6-4v4',
+};
+
+export type IconName = keyof typeof icons;
+
+@Component({
+  selector: 'cc-icon',
+  template: '<svg viewBox="0 0 24 24" aria-hidden="true"><path [attr.d]="path()" /></svg>',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    :host {
+      display: inline-grid;
+      width: 22px;
+      height: 22px;
+    }
+    svg {
+      width: 100%;
+      height: 100%;
+      fill: none;
+      stroke: currentColor;
+      stroke-width: 1.7;
+      stroke-linecap: round;
+      stroke-linejoin: round;
+    }
+  `,
+})
+export class IconComponent {
+  readonly name = input.required<IconName>();
+  protected readonly path = computed(() => icons[this.name()]);
+}

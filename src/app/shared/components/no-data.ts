@@ -1,0 +1,11 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+
+@Component({
+  selector: 'cc-no-data',
+  template: '<img src="assets/imgs/order/no_msg_order.png" alt="" width="120" height="120" /><span>{{ message() }}</span>',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: ':host { display: grid; justify-items: center; gap: 12px; padding: 96px 24px 24px; text-align: center; color: var(--text-3); }',
+})
+export class NoDataComponent {
+  readonly message = input('');
+}

@@ -1,0 +1,52 @@
+import { ChangeDetectionStrategy, Component, ElementRef, inject, input, output, viewChild } from '@angular/core';
+import { IonButtons, IonContent, IonFooter, IonHeader, IonRefresher, IonRefresherContent, IonTitle, IonToolbar } from '@ionic/angular';
+import { Store } from '@ngrx/store';
+import { REFRESHER_COMPLETE_EVENT, listen } from '../../core/app-events';
+import { AppActions } from '../../store/app/actions';
+import { IconComponent } from './icon';
+
+/**
+ * The frame of every page. Beside its content it takes what is marked `start`, `end` and `bar` (in the title's place)
+ * for the title bar, `below` for rows under it, and `foot` for the bottom.
+ */
+@Component({
+  selector: 'cc-page',
+  imports: [IonButtons, IonContent, IonFooter, IonHeader, IonRefresher, IonRefresherContent, IonTitle, IonToolbar, IconComponent],
+  templateUrl: './page.html',
+  styleUrl: './page.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[class.red]': "tone() === 'red'", '[class.clear]': "tone() === 'clear'" },
+})
+export class PageComponent {
+  readonly title = input('');
+  /** The title bar: plain, in the brand's red, or clear over the content. */
+  readonly tone = input<'plain' | 'red' | 'clear'>('plain');
+  /** Pages that are never on top of another have no way back. */
+  readonly back = input(true);
+  /** The content can be pulled down to load it anew. */
+  readonly refreshable = input(false);
+  readonly refresh = output();
+  /** The content's distance from its top, below 0 while it is pulled. */
+  readonly scrolled = output<number>();
+
+  readonly content = viewChild.required(IonContent);
+  private readonly store = inject(Store);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private refresher: HTMLIonRefresherElement | null = null;
+
+  constructor() {
+    listen(REFRESHER_COMPLETE_EVENT, () => {
+      void this.refresher?.complete();
+      this.refresher = null;
+    });
+  }
+
+  protected goBack(): void {
+    this.store.dispatch(this.host.closest('ion-modal') ? AppActions.ModalDismiss() : AppActions.NavPop());
+  }
+
+  protected pulled(event: Event): void {
+    this.refresher = event.target as HTMLIonRefresherElement;
+    setTimeout(() => this.refresh.emit(), 500);
+  }
+}

@@ -1,0 +1,68 @@
+import { ChangeDetectionStrategy, Component, ElementRef, inject, input, output } from '@angular/core';
+import type { Option } from '../../store/master/option-tables';
+import { sameCode } from '../helpers/numbers';
+
+/** A strip of options that is dragged sideways and brings the chosen one to its middle. */
+@Component({
+  selector: 'cc-scroll-menu',
+  template: `
+    @for (option of options(); track option.value; let index = $index) {
+      <button type="button" [class.on]="same(option.value, active())" (click)="tapped(index)">{{ option.name }}</button>
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    :host {
+      display: flex;
+      gap: 8px;
+      overflow-x: auto;
+      scrollbar-width: none;
+      padding: 6px 12px;
+    }
+    :host::-webkit-scrollbar {
+      display: none;
+    }
+    button {
+      flex: none;
+      height: 32px;
+      padding: 0 14px;
+      border-radius: 16px;
+      font-size: 13px;
+      color: var(--text-2);
+      background: var(--quiet);
+      transition:
+        color 0.2s,
+        background 0.2s;
+    }
+    button.on {
+      font-size: 14px;
+      font-weight: 600;
+      color: var(--brand);
+      background: var(--brand-soft);
+    }
+  `,
+})
+export class ScrollMenuComponent<V extends string | number> {
+  readonly options = input<readonly Option<V>[]>([]);
+  readonly active = input<V | null>();
+  /** Widens the strip in the sum that finds its middle. */
+  readonly offset = input(0);
+  readonly select = output<V>();
+
+  private readonly strip = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  protected readonly same = sameCode;
+
+  /** Centres an option; the strip never goes beyond its ends. */
+  ionSlideTap(index: number, animate = true): void {
+    const option = this.strip.children[index] as HTMLElement | undefined;
+    if (!option) return;
+    const middle = option.offsetLeft - this.strip.offsetLeft + option.offsetWidth / 2;
+    const left = middle - (this.strip.clientWidth + this.offset()) / 2;
+    this.strip.scrollTo({ left, behavior: animate ? 'smooth' : 'instant' });
+  }
+
+  protected tapped(index: number): void {
+    this.select.emit(this.options()[index].value);
+    this.ionSlideTap(index);
+  }
+}

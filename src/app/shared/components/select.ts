@@ -1,0 +1,69 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { ActionSheetController } from '@ionic/angular';
+import type { Option } from '../../store/master/option-tables';
+import { sameCode } from '../helpers/numbers';
+import { IconComponent } from './icon';
+
+/** One choice out of a list, made in an action sheet. Only the member's own choice is reported. */
+@Component({
+  selector: 'cc-select',
+  imports: [IconComponent],
+  template: `
+    <button type="button" [disabled]="!options().length" [attr.aria-label]="label()" (click)="open()">
+      <span class="cut" [class.placeholder]="!chosen()">{{ chosen()?.name ?? placeholder() }}</span>
+      <cc-icon name="down" />
+    </button>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    :host {
+      display: block;
+      min-width: 0;
+    }
+    button {
+      display: flex;
+      align-items: center;
+      gap: 4px;
+      width: 100%;
+      min-height: 44px;
+      text-align: left;
+    }
+    span {
+      flex: 0 1 auto;
+    }
+    .placeholder {
+      color: var(--placeholder);
+    }
+    cc-icon {
+      flex: none;
+      width: 14px;
+      height: 14px;
+      color: var(--text-3);
+    }
+  `,
+})
+export class SelectComponent<V extends string | number> {
+  readonly options = input<readonly Option<V>[]>([]);
+  readonly value = input<V | null>();
+  readonly placeholder = input('请选择');
+  readonly label = input('');
+  readonly choose = output<V>();
+
+  private readonly sheets = inject(ActionSheetController);
+  protected readonly chosen = computed(() => this.options().find((option) => sameCode(option.value, this.value())));
+
+  protected async open(): Promise<void> {
+    const sheet = await this.sheets.create({
+      header: this.label() || undefined,
+      buttons: [
+        ...this.options().map((option) => ({
+          text: option.name,
+          cssClass: option === this.chosen() ? 'chosen' : '',
+          handler: () => this.choose.emit(option.value),
+        })),
+        { text: '取消', role: 'cancel' },
+      ],
+    });
+    await sheet.present();
+  }
+}

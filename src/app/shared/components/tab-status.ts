@@ -1,0 +1,38 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import type { Segment } from '../../store/master/option-tables';
+
+/** A bar of segments, with the marks of unread chats. */
+@Component({
+  selector: 'cc-tab-status',
+  template: `
+    @if (segments().length) {
+      <div class="segments menu_box" role="tablist" [class.single]="segments().length === 1">
+        @for (segment of segments(); track segment.code) {
+          <button type="button" role="tab" [attr.aria-selected]="segment.code === type()" (click)="choose(segment.code)">
+            {{ segment.displayName }}
+            @if (segment.displayName === '聊天' && (unreadCount() ?? 0) > 0) {
+              <i class="dot"></i>
+            }
+            @if (segment.code === 1 && (unreadTotal() ?? 0) > 0) {
+              <span class="badge" [class.grey]="type() !== 1">{{ unreadTotal()! > 99 ? '...' : unreadTotal() }}</span>
+            }
+          </button>
+        }
+      </div>
+    }
+  `,
+  styleUrl: './segments.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TabStatusComponent {
+  readonly segments = input<readonly Segment[]>([]);
+  readonly type = input<number>();
+  readonly unreadCount = input<number>();
+  readonly unreadTotal = input<number>();
+  // The name that its holders use; a native change event never leaves the buttons.
+  readonly change = output<number>();
+
+  protected choose(code: number): void {
+    if (code !== this.type()) this.change.emit(code);
+  }
+}

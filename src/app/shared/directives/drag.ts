@@ -1,0 +1,91 @@
+import { Directive, ElementRef, OnInit, inject, input, output } from '@angular/core';
+
+const TAP_TOLERANCE = 6;
+
+/** A floating button: dragged inside the app's view, it glides to the nearest edge when let go. */
+@Directive({
+  selector: '[app-drag]',
+  host: {
+    style: 'position: fixed; touch-action: none',
+    '(pointerdown)': 'start($event)',
+    '(pointermove)': 'move($event)',
+    '(pointerup)': 'end($event)',
+    '(pointercancel)': 'grip = null',
+  },
+})
+export class DragDirective implements OnInit {
+  readonly isDraggable = input(false);
+  /** Share of the free height at which the button starts, at the right edge. */
+  readonly isShow = input<number>();
+  readonly isChat = input(false);
+  readonly isAd = input(false);
+  readonly staticClick = output();
+
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  protected grip: { x: number; y: number; dragged: boolean } | null = null;
+
+  ngOnInit(): void {
+    const share = this.isShow();
+    if (share === undefined) return;
+    const { width, height, size } = this.room();
+    this.place(width - size, (height - size) * share);
+  }
+
+  protected start(event: PointerEvent): void {
+    const { left, top } = this.element.getBoundingClientRect();
+    this.grip = { x: event.clientX - left, y: event.clientY - top, dragged: false };
+    this.element.setPointerCapture(event.pointerId);
+  }
+
+  protected move(event: PointerEvent): void {
+    const { grip } = this;
+    if (!grip) return;
+    const { left, top } = this.element.getBoundingClientRect();
+    const x = event.clientX - grip.x;
+    const y = event.clientY - grip.y;
+    grip.dragged ||= this.isDraggable() && Math.hypot(x - left, y - top) > TAP_TOLERANCE;
+    if (!grip.dragged) return;
+    const { width, height, size, originX, originY } = this.room();
+    const within = (value: number, most: number) => Math.max(0, Math.min(value, most));
+    this.place(within(x - originX, width - size), within(y - originY, height - size));
+  }
+
+  protected end(event: PointerEvent): void {
+    const dragged = this.grip?.dragged;
+    this.grip = null;
+    this.element.releasePointerCapture(event.pointerId);
+    if (dragged) this.snap();
+    else this.staticClick.emit();
+  }
+
+  /** On a tie the later edge wins, in the order left, top, right, bottom. */
+  private snap(): void {
+    const { width, height, size } = this.room();
+    const x = this.element.offsetLeft;
+    const y = this.element.offsetTop;
+    const edges = [
+      { distance: x, side: 'left', at: 0 },
+      { distance: y, side: 'top', at: 0 },
+      { distance: width - x - size, side: 'left', at: width - size },
+      { distance: height - y - size, side: 'top', at: height - size },
+    ] as const;
+    const nearest = edges.reduce((best, edge) => (edge.distance <= best.distance ? edge : best));
+    const glide = nearest.side === 'left' ? 'moveLeft' : 'moveTop';
+    setTimeout(() => {
+      this.element.classList.add(glide);
+      this.element.style[nearest.side] = `${nearest.at}px`;
+    }, 100);
+    setTimeout(() => this.element.classList.remove(glide), 600);
+  }
+
+  private place(left: number, top: number): void {
+    this.element.style.left = `${left}px`;
+    this.element.style.top = `${top}px`;
+  }
+
+  /** The app's view: on a wide window it is narrower than the page's body. */
+  private room() {
+    const view = (this.element.closest('ion-app') ?? document.body).getBoundingClientRect();
+    return { width: view.width, height: view.height, originX: view.left, originY: view.top, size: this.element.offsetWidth };
+  }
+}

@@ -1,0 +1,7 @@
+import { Pipe, PipeTransform } from '@angular/core';
+import { formatMoney } from '../helpers/numbers';
+
+@Pipe({ name: 'money' })
+export class MoneyPipe implements PipeTransform {
+  transform = formatMoney;
+}

@@ -1,0 +1,44 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { EMPTY, mergeMap, of } from 'rxjs';
+import { AppInfoProvider } from '../../core/lines/app-info.provider';
+import { UtilProvider } from '../../core/util.provider';
+import { ViewProvider } from '../../core/view.provider';
+import { AppActions, showPrompt } from '../app/actions';
+import { request } from '../request';
+import { ContactServiceActions } from './actions';
+
+const warning =
+  '近期有不法分子以欺诈的手段拉客户去其他黑平台游戏，请各位会员不要上当受骗，Qorvane客服唯一提示：您好，【Qorvane】客服，很高兴为您服务。';
+
+@Injectable()
+export class ContactServiceEffects {
+  private readonly actions = inject(Actions);
+  private readonly appInfo = inject(AppInfoProvider);
+  private readonly util = inject(UtilProvider);
+  private readonly view = inject(ViewProvider);
+
+  readonly loadServiceContact$ = createEffect(
+    request({
+      on: ContactServiceActions.Load,
+      call: () => this.appInfo.getServiceContact(),
+      done: (address) => ContactServiceActions.LoadSuccess(address),
+      refused: () => AppActions.NoneAction(null),
+      failed: (error) => AppActions.NoneAction(error),
+      network: 'silent',
+      overlay: false,
+      timeout: false,
+    }),
+  );
+
+  readonly loadServiceContactSuccess$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(ContactServiceActions.LoadSuccess),
+      mergeMap(({ payload: address }) => {
+        if (!address) return of(showPrompt('客服出错，请稍后再试'));
+        void this.view.createAlertConfirm('提示', warning, () => this.util.toBrowser(address));
+        return EMPTY;
+      }),
+    ),
+  );
+}

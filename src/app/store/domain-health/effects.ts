@@ -1,0 +1,191 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { Observable, catchError, defer, from, map, mergeMap, of, switchMap, tap, timeout } from 'rxjs';
+import { AppIdentity } from '../../../settings/settings';
+import { AppEventBus, LOAD_API_COMPLETE } from '../../core/app-event-bus';
+import { HTTP_TIMEOUT, REAL_DOMAINS_KEY, TEST_DOMAINS_KEY } from '../../core/constants';
+import { AppInfoProvider } from '../../core/lines/app-info.provider';
+import { DomainMode, setDomainMode, setStoredDomain } from '../../core/lines/stored-lines';
+import { UtilProvider } from '../../core/util.provider';
+import { AppStorage } from '../../device/app-storage';
+import { showPrompt, showSuccess } from '../app/actions';
+import { DomainActions, DomainHealthStatus, DomainItem, SpeedStatus } from './actions';
+import { getDomainHealthState } from './selectors';
+
+const toLines = (addresses: string[]): DomainItem[] =>
+  addresses.map((domainUrl) => ({ domainUrl, healthStatus: DomainHealthStatus.CHECKING }));
+
+@Injectable()
+export class DomainEffects {
+  private readonly actions = inject(Actions);
+  private readonly appInfo = inject(AppInfoProvider);
+  private readonly storage = inject(AppStorage);
+  private readonly util = inject(UtilProvider);
+  private readonly lines = inject(Store).selectSignal(getDomainHealthState);
+
+  // The two mode switches stand first: the new mode is stored before its list is asked for.
+  readonly toRealMode$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(DomainActions.ToRealMode),
+      map(() => this.switched(DomainMode.REAL, '已切换到正式区，请重新登录！')),
+    ),
+  );
+
+  readonly toTestMode$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(DomainActions.ToTestMode),
+      map(() => this.switched(DomainMode.TEST, '已切换到测试区，请重新登录！')),
+    ),
+  );
+
+  readonly load$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(DomainActions.LoadDomains),
+      map(() => (this.lines().mode === DomainMode.REAL ? DomainActions.LoadRealDomains() : DomainActions.LoadTestDomains())),
+    ),
+  );
+
+  readonly loadRealDomains = createEffect(() =>
+    this.actions.pipe(
+      ofType(DomainActions.LoadRealDomains, DomainActions.ToRealMode),
+      switchMap(() =>
+        this.appInfo.getDomainList().pipe(
+          // A blocked list address is an ordinary day: start-up must not wait for it.
+          timeout(HTTP_TIMEOUT),
+          map(({ items }) => items),
+          catchError(() => of(null)),
+          map((items) => DomainActions.LoadRealDomainsSuccess(toLines(items?.length ? items : AppIdentity.DEFAULT_DOMAINS))),
+        ),
+      ),
+    ),
+  );
+
+  readonly loadTestDomains = createEffect(() =>
+    this.actions.pipe(
+      ofType(DomainActions.LoadTestDomains, DomainActions.ToTestMode),
+      switchMap(() =>
+        this.appInfo.getTestDomainList().pipe(
+          map(({ success, items }) =>
+            success && items.length ? DomainActions.LoadTestDomainsSuccess(toLines(items)) : DomainActions.LoadTestDomainsFail(),
+          ),
+          catchError(() => of(DomainActions.LoadTestDomainsFail())),
+        ),
+      ),
+    ),
+  );
+
+  readonly loadRealLocalDomains = createEffect(() =>
+    this.actions.pipe(
+      ofType(DomainActions.LoadRealLocalDomains),
+      switchMap(() => this.storedLines(REAL_DOMAINS_KEY)),
+      map((lines) => DomainActions.LoadRealDomainsSuccess(lines)),
+    ),
+  );
+
+  readonly localLoad = createEffect(() =>
+    this.actions.pipe(
+      ofType(DomainActions.LoadTestLocalDomains),
+      switchMap(() => this.storedLines(TEST_DOMAINS_KEY)),
+      map((lines) => DomainActions.LoadTestDomainsSuccess(lines)),
+    ),
+  );
+
+  readonly loadRealSuccess$ = createEffect(
+    () =>
+      this.actions.pipe(
+        ofType(DomainActions.LoadRealDomainsSuccess),
+        tap(({ payload }) => this.keep(REAL_DOMAINS_KEY, payload)),
+      ),
+    { dispatch: false },
+  );
+
+  readonly loadTestSuccess$ = createEffect(
+    () =>
+      this.actions.pipe(
+        ofType(DomainActions.LoadTestDomainsSuccess),
+        tap(({ payload }) => this.keep(TEST_DOMAINS_KEY, payload)),
+      ),
+    { dispatch: false },
+  );
+
+  readonly checkAllHealth$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(DomainActions.LoadRealDomainsSuccess, DomainActions.LoadTestDomainsSuccess, DomainActions.CheckAllDomainHealth),
+      mergeMap(() => from(this.lines().domains.map(({ domainUrl }, index) => DomainActions.CheckDomainHealth({ index, domainUrl })))),
+    ),
+  );
+
+  readonly checkHealth$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(DomainActions.CheckDomainHealth),
+      mergeMap(({ payload }) => this.measure(payload)),
+    ),
+  );
+
+  readonly selectDomain$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(DomainActions.SelectDomain),
+      map(({ payload }) => showPrompt(`正在切换到线路${payload.index + 1}...`)),
+    ),
+  );
+
+  readonly saveDomain$ = createEffect(
+    () =>
+      this.actions.pipe(
+        ofType(DomainActions.SelectDomain),
+        tap(({ payload }) => setStoredDomain(payload.domain, this.lines().mode)),
+      ),
+    { dispatch: false },
+  );
+
+  readonly closeDomain$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(DomainActions.SelectDomain),
+      map(() => DomainActions.CloseDomainCard()),
+    ),
+  );
+
+  readonly openSuccess$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(DomainActions.OpenDomainCard),
+      map(() => DomainActions.LoadDomains()),
+    ),
+  );
+
+  private switched(mode: DomainMode, text: string) {
+    setDomainMode(mode);
+    this.util.goLogin();
+    return showSuccess(text);
+  }
+
+  private keep(key: string, lines: DomainItem[]): void {
+    const { target, mode } = this.lines();
+    if (target) setStoredDomain(target, mode);
+    AppEventBus.emit(LOAD_API_COMPLETE);
+    void this.storage.set(key, lines).catch(() => undefined);
+  }
+
+  private storedLines(key: string): Observable<DomainItem[]> {
+    return from(this.storage.get<DomainItem[]>(key)).pipe(
+      catchError(() => of(null)),
+      map((lines) => toLines((lines ?? []).map((line) => line.domainUrl))),
+    );
+  }
+
+  private measure(line: { index: number; domainUrl: string }) {
+    return defer(() => {
+      const asked = Date.now();
+      return this.appInfo.checkHealth(line.domainUrl).pipe(
+        map(() => Date.now() - asked),
+        map((timer) => DomainActions.CheckDomainHealthSuccess({ ...line, timer, speedStatus: speedOf(timer) })),
+        catchError(() => of(DomainActions.CheckDomainHealthFail(line))),
+      );
+    });
+  }
+}
+
+function speedOf(milliseconds: number): SpeedStatus {
+  if (milliseconds <= 1000) return SpeedStatus.FAST;
+  return milliseconds <= 2500 ? SpeedStatus.NORMAL : SpeedStatus.SLOW;
+}

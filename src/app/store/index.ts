@@ -1,0 +1,48 @@
+import type { Type } from '@angular/core';
+import type { ActionReducer } from '@ngrx/store';
+import { AppEffects, ShowMessageEffects } from './app/effects';
+import { ContactServiceEffects } from './contact-service/effects';
+import { contactServiceReducer } from './contact-service/reducer';
+import { DomainEffects } from './domain-health/effects';
+import { domainHealthReducer } from './domain-health/reducer';
+import { LoginEffects } from './login/effects';
+import { loginReducer, rememberedLogin } from './login/reducer';
+import { MasterEffects } from './master/effects';
+import { masterReducer } from './master/reducer';
+import { NoticeDetailEffects } from './notice-detail/effects';
+import { noticeDetailReducer } from './notice-detail/reducer';
+import { NoticeListEffects } from './notice-list/effects';
+import { noticeListReducer } from './notice-list/reducer';
+import { EffectsName, SliceKey, effectsOrder } from './order';
+import { WsClientEffects } from './push/effects';
+import { settingReducer } from './setting/reducer';
+import { userInfoReducer } from './user-info/reducer';
+
+/** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
+export const rootReducers = {
+  contactService: contactServiceReducer,
+  domainHealth: domainHealthReducer,
+  login: loginReducer,
+  master: masterReducer,
+  noticeDetail: noticeDetailReducer,
+  noticeList: noticeListReducer,
+  setting: settingReducer,
+  userInfo: userInfoReducer,
+} satisfies Partial<Record<SliceKey, ActionReducer<any>>>;
+
+const effects: Partial<Record<EffectsName, Type<unknown>>> = {
+  AppEffects,
+  ContactServiceEffects,
+  DomainEffects,
+  LoginEffects,
+  MasterEffects,
+  NoticeDetailEffects,
+  NoticeListEffects,
+  ShowMessageEffects,
+  WsClientEffects,
+};
+
+export const rootEffects = effectsOrder.flatMap((name) => effects[name] ?? []);
+
+/** What the device remembers stands in the store from the start. */
+export const rememberedState = () => ({ login: rememberedLogin() });

@@ -1,0 +1,156 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { EMPTY, Observable, catchError, map, mergeMap, of, switchMap, tap, timeout } from 'rxjs';
+import { AppEvents, VERIFY_FAIL_EVENT } from '../../core/app-events';
+import { BackButtonProvider } from '../../core/back-button.provider';
+import { HTTP_TIMEOUT } from '../../core/constants';
+import { TokenProvider } from '../../core/token.provider';
+import { UtilProvider } from '../../core/util.provider';
+import { EncryptProvider } from '../../services/encrypt.provider';
+import { UserProvider } from '../../services/user.provider';
+import { AppActions, showError, showSuccess } from '../app/actions';
+import { formCheck } from '../form-check';
+import { request } from '../request';
+import { GaStatus, LoginActions } from './actions';
+import { loginRequest } from './login-request';
+import { getLoginState } from './selectors';
+
+@Injectable()
+export class LoginEffects {
+  private readonly actions = inject(Actions);
+  private readonly backButton = inject(BackButtonProvider);
+  private readonly encryptProvider = inject(EncryptProvider);
+  private readonly events = inject(AppEvents);
+  private readonly login = inject(Store).selectSignal(getLoginState);
+  private readonly tokenProvider = inject(TokenProvider);
+  private readonly userProvider = inject(UserProvider);
+  private readonly util = inject(UtilProvider);
+
+  readonly load$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(LoginActions.Load),
+      map(() => {
+        const { tokenProvider } = this;
+        return LoginActions.LoadSuccess({
+          username: tokenProvider.getUsername(),
+          password: tokenProvider.getPwd(),
+          token: tokenProvider.getToken(),
+        });
+      }),
+    ),
+  );
+
+  readonly checkReg = createEffect(
+    formCheck({
+      on: LoginActions.CheckLogin,
+      form: () => this.login(),
+      rules: [
+        [({ username }) => !username, '用户名不能为空！'],
+        [({ password }) => !password, '密码不能为空！'],
+      ],
+      pass: () => LoginActions.Login(),
+    }),
+  );
+
+  readonly login$ = createEffect(
+    request({
+      on: [LoginActions.Login, LoginActions.CheckSuccess],
+      // The slice is read when the key is there: what was typed meanwhile counts.
+      call: () =>
+        this.encryptionKey().pipe(
+          switchMap((key) => loginRequest(this.login(), key)),
+          switchMap((body) => this.userProvider.login(body).pipe(timeout(HTTP_TIMEOUT))),
+        ),
+      timeout: false,
+      expects: 'record',
+      done: (answer) => LoginActions.LoginSuccess(answer),
+      refused: (message) => LoginActions.LoginFail(message),
+    }),
+  );
+
+  readonly loginFail$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(LoginActions.LoginFail),
+      map(({ payload }) => showError(payload)),
+    ),
+  );
+
+  readonly googleCheck$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(LoginActions.LoginSuccess),
+      mergeMap(() => {
+        const { username, password, status } = this.login();
+        this.tokenProvider.setUsername(username);
+        this.tokenProvider.setPwd(password);
+        if (status === GaStatus.NO_GOOGLE) return of(LoginActions.Verify(2));
+        const asksForCode = status === GaStatus.NNEED_GOOGLE || status === GaStatus.GOOGLEED;
+        return asksForCode ? of(AppActions.NavPush({ page: 'GoogleCheckPage' })) : EMPTY;
+      }),
+    ),
+  );
+
+  readonly verify = createEffect(
+    request({
+      on: LoginActions.Verify,
+      call: () => this.userProvider.verify(),
+      done: (_, { payload: floor }) => {
+        if (this.util.isNative()) this.backButton.backNum = floor;
+        return LoginActions.VerifySuccess();
+      },
+      refused: (message) => LoginActions.VerifyFail(message),
+      network: 'skip',
+    }),
+  );
+
+  readonly verifySuccess$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(LoginActions.VerifySuccess),
+      map(() => {
+        const { token, username, password } = this.login();
+        this.tokenProvider.setToken(token);
+        this.tokenProvider.setUsername(username);
+        this.tokenProvider.setPwd(password);
+        return AppActions.NavPush(this.util.isNative() ? { page: 'TabsPage' } : { page: 'HomePage', param: { root: true } });
+      }),
+    ),
+  );
+
+  readonly verifyFail$ = createEffect(
+    () =>
+      this.actions.pipe(
+        ofType(LoginActions.VerifyFail),
+        tap(({ payload }) => this.events.publish(VERIFY_FAIL_EVENT, payload)),
+      ),
+    { dispatch: false },
+  );
+
+  readonly copy$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(LoginActions.Copy),
+      map(() => showSuccess('已复制到剪贴板!')),
+    ),
+  );
+
+  readonly logout$ = createEffect(
+    () =>
+      this.actions.pipe(
+        ofType(LoginActions.Logout),
+        mergeMap(() => {
+          const token = this.tokenProvider.getToken();
+          this.util.logout();
+          return this.userProvider.logout(token).pipe(catchError(() => EMPTY));
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  /** Null when it cannot be had: then the password goes out as typed. */
+  private encryptionKey(): Observable<string | null> {
+    return this.encryptProvider.getEncryptKey().pipe(
+      timeout(HTTP_TIMEOUT),
+      map(({ success, items }) => (success ? items : null)),
+      catchError(() => of(null)),
+    );
+  }
+}

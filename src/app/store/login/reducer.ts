@@ -1,0 +1,57 @@
+import { inject } from '@angular/core';
+import { createReducer, on } from '@ngrx/store';
+import { TokenProvider } from '../../core/token.provider';
+import { Credentials, GaStatus, LoginActions } from './actions';
+
+export interface LoginState extends Credentials {
+  /** Ties a captcha to the requests that answer it. */
+  deviceID: string;
+  captcha?: string;
+  status: GaStatus;
+  qrCode: string;
+  userName: string;
+  secretKey: string;
+  domain: string;
+}
+
+const now = () => String(Date.now());
+
+const initial: LoginState = {
+  username: null,
+  password: null,
+  token: null,
+  deviceID: now(),
+  status: GaStatus.NO_GOOGLE,
+  qrCode: '',
+  userName: '',
+  secretKey: '',
+  domain: '',
+};
+
+/** The slice as the store starts: with what the device remembers. */
+export function rememberedLogin(): LoginState {
+  const remembered = inject(TokenProvider);
+  return { ...initial, username: remembered.getUsername(), password: remembered.getPwd(), token: remembered.getToken() };
+}
+
+export const loginReducer = createReducer(
+  initial,
+  on(LoginActions.LoadSuccess, (state, { payload }) => ({ ...state, ...payload })),
+  on(LoginActions.ChangeUsername, (state, { payload }) => ({ ...state, username: payload })),
+  on(LoginActions.ChangePwd, (state, { payload }) => ({ ...state, password: payload })),
+  on(LoginActions.ChangeCaptcha, (state, { payload }) => ({ ...state, captcha: payload })),
+  on(LoginActions.ChangeDeviceID, (state, { payload }) => ({ ...state, deviceID: payload })),
+  on(LoginActions.LoginSuccess, (state, { payload }) => ({
+    ...state,
+    token: payload.token,
+    status: payload.status,
+    qrCode: payload.qrCode,
+    userName: payload.username,
+    secretKey: payload.secretKey,
+    domain: payload.domain,
+    captcha: undefined,
+  })),
+  on(LoginActions.LoginFail, (state) => ({ ...state, token: null, deviceID: now() })),
+  on(LoginActions.GaAuthenticateSuccess, (state, { payload }) => ({ ...state, token: payload })),
+  on(LoginActions.Logout, (state) => ({ ...state, token: null, captcha: undefined, deviceID: now() })),
+);

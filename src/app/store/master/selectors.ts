@@ -1,0 +1,41 @@
+import { createFeatureSelector, createSelector } from '@ngrx/store';
+import type { Bank } from './actions';
+import type { MasterState } from './reducer';
+
+export const getMasterState = createFeatureSelector<MasterState>('master');
+
+const field = <K extends keyof MasterState>(key: K) => createSelector(getMasterState, (master) => master[key]);
+
+export const getMasterAppName = field('appName');
+export const getMasterDateTypes = field('dateTypes');
+export const getMasterDateIntTypes = field('dateIntTypes');
+export const getMasterRelationTypes = field('relationTypes');
+export const getMasterDwStatus = field('dwStatus');
+export const getMasterOrderStatusList = field('orderStatusList');
+export const getMasterAddOrderStatusList = field('addOrderStatusList');
+export const getMasterSalaryStatusOptions = field('salaryStatusOptions');
+export const getMasterPwdQuestionOptions = field('pwdQuestionOptions');
+export const getMasterTransferTypes = field('transferTypes');
+export const getMasterTyreList = field('tyreList');
+export const getMasterOrdersList = field('ordersList');
+export const getMasterZodiacList = field('zodiacList');
+export const getMasterMantissaList = field('mantissaList');
+export const getMasterPfTypes = field('pfTypes');
+export const getMasterGameTypes = field('gameTypes');
+export const getMasterBankGroups = field('bankGroups');
+export const getMasterValidDays = field('validDays');
+export const getMasterLinkTypes = field('linkTypes');
+
+const toOption = ({ bankCode, bankName }: Pick<Bank, 'bankCode' | 'bankName'>) => ({ value: bankCode, name: bankName });
+
+export const getMasterBankOptions = createSelector(field('banks'), (banks) => banks.map(toOption));
+
+export const getBankOptionsByGroup = (groupKey: string) =>
+  createSelector(getMasterBankGroups, (groups) => (groups?.[groupKey] ?? []).map(toOption));
+
+/** Platforms whose orders are kept apart by game type, with those types in the order shown. */
+export const platformSubTypes: Record<string, string[]> = { AG: ['ROUND', 'HUNTER', 'SLOT', 'SPORT', 'YOPLAY'] };
+
+export const getSubTypePfTypes = createSelector(getMasterPfTypes, (types) =>
+  types.filter(({ value }) => Object.hasOwn(platformSubTypes, value)),
+);

@@ -1,0 +1,20 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { NoticeProvider } from '../../services/notice.provider';
+import { request } from '../request';
+import { NoticeDetailActions } from './actions';
+
+@Injectable()
+export class NoticeDetailEffects {
+  private readonly noticeProvider = inject(NoticeProvider);
+
+  readonly load$ = createEffect(
+    request({
+      on: NoticeDetailActions.Load,
+      call: ({ payload: noticeID }) => this.noticeProvider.getNotice(noticeID),
+      done: (notice) => NoticeDetailActions.LoadSuccess(notice),
+      expects: 'record',
+      ends: [NoticeDetailActions.RevertPage],
+    }),
+  );
+}

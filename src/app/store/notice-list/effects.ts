@@ -1,0 +1,67 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { map } from 'rxjs';
+import { NoticeProvider } from '../../services/notice.provider';
+import { AppActions } from '../app/actions';
+import { HomeActions } from '../home/actions';
+import { pagedList } from '../paged-list';
+import { request } from '../request';
+import { NoticeListActions } from './actions';
+import { getNoticeListState } from './selectors';
+
+@Injectable()
+export class NoticeListEffects {
+  private readonly actions = inject(Actions);
+  private readonly noticeProvider = inject(NoticeProvider);
+  private readonly state = inject(Store).selectSignal(getNoticeListState);
+
+  readonly loadNotice$ = createEffect(
+    request({
+      on: [HomeActions.Load, '[home] Load Notices Top'],
+      call: () => this.noticeProvider.getNoticeList({ page: 1, pageSize: 6 }),
+      done: (notices) => (notices ? NoticeListActions.LoadTopSuccess(notices) : AppActions.NoneAction(null)),
+      refused: () => AppActions.NoneAction(null),
+      failed: (error) => AppActions.NoneAction(error),
+      network: 'silent',
+      overlay: false,
+      timeout: false,
+    }),
+  );
+
+  readonly resetPage$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(NoticeListActions.Load),
+      map(() => NoticeListActions.ResetPage()),
+    ),
+  );
+
+  readonly appendList$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(NoticeListActions.AppendList),
+      map(() => NoticeListActions.AppendPage()),
+    ),
+  );
+
+  readonly loadNoticeList$ = createEffect(
+    pagedList({
+      first: [NoticeListActions.ResetPage],
+      next: [NoticeListActions.AppendPage],
+      query: () => ({ page: this.state().page, pageSize: this.state().pageSize }),
+      call: (query) => this.noticeProvider.getNoticeList(query),
+      arrived: (noticeList, totalPage) => NoticeListActions.LoadSuccess({ noticeList, totalPage }),
+      nextArrived: (noticeList, totalPage) => NoticeListActions.AppendListSuccess({ noticeList, totalPage }),
+    }),
+  );
+
+  readonly loadNoticeModalList$ = createEffect(
+    request({
+      on: NoticeListActions.LoadModal,
+      call: () => this.noticeProvider.getNoticeModalList(),
+      done: (notices) => NoticeListActions.LoadModalSuccess(notices),
+      expects: 'list',
+      overlay: false,
+      timeout: false,
+    }),
+  );
+}

@@ -1,0 +1,35 @@
+import { createReducer, on } from '@ngrx/store';
+import type { NoticeRecord } from '../../services/notice.provider';
+import { Paging, firstPageArrived, firstPageAsked, nextPageArrived, nextPageAsked, startPaging } from '../paged-list';
+import { NoticeListActions } from './actions';
+
+export interface NoticeListState extends Paging {
+  /** For the home page's running line: the newest notices, five times over. */
+  noticeListTop: NoticeRecord[];
+  noticeList: NoticeRecord[];
+  /** For the window that the home page opens. */
+  noticeModalList: NoticeRecord[];
+}
+
+const initial: NoticeListState = { ...startPaging, noticeListTop: [], noticeList: [], noticeModalList: [] };
+
+export const noticeListReducer = createReducer(
+  initial,
+  on(NoticeListActions.LoadTopSuccess, (state, { payload }) => ({
+    ...state,
+    noticeListTop: Array.from({ length: 5 }, () => payload).flat(),
+  })),
+  on(NoticeListActions.LoadModalSuccess, (state, { payload }) => ({ ...state, noticeModalList: payload })),
+  on(NoticeListActions.ResetPage, (state) => ({ ...state, ...firstPageAsked })),
+  on(NoticeListActions.LoadSuccess, (state, { payload }) => ({
+    ...state,
+    noticeList: payload.noticeList,
+    ...firstPageArrived(payload.totalPage),
+  })),
+  on(NoticeListActions.AppendPage, (state) => ({ ...state, ...nextPageAsked(state) })),
+  on(NoticeListActions.AppendListSuccess, (state, { payload }) => ({
+    ...state,
+    noticeList: [...state.noticeList, ...payload.noticeList],
+    ...nextPageArrived(state, payload.totalPage),
+  })),
+);

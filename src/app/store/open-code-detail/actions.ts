@@ -1,0 +1,18 @@
+import { createAction } from '@ngrx/store';
+import type { OpenCode } from '../../services/open-code.provider';
+import { payload } from '../payload';
+
+interface NamedLottery {
+  lotteryID: string;
+  lotteryName: string;
+}
+
+export const OpenCodeDetailActions = {
+  Load: createAction('[open-code-detail] Load', payload<NamedLottery & { pageSize?: number }>()),
+  Refresh: createAction('[open-code-detail] refresh', payload<NamedLottery>()),
+  LoadSuccess: createAction('[open-code-detail] Load Success', payload<NamedLottery & { openCodeDetail: OpenCode[]; totalPage: number }>()),
+  AppendPage: createAction('[open-code-detail] Append Page', payload()),
+  AppendList: createAction('[open-code-detail] Append list', payload()),
+  AppendListSuccess: createAction('[open-code-detail] Append list success', payload<{ openCodeDetail: OpenCode[]; totalPage: number }>()),
+  RevertPage: createAction('[open-code-detail] Revert Page', payload()),
+};

@@ -1,0 +1,115 @@
+import { inject } from '@angular/core';
+import { Actions } from '@ngrx/effects';
+import type { Action } from '@ngrx/store';
+import { EMPTY, Observable, defer, switchMap, takeUntil, tap } from 'rxjs';
+import { PAGE_SIZE } from '../core/constants';
+import { UtilProvider } from '../core/util.provider';
+import type { ApiResponse } from '../services/api-response';
+import { Trigger, ask, ofTriggers } from './request';
+
+/** What every slice of a paged list holds beside its rows and filters. */
+export interface Paging {
+  /** The page last asked for, from 1. */
+  page: number;
+  pageSize: number;
+  totalPage: number;
+  /** A next page can be asked for. */
+  enabled: boolean;
+  /** The last page that arrived: a page that failed is asked for again. */
+  loadedPage: number;
+}
+
+export const startPaging: Paging = { page: 1, pageSize: PAGE_SIZE, totalPage: 0, enabled: false, loadedPage: 0 };
+
+/** For the actions that ask for a first page: until it has arrived there is nothing to continue. */
+export const firstPageAsked = { page: 1, enabled: false, loadedPage: 0 } satisfies Partial<Paging>;
+
+export const nextPageAsked = ({ loadedPage }: Paging) => ({ page: loadedPage + 1 });
+
+export const firstPageArrived = (totalPage: number | undefined) => ({
+  page: 1,
+  loadedPage: 1,
+  totalPage: totalPage ?? 0,
+  enabled: (totalPage ?? 0) > 1,
+});
+
+export const nextPageArrived = ({ page }: Paging, totalPage: number | undefined) => ({
+  loadedPage: page,
+  totalPage: totalPage ?? 0,
+  enabled: (totalPage ?? 0) > page,
+});
+
+export interface PagedListOptions<Q extends { page: number }, Row> {
+  /** First loads and filter changes: with the loading overlay. */
+  first: readonly Trigger[];
+  /** Pull to refresh, or a reload that nobody asked for: without it. */
+  refresh?: readonly Trigger[];
+  next?: readonly Trigger[];
+  /** The query, from the slice as the action left it. */
+  query: (action: Action) => Q;
+  call: (query: Q) => Observable<ApiResponse<Row[]>>;
+  arrived: (rows: Row[], totalPage: number | undefined, action: Action) => Action;
+  nextArrived?: (rows: Row[], totalPage: number | undefined) => Action;
+  refused?: (message: string) => Action;
+  failed?: (error: unknown) => Action;
+  ends?: readonly Trigger[];
+}
+
+/**
+ * The requests of a paged list, for `createEffect(pagedList({...}))`. One list, one running request: a first page drops
+ * whatever still runs, a next page continues the query whose rows are shown, whatever has been typed since.
+ */
+export function pagedList<Q extends { page: number }, Row>(options: PagedListOptions<Q, Row>): () => Observable<Action> {
+  const actions = inject(Actions);
+  const util = inject(UtilProvider);
+  const kindOf = (action: Action) =>
+    (['next', 'refresh'] as const).find((kind) => options[kind]?.some((trigger) => typeOf(trigger) === action.type)) ?? 'first';
+  const over = { first: () => undefined, refresh: () => util.refresherComplete(), next: () => util.scrollToComplete() };
+
+  return () =>
+    defer(() => {
+      let shown: Q | null = null;
+      const ended = actions.pipe(
+        ofTriggers(options.ends ?? []),
+        tap(() => (shown = null)),
+      );
+      return actions.pipe(
+        ofTriggers([...options.first, ...(options.refresh ?? []), ...(options.next ?? [])]),
+        switchMap((action) => {
+          const kind = kindOf(action);
+          const asked = options.query(action);
+          if (kind === 'next' && !shown) {
+            util.scrollToComplete();
+            return EMPTY;
+          }
+          const query = kind === 'next' ? { ...shown!, page: asked.page } : asked;
+          if (kind !== 'next') shown = null;
+          return ask(
+            util,
+            {
+              on: action.type,
+              overlay: kind === 'first',
+              expects: 'list',
+              call: () => options.call(query),
+              done: (rows: Row[], _, { totalPage }) => {
+                if (kind === 'next') return options.nextArrived!(rows, totalPage);
+                shown = query;
+                return options.arrived(rows, totalPage, action);
+              },
+              ...(options.refused && { refused: options.refused }),
+              ...(options.failed && { failed: options.failed }),
+              finally: over[kind],
+            },
+            action as never,
+          ).pipe(
+            tap(() => {
+              if (kind === 'first' && shown === query) util.scrollToTop();
+            }),
+            takeUntil(ended),
+          );
+        }),
+      );
+    });
+}
+
+const typeOf = (trigger: Trigger) => (typeof trigger === 'string' ? trigger : trigger.type);

@@ -1,0 +1,38 @@
+import { createReducer, on } from '@ngrx/store';
+import { LoginActions } from '../login/actions';
+import { UserInfo, UserInfoActions } from './actions';
+
+const initial: UserInfo = {
+  userName: '',
+  nickname: '',
+  bankAccountName: '',
+  cashPwdStatus: 0,
+  userType: 1,
+  rebate: 0,
+  mode: 0,
+  balanceAmount: 0,
+  actualWithdrawAmount: 0,
+  minDepositAmount: 0,
+  maxDepositAmount: 0,
+  minWithdrawAmount: 0,
+  maxWithdrawAmount: 0,
+  salary: 0,
+  dividend: 0,
+  dailyDividend: 0,
+  pwdQaStatus: 0,
+  cardStatus: 0,
+  test: false,
+  gaSwitch: 0,
+  isCrossOpenAccount: 1,
+};
+
+export const userInfoReducer = createReducer(
+  initial,
+  // The next member on this device must not see the last one's data while their own is on its way.
+  on(LoginActions.LoginSuccess, () => initial),
+  on(UserInfoActions.LoadSuccess, (_, { payload }) => payload),
+  on(UserInfoActions.UpdateCashPasswordStatus, (state, { payload }) => ({ ...state, cashPwdStatus: payload })),
+  on(UserInfoActions.UpdatePwdQuestionStatus, (state, { payload }) => ({ ...state, pwdQaStatus: payload })),
+  on(UserInfoActions.UpdateBalanceAmount, (state, { payload }) => ({ ...state, balanceAmount: payload })),
+  on(UserInfoActions.UpdateGaSwitchSuccess, (state, { payload }) => ({ ...state, gaSwitch: payload })),
+);

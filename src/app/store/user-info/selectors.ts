@@ -1,0 +1,17 @@
+import { createFeatureSelector, createSelector } from '@ngrx/store';
+import type { UserInfo } from './actions';
+
+export const getUserInfoState = createFeatureSelector<UserInfo>('userInfo');
+export const getUserInfoGaSwitch = createSelector(getUserInfoState, (user) => user.gaSwitch);
+export const getUserInfoNickname = createSelector(getUserInfoState, (user) => user.nickname);
+export const getUserInfoBankAccountName = createSelector(getUserInfoState, (user) => user.bankAccountName);
+export const getUserInfoCashPwdStatus = createSelector(getUserInfoState, (user) => user.cashPwdStatus);
+export const getUserInfoRebate = createSelector(getUserInfoState, (user) => user.rebate);
+export const getUserInfoTest = createSelector(getUserInfoState, (user) => user.test);
+
+export const getWithdrawableAmount = createSelector(
+  (state: object) => getUserInfoState(state).balanceAmount,
+  (state: object) => getUserInfoState(state).minWithdrawAmount,
+  (state: object) => getUserInfoState(state).maxWithdrawAmount,
+  (balance, least, most) => (balance < least ? 0 : Math.min(balance, most)),
+);

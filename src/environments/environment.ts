@@ -1,1 +1,0 @@
-export const environment = { production: false, encrypt: true, baseDomainUrl: '' };

@@ -1,0 +1,33 @@
+import { md5 } from 'js-md5';
+
+/** Set by the build: true for a build that runs on a developer's machine against the local platform. */
+declare const LOCAL_BUILD: boolean;
+
+const here = LOCAL_BUILD ? globalThis.location.origin : '';
+
+export const environment = {
+  production: true,
+  /** Bodies, and the path parameters that name lotteries, travel compressed. */
+  encrypt: true,
+  /** Lists the server lines; in test mode it is the line itself. */
+  baseDomainUrl: LOCAL_BUILD ? `${here}/api/domain` : 'https://lines.qorvane.example/api/domain',
+};
+
+export const AppIdentity = {
+  appName: 'Qorvane',
+  CLIENT_ID: 'qorvane-client',
+  /** Used when the line list cannot be had. */
+  DEFAULT_DOMAINS: LOCAL_BUILD ? [here] : ['https://line1.qorvane.example', 'https://line2.qorvane.example'],
+};
+
+export const loginSettings = {
+  sign: '5F2C1E8A9B7D4036A1C8E4F7D2B90563',
+  /** Characters of the device identifier that go twice into the captcha proof. */
+  proofCount: 4,
+  proofDigest: (text: string): string => md5(text),
+};
+
+export const fingerprintSettings = { clientId: 'mwmikboxclo-rgog', clientSecret: 'quillbex' };
+
+/** Lets the browser play the phone when the address asks for it. */
+export const phoneInBrowser = LOCAL_BUILD;
