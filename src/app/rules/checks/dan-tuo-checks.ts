@@ -15,6 +15,8 @@ const danTuoCheck = (picks: number, betsPerChoice: number) =>
     return combinationMN(tuo.length, picks - dan.length) * betsPerChoice;
   });
 
+export const countDanTuoCombination = (picks: number) => danTuoCheck(picks, 1);
+
 /** With two picks either code may be the one drawn twice. */
 export const countDanTuo = (picks: number) => danTuoCheck(picks, picks === 2 ? 2 : 1);
 

@@ -14,6 +14,18 @@ export const countRowProduct = (minRows: number) =>
 export const countRowProductTimes = (rows: number) =>
   selectCheck((betNum) => whenAtLeast(rows, rowSizes(betNum), (sizes) => product(sizes) * rows));
 
+/** The ways to take one code from each row without taking any code twice. */
+function differentPicks([row, ...rest]: readonly string[][], taken: readonly string[] = []): number {
+  const free = row.filter((code) => !taken.includes(code));
+  return rest.length === 0 ? free.length : sum(free.map((code) => differentPicks(rest, [...taken, code])));
+}
+
+export const countRowProductDistinct = (rowCount: number) =>
+  selectCheck((betNum) => {
+    const rows = rowsOf(betNum);
+    return rows.length === rowCount ? differentPicks(rows) : TOO_SMALL;
+  });
+
 /** Every k rows make bets of their own. */
 export const countAnyDirect = (k: number) =>
   selectCheck((betNum) =>
