@@ -15,11 +15,11 @@ export const K3PlayConfig = catalogue(() => ({
     example: '示例：胆码选1，拖码选2、3\n开奖125，即中奖。',
   }),
   k32thbz: keyboard([row('同号', CODES_11_66), row('不同', CODES_1_6)], countRowProductDistinct(2), {
-    title: '选择至少1个对子和1个单号，每个对子与每个单号组成1注。3个骰子正好是这个对子和这个单号，顺序不限，即中奖。',
+    title: '选择至少1个对子（2个相同的号码）和1个单号，每个对子与每个单号组成1注。3个骰子正好是这个对子和这个单号，顺序不限，即中奖。',
     example: '示例：同号选11，不同选2\n开奖112，即中奖。',
   }),
   k32thfs: buttons([row('号码', CODES_11x_66x)], countCodes, {
-    title: '选择对子，每个对子1注。3个骰子中出现所选对子，另一个骰子不限，即中奖。',
+    title: '选择对子（2个相同的号码），每个对子1注。3个骰子中出现所选对子，另一个骰子不限，即中奖。',
     example: '示例：选择11*\n开奖115，即中奖。',
   }),
   k33btbz: keyboard([row('号码', CODES_1_6)], countCombination(3), {
@@ -31,7 +31,7 @@ export const K3PlayConfig = catalogue(() => ({
     example: '示例：胆码选1，拖码选2、3、5\n开奖125，即中奖。',
   }),
   k33thbz: buttons([row('号码', CODES_111_666)], countCodes, {
-    title: '选择豹子，每个豹子1注。3个骰子与所选豹子相同，即中奖。',
+    title: '选择豹子（3个相同的号码），每个豹子1注。3个骰子与所选豹子相同，即中奖。',
     example: '示例：选择111\n开奖111，即中奖。',
   }),
   k33thtx: buttons([row('通选', CODES_ALL)], countCodes, {
