@@ -3,6 +3,7 @@ import { FfcPlayConfig } from './gpoffic/config';
 import { KlcPlayConfig } from './gpssc/config';
 import { PcddPlayConfig } from './pcdd/config';
 import { K3PlayConfig } from './k3/config';
+import { KlsfPlayConfig } from './klsf/config';
 import { KeyboardType, type GameContext, type PlayCatalogue, type PlayConfig } from './play-config';
 import { SscPlayConfig } from './ssc/config';
 
@@ -14,6 +15,7 @@ const CATALOGUES: Readonly<Record<string, () => PlayCatalogue>> = {
   dp3d: Fc3dPlayConfig,
   pcdd: PcddPlayConfig,
   k3: K3PlayConfig,
+  klsf: KlsfPlayConfig,
 };
 
 export const gameFactory = {
