@@ -1,9 +1,9 @@
 import { Fc3dPlayConfig } from './dp3d/config';
 import { FfcPlayConfig } from './gpoffic/config';
 import { KlcPlayConfig } from './gpssc/config';
-import { PcddPlayConfig } from './pcdd/config';
 import { K3PlayConfig } from './k3/config';
 import { KlsfPlayConfig } from './klsf/config';
+import { PcddPlayConfig } from './pcdd/config';
 import { KeyboardType, type GameContext, type PlayCatalogue, type PlayConfig } from './play-config';
 import { SscPlayConfig } from './ssc/config';
 
