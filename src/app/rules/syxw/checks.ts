@@ -1,0 +1,27 @@
+import { differentNumbers, twoDigitNumbersOf } from '../checks/number-entries';
+import { saveKept } from '../checks/save-checks';
+import { entriesOf } from '../checks/selection';
+import { countKept } from '../checks/typed-checks';
+import { distinct, hasDigitsOnly, type KeepEntries } from '../checks/typed-entries';
+import { errorMessage } from '../lottery-util';
+
+/** The length is that of one bet: two digits for each of its numbers. */
+const inOrder = (length: number): KeepEntries => differentNumbers(length / 2, 11);
+
+const inAnyOrder =
+  (length: number): KeepEntries =>
+  (betNum) =>
+    distinct(inOrder(length)(betNum).map((entry) => twoDigitNumbersOf(entry).sort().join('')));
+
+/** A wrong length is named before any wrong character. */
+const refusalOf = (length: number) => (betNum: string) => {
+  const entries = entriesOf(betNum);
+  const misfit = entries.find((entry) => entry.length !== length && hasDigitsOnly(entry));
+  if (misfit) return `您输入的号码[${misfit}]位数错误，请参考示例输入[${length}]位数号码`;
+  return entries.every(hasDigitsOnly) ? '' : errorMessage.illegalChar;
+};
+
+export const countInputSyxwDirect = (length: number) => countKept(inOrder(length));
+export const countInputSyxwGroup = (length: number) => countKept(inAnyOrder(length));
+export const saveInputSyxwDirect = (length: number) => saveKept(inOrder(length));
+export const saveInputSyxwGroup = (length: number) => saveKept(inAnyOrder(length), refusalOf(length));
