@@ -22,6 +22,7 @@ const FIVE_DIGIT_KEYS = `
 const THREE_DIGIT_KEYS = `
   q3ixfs q3ixds u3fs u3dt u6fs u6dt uxhh q2ixfs q2ixds h2ixfs h2ixds bdw dwd1 dwd2 dwd3 ixhz u3hz u6hz dxhz qwjo qwtlj
 `;
+const DICE_KEYS = '2btbz 2btdt 2thbz 2thfs 3btbz 3btdt 3thbz 3thtx 3lhtx 3lhbz 3xhz';
 const LACKING_IN_FFC = '2x11000uxbd 2x00011uxbd 4x111101mbdw 4x111102mbdw 4x011111mbdw 4x011112mbdw'.split(' ');
 
 const withPrefix = (prefix: string, keys: string) =>
@@ -37,6 +38,7 @@ const LISTED_PLAYS: Record<string, string[]> = {
   gpoffic: withPrefix('ffc', FIVE_DIGIT_KEYS).filter((key) => !LACKING_IN_FFC.includes(key.slice(3))),
   dp3d: withPrefix('fc3d', THREE_DIGIT_KEYS),
   pcdd: withPrefix('pcdd', THREE_DIGIT_KEYS),
+  k3: withPrefix('k3', DICE_KEYS),
 };
 
 beforeEach(() => void vi.spyOn(console, 'debug').mockReturnValue());

@@ -2,6 +2,7 @@ import { Fc3dPlayConfig } from './dp3d/config';
 import { FfcPlayConfig } from './gpoffic/config';
 import { KlcPlayConfig } from './gpssc/config';
 import { PcddPlayConfig } from './pcdd/config';
+import { K3PlayConfig } from './k3/config';
 import { KeyboardType, type GameContext, type PlayCatalogue, type PlayConfig } from './play-config';
 import { SscPlayConfig } from './ssc/config';
 
@@ -12,6 +13,7 @@ const CATALOGUES: Readonly<Record<string, () => PlayCatalogue>> = {
   gpoffic: FfcPlayConfig,
   dp3d: Fc3dPlayConfig,
   pcdd: PcddPlayConfig,
+  k3: K3PlayConfig,
 };
 
 export const gameFactory = {
