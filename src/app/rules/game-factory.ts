@@ -3,8 +3,11 @@ import { FfcPlayConfig } from './gpoffic/config';
 import { KlcPlayConfig } from './gpssc/config';
 import { PcddPlayConfig } from './pcdd/config';
 import { K3PlayConfig } from './k3/config';
+import { Pk10PlayConfig } from './pk10/config';
+import { Pk6PlayConfig } from './pk6/config';
 import { KeyboardType, type GameContext, type PlayCatalogue, type PlayConfig } from './play-config';
 import { SscPlayConfig } from './ssc/config';
+import { SyxwPlayConfig } from './syxw/config';
 
 /** The plays of each lottery group. */
 const CATALOGUES: Readonly<Record<string, () => PlayCatalogue>> = {
@@ -14,6 +17,9 @@ const CATALOGUES: Readonly<Record<string, () => PlayCatalogue>> = {
   dp3d: Fc3dPlayConfig,
   pcdd: PcddPlayConfig,
   k3: K3PlayConfig,
+  pk10: Pk10PlayConfig,
+  pk6: Pk6PlayConfig,
+  syxw: SyxwPlayConfig,
 };
 
 export const gameFactory = {
