@@ -23,6 +23,10 @@ const THREE_DIGIT_KEYS = `
   q3ixfs q3ixds u3fs u3dt u6fs u6dt uxhh q2ixfs q2ixds h2ixfs h2ixds bdw dwd1 dwd2 dwd3 ixhz u3hz u6hz dxhz qwjo qwtlj
 `;
 const DICE_KEYS = '2btbz 2btdt 2thbz 2thfs 3btbz 3btdt 3thbz 3thtx 3lhtx 3lhbz 3xhz';
+const EIGHT_NUMBER_KEYS = `
+  dwd1x dwd2x dwd3x dwd4x dwd5x dwd6x dwd7x dwd8x q2ixfs q2uxfs q3ixfs h3ixfs q3uxfs h3uxfs
+  dt2z2 dt3z3 dt4z4 dt5z5 rx1z1 rx2z2 rx3z3 rx4z4 rx5z5
+`;
 const RACING_KEYS = `
   q1ixfs q2ixfs q2ixds q3ixfs q3ixds q4ixfs q4ixds q5ixfs q5ixds dwd 1xdx 2xdx 3xdx 1xds 2xds 3xds q2hz q3hz
   r2ixfs r2ixds r3ixfs r3ixds r2hz r3hz
@@ -51,6 +55,7 @@ const LISTED_PLAYS: Record<string, string[]> = {
   dp3d: withPrefix('fc3d', THREE_DIGIT_KEYS),
   pcdd: withPrefix('pcdd', THREE_DIGIT_KEYS),
   k3: withPrefix('k3', DICE_KEYS),
+  klsf: withPrefix('klsf', EIGHT_NUMBER_KEYS),
   pk10: withPrefix('pk10', RACING_KEYS + TEN_CAR_KEYS),
   pk6: withPrefix('pk6', RACING_KEYS),
   syxw: withPrefix('syxw', FIVE_NUMBER_KEYS),

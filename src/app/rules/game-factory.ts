@@ -1,8 +1,9 @@
 import { Fc3dPlayConfig } from './dp3d/config';
 import { FfcPlayConfig } from './gpoffic/config';
 import { KlcPlayConfig } from './gpssc/config';
-import { PcddPlayConfig } from './pcdd/config';
 import { K3PlayConfig } from './k3/config';
+import { KlsfPlayConfig } from './klsf/config';
+import { PcddPlayConfig } from './pcdd/config';
 import { Pk10PlayConfig } from './pk10/config';
 import { Pk6PlayConfig } from './pk6/config';
 import { KeyboardType, type GameContext, type PlayCatalogue, type PlayConfig } from './play-config';
@@ -17,6 +18,7 @@ const CATALOGUES: Readonly<Record<string, () => PlayCatalogue>> = {
   dp3d: Fc3dPlayConfig,
   pcdd: PcddPlayConfig,
   k3: K3PlayConfig,
+  klsf: KlsfPlayConfig,
   pk10: Pk10PlayConfig,
   pk6: Pk6PlayConfig,
   syxw: SyxwPlayConfig,

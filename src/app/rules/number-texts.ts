@@ -23,11 +23,11 @@ export const typedInOrder = (at: Zone, { instruction, sample }: TypedBet): RuleT
 
 /** The picks are among the numbers drawn or, when there are more picks than those, hold all of them. */
 function amongDrawn(at: Zone, picks: number, instruction: string, bet: string): RuleText {
-  const chosen = picks === 1 ? '所选号码' : `这${picks}个号码`;
-  const order = picks === 1 ? '' : '，顺序不限';
-  const wins = picks > at.size ? `${chosen}包含${drawnAt(at)}` : `${drawnAt(at)}包含${chosen}`;
+  const drawn = at.size === at.draw.length ? '开奖号码' : drawnAt(at);
+  const chosen = picks === 1 ? '所选号码' : `这${picks}个号码，顺序不限`;
+  const wins = picks > at.size ? `这${picks}个号码包含全部${at.size}个${drawn}` : `${drawn}包含${chosen}`;
   return {
-    title: `${instruction}。${wins}${order}，即中奖。`,
+    title: `${instruction}。${wins}，即中奖。`,
     example: example(at, bet, sampleOf(at, Math.min(picks, at.size)).toReversed()),
   };
 }

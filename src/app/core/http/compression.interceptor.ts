@@ -9,7 +9,8 @@ export class CompressionInterceptor implements HttpInterceptor {
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     if (!environment.encrypt) return next.handle(request);
     const compressed = request.clone({
-      body: { data: compressToBase64(JSON.stringify(request.body)) },
+      // The transport refuses a GET with a body; its headers still say how the answer shall travel.
+      body: request.method === 'GET' ? null : { data: compressToBase64(JSON.stringify(request.body)) },
       setHeaders: { encrypt: '1', 'Content-Type': 'application/json' },
     });
     return next

@@ -139,6 +139,11 @@ export class NavProvider {
     } catch (error) {
       console.error('A page could not be loaded:', error);
       this.store.dispatch(showError(null));
+      // Without a first page there is no button to try again with.
+      if (this.stack.length === 0) {
+        await new Promise((resolve) => setTimeout(resolve, 3000));
+        return await this.load(pages);
+      }
       return null;
     } finally {
       release();

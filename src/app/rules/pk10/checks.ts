@@ -1,5 +1,5 @@
 import type { SaveCheck, SelectCheck } from '../check-result';
-import { differentNumbers } from '../checks/number-entries';
+import { orderedNumbers } from '../checks/number-entries';
 import { countRowProductDistinct } from '../checks/row-checks';
 import { saveBetNum } from '../checks/save-checks';
 import { entriesOf, positionSets } from '../checks/selection';
@@ -30,7 +30,7 @@ export const countAnyPk6Template = countAnySum(countPk6Template);
 /** The typed bets of k different cars; the same cars in another order are another bet. */
 type TypedCars = (k: number) => KeepEntries;
 
-const pk10Cars: TypedCars = (k) => (betNum) => differentNumbers(k, 10)(betNum.replace(/\s/g, ''));
+const pk10Cars: TypedCars = (k) => (betNum) => orderedNumbers(k, 10)(betNum.replace(/\s/g, ''));
 
 export const isOneDigitNumbers = (entry: string, k: number): boolean =>
   entry.length === k && /^[1-6]+$/.test(entry) && new Set(entry).size === k;

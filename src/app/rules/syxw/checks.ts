@@ -1,17 +1,15 @@
-import { differentNumbers, twoDigitNumbersOf } from '../checks/number-entries';
+import { numberGroups, orderedNumbers } from '../checks/number-entries';
 import { saveKept } from '../checks/save-checks';
 import { entriesOf } from '../checks/selection';
 import { countKept } from '../checks/typed-checks';
-import { distinct, hasDigitsOnly, type KeepEntries } from '../checks/typed-entries';
+import { hasDigitsOnly } from '../checks/typed-entries';
 import { errorMessage } from '../lottery-util';
 
-/** The length is that of one bet: two digits for each of its numbers. */
-const inOrder = (length: number): KeepEntries => differentNumbers(length / 2, 11);
+const HIGHEST = 11;
 
-const inAnyOrder =
-  (length: number): KeepEntries =>
-  (betNum) =>
-    distinct(inOrder(length)(betNum).map((entry) => twoDigitNumbersOf(entry).sort().join('')));
+/** The length is that of one bet: two digits for each of its numbers. */
+const inOrder = (length: number) => orderedNumbers(length / 2, HIGHEST);
+const inAnyOrder = (length: number) => numberGroups(length / 2, HIGHEST);
 
 /** A wrong length is named before any wrong character. */
 const refusalOf = (length: number) => (betNum: string) => {

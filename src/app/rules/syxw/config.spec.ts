@@ -7,8 +7,7 @@ const play = (key: string) => SyxwPlayConfig()[`syxw${key}`];
 
 const ALL = CODES_01_11.join();
 const FIRST_9 = CODES_01_11.slice(0, 9);
-const holding = (groups: string[][], ...codes: string[]) =>
-  groups.filter((group) => codes.every((code) => group.includes(code)));
+const holding = (groups: string[][], ...codes: string[]) => groups.filter((group) => codes.every((code) => group.includes(code)));
 
 it.each([
   ['q2mixfs', '01,02|02,03', ['01 02', '01 03', '02 03'].length],

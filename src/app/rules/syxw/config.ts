@@ -16,7 +16,7 @@ const numbers = (title: string): DigitRow[] => [row(title, CODES_01_11)];
 
 /** Blanks between the numbers of a bet are dropped once a semicolon ends it. */
 const typedBet = (picks: number): texts.TypedBet => ({
-  instruction: `每注输入${picks}个${picks > 1 ? '不同' : ''}号码，每个写两位，每注以分号结尾`,
+  instruction: `每注输入${picks}个${picks > 1 ? '不同的' : ''}两位数号码，以分号结尾`,
   sample: `${CODES_01_11.slice(0, picks).join(' ')};`,
 });
 
@@ -41,7 +41,11 @@ function anywhere(picks: number): PlayCatalogue {
   const digits = 2 * picks;
   const key = `${picks}z${hits}`;
   return {
-    [`rxfs${key}`]: keyboard(numbers(`${picks}中${hits}`), picks === 1 ? countCodes : countCombination(picks), texts.inAnyOrder(ALL, picks)),
+    [`rxfs${key}`]: keyboard(
+      numbers(`${picks}中${hits}`),
+      picks === 1 ? countCodes : countCombination(picks),
+      texts.inAnyOrder(ALL, picks),
+    ),
     [`rxds${key}`]: typed(countInputSyxwGroup(digits), saveInputSyxwGroup(digits), texts.typedInAnyOrder(ALL, picks, typedBet(picks))),
     ...(picks > 1 && {
       [`rxdt${key}`]: keyboard(

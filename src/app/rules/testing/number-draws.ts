@@ -13,6 +13,4 @@ export const ordersOf = (codes: Codes, size: number): string[][] =>
 
 /** Every choice of so many codes, each written in the codes' own order. */
 export const groupsOf = (codes: Codes, size: number): string[][] =>
-  size === 0
-    ? [[]]
-    : codes.flatMap((first, index) => groupsOf(codes.slice(index + 1), size - 1).map((others) => [first, ...others]));
+  size === 0 ? [[]] : codes.flatMap((first, index) => groupsOf(codes.slice(index + 1), size - 1).map((others) => [first, ...others]));

@@ -1,0 +1,30 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import { startPlatform, type Platform } from '../platform/platform.ts';
+
+type Build = 'web' | 'android' | 'ios';
+
+/** A platform of its own for each test, and the app in front of it. */
+export const test = base.extend<{ platform: Platform; start: (build?: Build, address?: string) => Promise<void>; login: (member?: string) => Promise<void> }>({
+  platform: async ({}, use) => {
+    const platform = await startPlatform();
+    await use(platform);
+    await platform.close();
+  },
+  start: async ({ page, platform }, use) => {
+    await use(async (build = 'web', address = '') => {
+      await page.goto(`${platform.url}/${build === 'web' ? '' : `?phone=${build}`}${address}`);
+    });
+  },
+  login: async ({ page }, use) => {
+    await use(async (member = 'demo') => {
+      await page.getByPlaceholder('请输入用户名').fill(member);
+      await page.getByPlaceholder('请输入密码').fill('a123456');
+      await page.getByPlaceholder('请输入验证码').fill('0000');
+      await page.getByRole('button', { name: '登录' }).click();
+    });
+  },
+});
+
+export const toast = (page: Page, text: string) => expect(page.locator('ion-toast', { hasText: text }).first()).toBeVisible();
+
+export { expect };

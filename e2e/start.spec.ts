@@ -1,0 +1,81 @@
+import { expect, test, toast } from './app.ts';
+
+test('the installed app measures its lines, switches them, and its push channel follows', async ({ page, platform, start, login }) => {
+  const sockets: string[] = [];
+  page.on('websocket', (socket) => sockets.push(new URL(socket.url()).origin));
+  await start('android');
+  await login();
+  await expect(page.locator('page-tabs')).toBeVisible();
+  await expect.poll(() => sockets.at(-1)).toBe(platform.lines[0].replace('http', 'ws'));
+
+  await page.getByAltText('线路选择').click();
+  const line = (name: string) => page.getByRole('button', { name });
+  await expect(line('线路2')).toContainText('中', { timeout: 5000 });
+  await expect(line('线路4')).toContainText('异常');
+  await line('线路5').click();
+  await toast(page, '正在测速，请稍等!');
+  await line('线路2').click();
+  await toast(page, '正在切换到线路2...');
+  await expect.poll(() => sockets.at(-1)).toBe(platform.lines[1].replace('http', 'ws'));
+});
+
+test('start-up goes on with the built-in lines when the line list is refused', async ({ page, platform, start }) => {
+  platform.fault('GET api/domain', { status: 500 });
+  await start('android');
+  await expect(page.getByRole('button', { name: '登录' })).toBeVisible();
+});
+
+for (const [fault, text] of [
+  [{ refuse: '账号已停用' }, '账号已停用'],
+  [{ status: 500 }, '您的网络不稳定，请重试！(500)'],
+  [{ lost: 'cut' }, '您的网络不稳定，请重试！(0)'],
+] as const) {
+  test(`a login that fails says: ${text}`, async ({ page, platform, start, login }) => {
+    platform.fault('POST app/login', fault);
+    await start();
+    await login();
+    await toast(page, text);
+    await expect(page.locator('cc-loading')).toBeHidden();
+    await expect(page.getByPlaceholder('请输入密码')).toHaveValue('a123456');
+  });
+}
+
+test('offline, nothing is sent and the member is told', async ({ page, context, start, login }) => {
+  await start();
+  await expect(page.getByRole('button', { name: '登录' })).toBeVisible();
+  await context.setOffline(true);
+  await login();
+  await toast(page, '已断开网络连接，请检查您的网络！');
+});
+
+test('the first page comes as soon as its code can be had', async ({ page, start }) => {
+  let refused = 0;
+  await page.route(/chunk-.*\.js/, (route) => (refused++ < 12 ? route.abort() : route.continue()));
+  await start();
+  await expect(page.getByRole('button', { name: '登录' })).toBeVisible({ timeout: 15000 });
+  expect(refused).toBeGreaterThan(0);
+});
+
+test('nothing readable stays on the device', async ({ page, start, login }) => {
+  await start('android');
+  await login();
+  await expect(page.locator('page-tabs')).toBeVisible();
+  const kept = await page.evaluate(async () => {
+    const texts = [JSON.stringify(localStorage), JSON.stringify(sessionStorage), document.cookie];
+    for (const { name } of await indexedDB.databases()) {
+      const db = await new Promise<IDBDatabase>((resolve) => {
+        const asked = indexedDB.open(name!);
+        asked.onsuccess = () => resolve(asked.result);
+      });
+      for (const store of db.objectStoreNames) {
+        const all = await new Promise<unknown[]>((resolve) => {
+          const asked = db.transaction(store).objectStore(store).getAll();
+          asked.onsuccess = () => resolve(asked.result);
+        });
+        texts.push(JSON.stringify(all));
+      }
+    }
+    return texts.join('\n');
+  });
+  expect(kept).not.toContain('a123456');
+});

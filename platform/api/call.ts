@@ -1,0 +1,82 @@
+import type { Member } from './members.ts';
+import type { Session, World } from '../world.ts';
+
+export interface Call {
+  world: World;
+  /** The address under which the client reached this server. */
+  origin: string;
+  /** The path's values by the names that the route gives them. */
+  params: Record<string, string>;
+  query: URLSearchParams;
+  headers: Record<string, string | string[] | undefined>;
+  body: unknown;
+}
+
+export interface MemberCall extends Call {
+  session: Session;
+  member: Member;
+}
+
+/** Gives the answer's `items`, or a `Page`, or `Content`; refuses by `refuse`. May be asynchronous. */
+export type Handler<Of = MemberCall> = (call: Of) => unknown;
+
+/**
+ * A plain handler serves members who have finished their login. `entering` also serves those who haven't: the client
+ * already sends some requests then, and a 401 would throw the member out. `anyone` needs no token.
+ */
+export type Route = Handler | { entering: Handler } | { anyone: Handler<Call> };
+export type Routes = Record<`${'GET' | 'POST' | 'PUT' | 'DELETE'} ${string}`, Route>;
+
+export class Refusal extends Error {
+  readonly errorCode?: number;
+
+  constructor(message: string, errorCode?: number) {
+    super(message);
+    this.errorCode = errorCode;
+  }
+}
+
+export function refuse(message: string, errorCode?: number): never {
+  throw new Refusal(message, errorCode);
+}
+
+/** One page of a list. */
+export class Page {
+  readonly items: unknown[];
+  readonly totalPage: number;
+
+  /** `query` is the request's body, with `page` (from 1) and `pageSize`. */
+  constructor(rows: unknown[], query: unknown) {
+    const page = number(query, 'page');
+    const size = number(query, 'pageSize');
+    if (page < 1 || size < 1) refuse('参数错误！');
+    this.items = rows.slice((page - 1) * size, page * size);
+    this.totalPage = Math.ceil(rows.length / size);
+  }
+}
+
+/** An answer that is no envelope: a picture or a web page. */
+export class Content {
+  readonly type: string;
+  readonly body: string;
+
+  constructor(type: string, body: string) {
+    this.type = type;
+    this.body = body;
+  }
+}
+
+/** A text field of a body. The client never leaves one out, unless `absent` says what that means. */
+export function text(body: unknown, field: string, absent?: string): string {
+  const value = read(body, field) ?? absent;
+  return typeof value === 'string' ? value : refuse('参数错误！');
+}
+
+export function number(body: unknown, field: string): number {
+  const value = read(body, field);
+  return typeof value === 'number' ? value : refuse('参数错误！');
+}
+
+function read(body: unknown, field: string): unknown {
+  return (body as Record<string, unknown> | null)?.[field];
+}

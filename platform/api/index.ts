@@ -1,0 +1,35 @@
+import { account } from './account.ts';
+import type { WebSocket } from 'ws';
+import type { World } from '../world.ts';
+import type { Routes } from './call.ts';
+import { captcha } from './captcha.ts';
+import { cards } from './cards.ts';
+import { contracts } from './contracts.ts';
+import { lines } from './lines.ts';
+import { mail } from './mail.ts';
+import { registration } from './registration.ts';
+import { secrets } from './secrets.ts';
+import { service } from './service.ts';
+import { session } from './session.ts';
+
+/**
+ * The whole API. One file holds one family of requests and its seed data. To add one, write a file like `mail.ts` and
+ * add its import and its line here:
+ *
+ *     export const notices: Routes = {
+ *       'POST app/notice/list': ({ world, body }) => new Page(world.state(seedNotices), body),
+ *       'GET app/notice/:id': ({ world, params }) => world.state(seedNotices).find(({ id }) => id === params.id) ?? refuse('公告不存在！'),
+ *     };
+ *
+ * - What a handler gives back is the answer's `items`; `refuse` answers with a message instead, `Page` with one page.
+ * - Bodies, path values and tokens have been decoded and checked before; `secret` reads an encrypted password.
+ * - `world.state(seed)` is what the family remembers: made by `seed` once, then the same object each time.
+ * - `world.push.send` speaks to the members who are connected.
+ * - Requests that the client already sends while a login is being finished (the lottery list!) must be `entering`.
+ */
+export const api: Routes[] = [account, captcha, cards, contracts, lines, mail, registration, secrets, service, session];
+
+/** The API's sockets by their paths. */
+export const sockets: Partial<Record<string, (world: World, socket: WebSocket, query: URLSearchParams) => void>> = {
+  'app/ws': (world, socket, query) => world.push.connect(socket, world.sessions.get(query.get('token') ?? '')),
+};

@@ -1,0 +1,28 @@
+import { refuse, text, type Call, type Routes } from './call.ts';
+import { createMember } from './members.ts';
+
+/** New accounts by the link that an agent gave away. */
+export const registration: Routes = { 'POST app/register': { anyone: register } };
+
+/** The referral that is always there: `#/link-reg/` and this. */
+export const REFERRAL = '888888';
+
+/** What an account opened by a referral starts with. */
+export const referrals = () => new Map([[REFERRAL, { userType: 0, rebate: 7 }]]);
+
+const userNames = /^[a-z0-9]{4,16}$/i;
+
+function register({ world, body }: Call): void {
+  const userName = text(body, 'username');
+  const password = text(body, 'password');
+  const account = world.state(referrals).get(text(body, 'refid')) ?? refuse('注册链接无效或已过期！');
+  if (!userNames.test(userName)) refuse('用户名由4至16个字母或数字组成！');
+  if (world.members.has(userName)) refuse('用户名已存在！');
+  checkNewPassword(password);
+  if (password !== text(body, 'againPassword')) refuse('两次输入密码不一致！');
+  world.members.set(userName, createMember(userName, password, account));
+}
+
+export function checkNewPassword(password: string): void {
+  if (password.length < 6 || password.length > 16) refuse('密码由6至16个字符组成！');
+}

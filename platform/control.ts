@@ -1,0 +1,103 @@
+import type { Fault } from './faults.ts';
+import type { Platform } from './platform.ts';
+import { HttpError, type Address, type Reply } from './wire.ts';
+
+type Command = (platform: Platform, query: URLSearchParams) => unknown;
+
+/** The platform's controls for a browser or curl. The page under "/control" has a form for each. */
+const commands: Record<string, Command> = {
+  fault: (platform, query) => platform.fault(query.get('request') || '*', readFault(query)),
+  clear: (platform) => platform.clearFaults(),
+  captcha: (platform, query) => platform.captcha(query.get('deviceID') ?? ''),
+  silence: (platform, query) => platform.silence(query.get('silent') !== '0'),
+  draw: (platform, query) =>
+    platform.draw(
+      {
+        lotteryID: query.get('lotteryID') || 'ffssc',
+        lotteryGroupID: query.get('lotteryGroupID') || 'ssc',
+        lotteryName: query.get('lotteryName') || '分分时时彩',
+      },
+      query.get('openCode') || undefined,
+    ),
+  win: (platform, query) => platform.win(query.get('member') || 'demo', readNumber(query, 'amount') ?? 88),
+  reward: (platform, query) =>
+    platform.push({ type: 'REWARD_COUNT', message: { items: readNumber(query, 'count') ?? 1 } }, query.get('member') || undefined),
+  version: (platform, query) => platform.release(query.get('version') || '9.9.9'),
+};
+
+export function createControl(platform: Platform): (address: Address) => Reply {
+  return ({ segments, query }) => {
+    const [, name] = segments;
+    if (!name) return { status: 200, headers: { 'Content-Type': 'text/html; charset=utf-8' }, body: page };
+    if (!Object.hasOwn(commands, name)) throw new HttpError(404);
+    const result = commands[name](platform, query);
+    return { status: 200, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(result ?? 'done') };
+  };
+}
+
+function readFault(query: URLSearchParams): Fault {
+  const lost = query.get('lost');
+  return {
+    delay: readNumber(query, 'delay'),
+    refuse: query.get('refuse') || undefined,
+    status: readNumber(query, 'status'),
+    lost: lost === 'cut' || lost === 'silent' ? lost : undefined,
+    done: query.has('done'),
+    times: readNumber(query, 'times'),
+  };
+}
+
+function readNumber(query: URLSearchParams, field: string): number | undefined {
+  const text = query.get(field);
+  if (!text) return undefined;
+  const value = Number(text);
+  if (!(value >= 0)) throw new HttpError(400, `${field} must be a number`);
+  return value;
+}
+
+const page = `<!doctype html>
+<html lang="en">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>Local platform</title>
+<style>
+  body { font: 14px/1.6 system-ui; max-width: 640px; margin: 24px auto; padding: 0 16px }
+  form { display: flex; flex-wrap: wrap; gap: 8px; padding: 12px 0; border-top: 1px solid #ddd }
+  input { width: 150px } input[type=checkbox] { width: auto } p { flex-basis: 100%; margin: 0 }
+</style>
+<h1>Local platform</h1>
+<p>Each form calls an address that curl and tests can call too. What it does holds on every line and in the test area.</p>
+<form action="/control/fault" target="answer">
+  <p>Spoil requests. "*" stands for anything; fields left empty do nothing.</p>
+  <input name="request" placeholder="POST app/login">
+  <input name="delay" placeholder="delay in ms">
+  <input name="refuse" placeholder="refuse with this message">
+  <input name="status" placeholder="HTTP status: 401, 500">
+  <select name="lost"><option value="">answered</option><option value="cut">cut off</option><option value="silent">never answered</option></select>
+  <input name="times" placeholder="how often (always)">
+  <label><input type="checkbox" name="done"> takes effect all the same</label>
+  <button>Spoil</button>
+</form>
+<form action="/control/clear" target="answer"><button>All requests work again</button></form>
+<form action="/control/silence" target="answer">
+  <p>Push sockets</p>
+  <button name="silent" value="1">Fall silent</button> <button name="silent" value="0">Speak again</button>
+</form>
+<form action="/control/draw" target="answer">
+  <p>A draw</p>
+  <input name="lotteryID" placeholder="ffssc"> <input name="openCode" placeholder="1,2,3,4,5"> <button>Draw</button>
+</form>
+<form action="/control/win" target="answer">
+  <p>A win</p>
+  <input name="member" placeholder="demo"> <input name="amount" placeholder="88"> <button>Pay</button>
+</form>
+<form action="/control/reward" target="answer">
+  <p>Red packets to open</p>
+  <input name="member" placeholder="everybody"> <input name="count" placeholder="1"> <button>Announce</button>
+</form>
+<form action="/control/version" target="answer">
+  <p>The installed app's newest version</p>
+  <input name="version" placeholder="9.9.9"> <button>Release</button>
+</form>
+<iframe name="answer" title="Answer" style="width:100%;height:60px;border:1px solid #ddd"></iframe>
+</html>`;

@@ -1,0 +1,275 @@
+import assert from 'node:assert/strict';
+import { constants, createHash, publicEncrypt } from 'node:crypto';
+import { after, before, beforeEach, test } from 'node:test';
+import LZString from 'lz-string';
+import lzma from 'lzma';
+import { WebSocket } from 'ws';
+import { readValue } from './wire.ts';
+import { startPlatform, type Platform } from './platform.ts';
+
+interface Answer {
+  success: boolean;
+  items: any;
+  errorMessage?: string;
+}
+
+let platform: Platform;
+before(async () => {
+  platform = await startPlatform();
+});
+after(() => platform.close());
+beforeEach(() => platform.clearFaults());
+
+/** Speaks as the client does, on the main address unless another line is named. */
+class Client {
+  token = '';
+  readonly line: string;
+  readonly deviceID = String(Date.now());
+
+  constructor(line = platform.url) {
+    this.line = line;
+  }
+
+  async fetch(method: string, path: string, body: unknown = null, compressed = true): Promise<Response> {
+    const headers: Record<string, string> = { 'Content-Type': 'application/json' };
+    if (compressed) headers.encrypt = '1';
+    if (this.token) headers.Authorization = this.token;
+    const sent = compressed ? { data: LZString.compressToBase64(JSON.stringify(body)) } : body;
+    return fetch(`${this.line}/${path}`, { method, headers, body: method === 'GET' ? undefined : JSON.stringify(sent) });
+  }
+
+  async ask(method: string, path: string, body?: unknown): Promise<Answer> {
+    const response = await this.fetch(method, path, body);
+    assert.equal(response.status, 200, `${method} ${path}`);
+    return JSON.parse(LZString.decompressFromBase64((await response.json()) as string));
+  }
+
+  async encrypt(text: string): Promise<string> {
+    const { items: key } = await this.ask('GET', 'app/encrypt/key');
+    return publicEncrypt({ key, padding: constants.RSA_PKCS1_PADDING }, Buffer.from(text)).toString('base64');
+  }
+
+  async login(username: string, { password = 'a123456', captcha = '0000' } = {}): Promise<Answer> {
+    const device = this.deviceID + this.deviceID.slice(0, 4) + this.deviceID + this.deviceID.slice(-4);
+    const digest = createHash('md5').update(captcha.toLowerCase() + LZString.compressToBase64(device));
+    const answer = await this.ask('POST', 'app/login?ga=1', {
+      encrypt: '1',
+      username,
+      password: await this.encrypt(password),
+      sign: '5F2C1E8A9B7D4036A1C8E4F7D2B90563',
+      captcha,
+      randtx: LZString.compressToBase64(digest.digest('hex')),
+      deviceID: this.deviceID,
+    });
+    if (answer.success) this.token = answer.items.token;
+    return answer;
+  }
+
+  /** A login to its end, for members of whom nothing more is asked. */
+  async enter(username: string): Promise<this> {
+    assert.ok((await this.login(username)).success);
+    assert.ok((await this.ask('GET', '/app/mem/location/verify')).success);
+    return this;
+  }
+
+  async userInfo(): Promise<any> {
+    return (await this.ask('GET', 'app/account/user_info')).items;
+  }
+}
+
+test('a member logs in with the captcha of the picture and sees the account, also without compression', async () => {
+  const client = new Client();
+  const picture = await fetch(`${platform.url}/app/captcha?deviceID=${client.deviceID}`);
+  assert.equal(picture.headers.get('Content-Type'), 'image/svg+xml');
+  const captcha = platform.captcha(client.deviceID)!.toLowerCase();
+  assert.equal((await client.login('demo', { captcha })).items.status, 1);
+
+  assert.equal((await client.fetch('GET', 'app/account/user_info')).status, 401, 'before the location is verified');
+  assert.ok((await client.ask('GET', '/app/mem/location/verify')).success);
+  assert.equal((await client.userInfo()).balanceAmount, 12345.678);
+
+  const plain = await client.fetch('PUT', 'app/account/nickname', { nickname: '新名字' }, false);
+  assert.deepEqual(await plain.json(), { success: true, items: null });
+  assert.equal((await client.userInfo()).nickname, '新名字');
+
+  await client.ask('GET', 'app/logout');
+  assert.equal((await client.fetch('GET', 'app/account/user_info')).status, 401);
+});
+
+test('wrong captchas and passwords are refused, and a wrong password uses the captcha up', async () => {
+  const client = new Client();
+  await fetch(`${platform.url}/app/captcha?deviceID=${client.deviceID}`);
+  const captcha = platform.captcha(client.deviceID);
+  assert.equal((await client.login('demo', { captcha: 'none' })).errorMessage, '验证码错误！');
+  assert.equal((await client.login('demo', { captcha, password: 'wrong' })).errorMessage, '用户名或密码错误！');
+  assert.equal((await client.login('demo', { captcha })).errorMessage, '验证码错误！');
+});
+
+test('an authenticator is bound once, and each of its codes works once', async () => {
+  const client = new Client();
+  const authenticate = (code: string) => client.ask('POST', 'app/ga/authenticate', { code, deviceID: client.deviceID });
+  assert.equal((await client.login('bind')).items.status, 2);
+  assert.ok(!(await client.ask('GET', '/app/mem/location/verify')).success);
+  assert.ok(!(await authenticate('000000')).success);
+  const { items: token } = await authenticate('123456');
+  assert.equal((await client.fetch('GET', '/app/mem/location/verify')).status, 401, 'the first token is worthless now');
+  client.token = token;
+  assert.ok((await client.ask('GET', '/app/mem/location/verify')).success);
+
+  assert.equal((await client.login('bind')).items.status, 3);
+  assert.ok(!(await authenticate('123456')).success);
+  assert.ok((await authenticate('654321')).success);
+});
+
+test('a login from a new place is unlocked by name and card', async () => {
+  const client = new Client();
+  const unlock = (cardNO: string) => client.ask('PUT', '/app/mem/location/unlock', { bankAccountName: '王小明', cardNO });
+  await client.login('moved');
+  assert.ok(!(await client.ask('GET', '/app/mem/location/verify')).success);
+  assert.ok(!(await unlock('1')).success);
+  assert.ok((await unlock('6216610100012345678')).success);
+  assert.equal((await client.userInfo()).userName, 'moved');
+});
+
+test('a new member registers by link and sets everything up', async () => {
+  const registration = { username: 'newcomer', password: 'b123456', againPassword: 'b123456', refid: '888888' };
+  const client = new Client();
+  assert.ok((await client.ask('POST', '/app/register', registration)).success);
+  assert.equal((await client.ask('POST', '/app/register', registration)).errorMessage, '用户名已存在！');
+  await client.login('newcomer', { password: 'b123456' });
+  await client.ask('GET', '/app/mem/location/verify');
+
+  const put = async (path: string, body: unknown) => (await client.ask('PUT', `app/account/${path}`, body)).errorMessage;
+  const passwords = async (oldPwd: string, newPwd: string) => ({
+    encrypt: 1,
+    oldPwd: await client.encrypt(oldPwd),
+    newPwd: await client.encrypt(newPwd),
+  });
+  const card = { cardNO: '6222021001119999999', bankCode: 'ICBC', bankProvince: '四川', bankCity: '成都市', bankBranch: '高新支行' };
+  const addCard = async (cashPwd: string) =>
+    (await client.ask('POST', 'app/account/card', { ...card, accountName: '李华', cashPwd })).errorMessage;
+
+  assert.equal(await put('cash_pwd', { ...(await passwords('', '')), newPwd: false }), '参数错误！', 'a form without a key');
+  assert.equal(await put('cash_pwd', { encrypt: 1, oldPwd: 'AAAA', newPwd: 'AAAA' }), '密码解密失败，请重试！');
+  assert.equal(await put('cash_pwd', await passwords('', '666666')), undefined);
+  assert.equal(await put('cash_pwd', await passwords('wrong', '777777')), '旧资金密码错误！');
+  assert.equal(await put('account_name/bind', { accountName: '李华' }), undefined);
+  assert.equal(await put('account_name/bind', { accountName: '李明' }), '银行卡账户名已绑定，无法修改！');
+  assert.equal(await addCard('111111'), '资金密码错误！');
+  assert.equal(await addCard('666666'), undefined);
+  assert.equal(await addCard('666666'), '该账号已被绑定！');
+  const answers = { pwdA1: await client.encrypt('答'.repeat(80)), pwdA2: await client.encrypt('二'), pwdA3: await client.encrypt('三') };
+  const questions = { encrypt: 1, pwdQ1: '甲?', pwdQ2: '乙?', pwdQ3: '丙?', ...answers, cashPwd: await client.encrypt('666666') };
+  assert.equal(await put('pwd_qa', { ...questions, pwdQ3: '甲?' }), '请选择不同的密保问题！');
+  assert.equal(await put('pwd_qa', questions), undefined);
+  assert.equal(await put('ga/1', null), undefined);
+
+  const { cashPwdStatus, cardStatus, pwdQaStatus, gaSwitch, bankAccountName } = await client.userInfo();
+  assert.deepEqual(
+    { cashPwdStatus, cardStatus, pwdQaStatus, gaSwitch, bankAccountName },
+    { cashPwdStatus: 1, cardStatus: 1, pwdQaStatus: 1, gaSwitch: 1, bankAccountName: '李华' },
+  );
+  assert.equal((await client.ask('GET', 'app/account/card_list')).items[0].cardNO, '6222***********9999');
+
+  assert.equal(await put('user_pwd', await passwords('wrong', 'c123456')), '旧密码错误！');
+  assert.equal(await put('user_pwd', await passwords('b123456', 'c123456')), undefined);
+  assert.equal((await client.fetch('GET', 'app/account/user_info')).status, 401, 'a new password ends the session');
+  assert.ok((await client.login('newcomer', { password: 'c123456' })).success);
+});
+
+test('the line list names the lines under the host that was asked, for our client only', async () => {
+  const ask = async (clientId: string) => {
+    const headers = { 'X-Client-Id': LZString.compressToBase64(clientId) };
+    return (await (await fetch(`${platform.url.replace('localhost', '127.0.0.1')}/api/domain`, { headers })).json()) as Answer;
+  };
+  assert.ok(!(await ask('somebody')).success);
+  const { items: lines } = await ask('qorvane-client');
+  assert.deepEqual(
+    lines,
+    platform.lines.map((line) => line.replace('localhost', '127.0.0.1')),
+  );
+
+  const measured = lines.map(async (line: string) => {
+    const start = performance.now();
+    try {
+      const { status } = await fetch(`${line}/app/health`, { signal: AbortSignal.timeout(3500) });
+      return status === 200 ? Math.floor((performance.now() - start) / 1000) : status;
+    } catch {
+      return 'no answer';
+    }
+  });
+  assert.deepEqual(await Promise.all(measured), [0, 1, 3, 503, 'no answer']);
+});
+
+test('lines share their members; the test area has its own', async () => {
+  const [line] = platform.lines;
+  const preflight = await fetch(`${line}//app/account/nickname`, { method: 'OPTIONS' });
+  assert.match(preflight.headers.get('Access-Control-Allow-Headers')!, /authorization, encrypt, content-type, x-client-id, x-xsrf-token/);
+
+  const client = await new Client(line).enter('player');
+  await client.ask('PUT', 'app/account/nickname', { nickname: '一线' });
+  const main = new Client();
+  main.token = client.token;
+  assert.equal((await main.userInfo()).nickname, '一线');
+
+  const tester = await new Client(`${platform.url}/api/domain`).enter('player');
+  assert.deepEqual([(await tester.userInfo()).nickname, (await tester.userInfo()).balanceAmount], ['晚风', 100000]);
+  main.token = tester.token;
+  assert.equal((await main.fetch('GET', 'app/account/user_info')).status, 401);
+});
+
+test('values in paths are decoded, compressed or not', () => {
+  const hex = Buffer.from(lzma.compress('ssc/彩', 3)).toString('hex');
+  const cases = { [hex]: 'ssc/彩', 'a%2Fb%20c': 'a/b c', '5d00': '5d00', [`${hex.slice(0, -20)}zz`]: `${hex.slice(0, -20)}zz` };
+  for (const [sent, read] of Object.entries(cases)) assert.equal(readValue(sent), read);
+});
+
+test('requests can be spoiled, for a while or until cleared', async () => {
+  const client = await new Client().enter('player');
+  const nickname = async (text: string) => (await client.ask('PUT', 'app/account/nickname', { nickname: text })).errorMessage;
+  platform.fault('PUT app/account/*', { refuse: '系统维护中', times: 1 });
+  assert.equal(await nickname('一'), '系统维护中');
+  assert.equal(await nickname('二'), undefined);
+
+  await fetch(`${platform.url}/control/fault?request=app/account/user_info&status=500&delay=200`);
+  const start = performance.now();
+  assert.equal((await client.fetch('GET', 'app/account/user_info')).status, 500);
+  assert.ok(performance.now() - start > 190);
+  await fetch(`${platform.url}/control/clear`);
+  assert.equal((await client.userInfo()).nickname, '二');
+
+  platform.fault('PUT app/account/nickname', { lost: 'cut', done: true, times: 1 });
+  await assert.rejects(nickname('三'));
+  assert.equal((await client.userInfo()).nickname, '三', 'it took effect all the same');
+});
+
+test('the push socket answers pings, tells members their news and turns unknown tokens away', async () => {
+  const connect = (token: string) => new WebSocket(`${platform.lines[0].replace('http', 'ws')}/app/ws?token=${token}`);
+  const stranger = connect('nobody');
+  assert.equal(await new Promise((resolve) => stranger.on('close', resolve)), 4999);
+
+  const client = await new Client().enter('player');
+  const socket = connect(client.token);
+  const heard: any[] = [];
+  socket.on('message', (data) => heard.push(JSON.parse(String(data))));
+  await new Promise((resolve) => socket.on('open', resolve));
+  const said = async (say: () => unknown) => {
+    heard.length = 0;
+    await say();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    return heard.map(({ type }) => type);
+  };
+
+  assert.deepEqual(await said(() => socket.send('ping')), ['CHECK']);
+  assert.deepEqual(await said(() => fetch(`${platform.url}/control/draw`)), ['ISSUE_UPDATE']);
+  assert.deepEqual(await said(() => platform.win('demo', 5)), []);
+  assert.deepEqual(await said(() => platform.win('player', 88.5)), ['WIN_NOTIFY']);
+  assert.equal(heard[0].message.balanceAmount, (await client.userInfo()).balanceAmount);
+  platform.silence();
+  assert.deepEqual(await said(() => socket.send('ping')), []);
+  platform.silence(false);
+
+  const closed = new Promise((resolve) => socket.on('close', resolve));
+  await client.ask('GET', 'app/logout');
+  assert.equal(await closed, 4999);
+});

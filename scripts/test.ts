@@ -1,0 +1,21 @@
+import { spawnSync } from 'node:child_process';
+import { findBrowser } from './browser.ts';
+
+/** Every test there is, in the order in which they are quickest to fail. */
+const steps: [what: string, command: string, ...options: string[]][] = [
+  ['types of the platform', 'tsc', '-p', 'platform'],
+  ['unit tests', 'ng', 'test', '--watch=false'],
+  ['the platform', 'node', '--test', 'platform/**/*.test.ts'],
+  ['the build', 'ng', 'build', '--configuration', 'production,local'],
+  ['journeys in a browser', 'playwright', 'test'],
+];
+
+const env = { ...process.env, BROWSER_PATH: findBrowser() };
+for (const [what, command, ...options] of steps) {
+  console.log(`\n── ${what}`);
+  const { status } = spawnSync(command, options, { stdio: 'inherit', env });
+  if (status !== 0) {
+    console.error(`\nFailed: ${what}`);
+    process.exit(status ?? 1);
+  }
+}
