@@ -25,14 +25,6 @@ export function typedCars({ numbers, size }: Zone): TypedBet {
   return { instruction: `每注输入${size}个不同号码，每个写${digits}位，连成${sample.length}位数字`, sample };
 }
 
-/** One row for each ticked place, in the order of the places. */
-export const rowsForTicked = (at: Zone, rows: readonly string[]): RuleText => ({
-  title:
-    `勾选至少${at.size}个位置，${list(rows)}各选至少1个号码，每注的号码各不相同。` +
-    `与开奖号码的任意${at.size}个勾选位置依次相同，即中奖。`,
-  example: example(at, list(rows.map((title, index) => `${title}为${at.numbers[index]}`)), at.numbers.slice(0, at.size)),
-});
-
 /** Every side wins with cars of its own. */
 export function sides(at: Zone, carsOf: Readonly<Record<string, Codes>>): RuleText {
   const [[firstSide, [winner]]] = Object.entries(carsOf);

@@ -7,7 +7,7 @@ import { inOrder, typedInOrder } from '../number-texts';
 import type { PlayCatalogue, PlayConfig, SubType } from '../play-config';
 import { buttons, keyboard, positionRows, row, typed, withFlags, withPrefix } from '../plays';
 import { countAnyDistinct } from './checks';
-import { rowsForTicked, sides, tickedPlaces, titledPlaces, typedCars } from './race-texts';
+import { sides, tickedPlaces, titledPlaces, typedCars } from './race-texts';
 
 export interface Race {
   /** Begins the play keys. */
@@ -54,8 +54,9 @@ function anyPlaces({ cars, countAnyInput, saveInput }: Race, titles: readonly st
   const k = titles.length;
   const at = tickedPlaces(cars, k);
   const rows = titles.map((title) => row(title, cars));
+  const quotedTitles = titles.map((title) => `“${title}”`);
   return {
-    [`r${k}ixfs`]: keyboard(rows, countAnyDistinct(k), rowsForTicked(at, titles)),
+    [`r${k}ixfs`]: keyboard(rows, countAnyDistinct(k), inOrder(at, quotedTitles)),
     [`r${k}ixds`]: typed(countAnyInput(k), saveInput(k), typedInOrder(at, typedCars(at))),
   };
 }
@@ -63,9 +64,8 @@ function anyPlaces({ cars, countAnyInput, saveInput }: Race, titles: readonly st
 /** The plays that races of any size share, keyed without their prefix. */
 export function racingPlays(race: Race): PlayCatalogue {
   const { prefix, cars, sumsOf2, sumsOf3, subType, countSum, countAnySum } = race;
-  const winner = titledPlaces(cars, '1');
   return {
-    q1ixfs: keyboard([row('冠', cars)], countCodes, singlePosition(winner)),
+    q1ixfs: keyboard([row('冠', cars)], countCodes, singlePosition(titledPlaces(cars, '1'))),
     ...firstPlaces(race, 2),
     ...firstPlaces(race, 3),
     ...firstPlaces(race, 4),
