@@ -31,13 +31,14 @@ export class Faults {
       .split('*')
       .map((part) => RegExp.escape(part))
       .join('.*');
-    this.#standing.push({ request: new RegExp(`^([A-Z]+ )?${pattern}$`), fault, left: fault.times ?? Infinity });
+    this.#standing.unshift({ request: new RegExp(`^([A-Z]+ )?${pattern}$`), fault, left: fault.times ?? Infinity });
   }
 
   clear(): void {
     this.#standing = [];
   }
 
+  /** The newest fault that fits, which counts as one of its times. */
   take(request: string): Fault | undefined {
     const standing = this.#standing.find((each) => each.left > 0 && each.request.test(request));
     if (standing) standing.left--;

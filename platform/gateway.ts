@@ -27,7 +27,7 @@ interface Visit extends Address {
 /** Takes everything that comes in, on any port, to where it is answered. */
 export class Gateway {
   readonly #parts: Parts;
-  readonly #router = new Router(api);
+  readonly #router = new Router(Object.values(api));
   readonly #webSockets = new WebSocketServer({ noServer: true });
   readonly #closing: (() => Promise<void>)[] = [];
 

@@ -1,6 +1,6 @@
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingHttpHeaders } from 'node:http';
-import { extname, join, sep } from 'node:path';
+import { extname, join, resolve, sep } from 'node:path';
 import { promisify } from 'node:util';
 import { gzip } from 'node:zlib';
 import { HttpError, readSegment, type Reply } from './wire.ts';
@@ -35,7 +35,7 @@ export class Pages {
   readonly #zipped = new Map<string, { tag: string; body: Buffer }>();
 
   constructor(root: string) {
-    this.#root = root;
+    this.#root = resolve(root);
   }
 
   async reply(segments: string[], headers: IncomingHttpHeaders): Promise<Reply> {

@@ -67,9 +67,9 @@ export function isCompressed(request: IncomingMessage): boolean {
 }
 
 export async function readBody(request: IncomingMessage): Promise<unknown> {
-  const body = await text(request);
-  if (!body) return null;
   try {
+    const body = await text(request);
+    if (!body) return null;
     const json = JSON.parse(body);
     return isCompressed(request) ? JSON.parse(LZString.decompressFromBase64(json.data)) : json;
   } catch {

@@ -16,14 +16,12 @@ export interface Session {
 
 /** Everything the servers of one area remember. */
 export class World {
-  readonly area: Area;
   readonly members: Map<string, Member>;
   readonly sessions = new Map<string, Session>();
   readonly push = new PushChannel();
   readonly #states = new Map<unknown, unknown>();
 
   constructor(area: Area) {
-    this.area = area;
     this.members = new Map(seedMembers(area).map((member) => [member.userName, member]));
   }
 

@@ -1,6 +1,6 @@
-import { account } from './account.ts';
 import type { WebSocket } from 'ws';
 import type { World } from '../world.ts';
+import { account } from './account.ts';
 import type { Routes } from './call.ts';
 import { captcha } from './captcha.ts';
 import { cards } from './cards.ts';
@@ -24,10 +24,22 @@ import { session } from './session.ts';
  * - What a handler gives back is the answer's `items`; `refuse` answers with a message instead, `Page` with one page.
  * - Bodies, path values and tokens have been decoded and checked before; `secret` reads an encrypted password.
  * - `world.state(seed)` is what the family remembers: made by `seed` once, then the same object each time.
- * - `world.push.send` speaks to the members who are connected.
+ * - `world.push.send` speaks to the members who are connected. What happens by itself, such as draws, starts in the
+ *   family's seed, on a timer that is `unref`ed.
  * - Requests that the client already sends while a login is being finished (the lottery list!) must be `entering`.
  */
-export const api: Routes[] = [account, captcha, cards, contracts, lines, mail, registration, secrets, service, session];
+export const api: Record<string, Routes> = {
+  account,
+  captcha,
+  cards,
+  contracts,
+  lines,
+  mail,
+  registration,
+  secrets,
+  service,
+  session,
+};
 
 /** The API's sockets by their paths. */
 export const sockets: Partial<Record<string, (world: World, socket: WebSocket, query: URLSearchParams) => void>> = {

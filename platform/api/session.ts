@@ -19,6 +19,8 @@ const SIGN = '5F2C1E8A9B7D4036A1C8E4F7D2B90563';
 /** What the client does next: verify the location, show how to bind an authenticator, or ask for its code. */
 const status = { plain: 1, bind: 2, code: 3 };
 
+const SECRET_KEY = 'QORV4NE7DEMO2KEY';
+
 /** The codes that every authenticator shows. Like real ones they work once; after half a minute they come again. */
 const codes = ['123456', '654321'];
 const CODE_LIFE = 30000;
@@ -36,23 +38,14 @@ function login({ world, body, origin }: Call): unknown {
   const needsCode = member.gaSwitch === 1;
   const { token } = world.begin({ member, deviceID, needsCode, needsPlace: true });
   if (!needsCode) return { token, status: status.plain, qrCode: '', username: member.userName, secretKey: '', domain: '' };
-  const secretKey = authenticatorKey(member);
   return {
     token,
     status: member.authenticator ? status.code : status.bind,
-    qrCode: `otpauth://totp/Qorvane:${member.userName}?secret=${secretKey}&issuer=Qorvane`,
+    qrCode: `otpauth://totp/Qorvane:${member.userName}?secret=${SECRET_KEY}&issuer=Qorvane`,
     username: member.userName,
-    secretKey,
+    secretKey: SECRET_KEY,
     domain: `${origin}/outside/authenticator`,
   };
-}
-
-/** Sixteen characters of the alphabet that authenticators read. */
-function authenticatorKey({ userName }: Member): string {
-  return Array.from(
-    { length: 16 },
-    (_, index) => 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567'[(userName.charCodeAt(index % userName.length) * (index + 7)) % 32],
-  ).join('');
 }
 
 function authenticate({ world, body, session, member }: MemberCall): string {

@@ -4,8 +4,7 @@ import { drawnAt, example, list, places, rule, type Zone } from './zone';
 
 const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
 
-const onePerPosition = (at: Zone): string =>
-  list([...at.positions].map((position, index) => `${position}位选${index + 1}`));
+const onePerPosition = (at: Zone): string => list([...at.positions].map((position, index) => `${position}位选${index + 1}`));
 
 export const direct = (at: Zone): RuleText => ({
   title: `${places(at.positions)}各选至少1个号码，与开奖号码的对应位置全部相同，即中奖。`,
@@ -38,11 +37,7 @@ export function endings(at: Zone): RuleText {
   };
 }
 
-export function sumOf(
-  at: Zone,
-  condition = '',
-  numbers: readonly (string | number)[] = at.numbers.slice(0, at.size),
-): RuleText {
+export function sumOf(at: Zone, condition = '', numbers: readonly (string | number)[] = at.numbers.slice(0, at.size)): RuleText {
   const total = sum(numbers.map(Number));
   return {
     title: rule(at, `选择和值。${drawnAt(at)}相加等于所选和值${condition && `，且${condition}`}，即中奖。`),
@@ -67,9 +62,7 @@ const TIMES_DRAWN: Record<string, number> = { 单号: 1, 二重号: 2, 三重号
 export function repeats(at: Zone, sample: Record<string, number[]>): RuleText {
   const kinds = Object.entries(sample).map(([kind, codes]) => ({ kind, codes, times: TIMES_DRAWN[kind] }));
   const needed = kinds.map(({ kind, codes }) => `${codes.length}个${kind}`).join('和');
-  const drawn = kinds
-    .map(({ kind, codes, times }) => `${kind}${codes.length > 1 ? '各' : ''}出现${times}次`)
-    .join('、');
+  const drawn = kinds.map(({ kind, codes, times }) => `${kind}${codes.length > 1 ? '各' : ''}出现${times}次`).join('、');
   return {
     title: rule(at, `选择至少${needed}。${drawnAt(at)}中，${drawn}，顺序不限，即中奖。`),
     example: example(

@@ -25,6 +25,8 @@ export class NavProvider {
   private stack: NavPage[] = [];
   private last: Promise<void> = Promise.resolve();
   private history: BrowserHistory | null = null;
+  /** Pages whose code could not be had. */
+  private readonly missing = new Set<PageName>();
 
   /** Pages on the root stack. */
   get length(): number {
@@ -135,19 +137,28 @@ export class NavProvider {
     }
     const release = this.overlay.hold();
     try {
+      if (pages.some((page) => this.missing.has(page))) await this.startAnew(pages);
       return await Promise.all(loaders.map((loader) => loader()));
     } catch (error) {
       console.error('A page could not be loaded:', error);
       this.store.dispatch(showError(null));
+      for (const page of pages) this.missing.add(page);
+      if (this.stack.length > 0) return null;
       // Without a first page there is no button to try again with.
-      if (this.stack.length === 0) {
-        await new Promise((resolve) => setTimeout(resolve, 3000));
-        return await this.load(pages);
-      }
-      return null;
+      await new Promise((resolve) => setTimeout(resolve, 3000));
+      return await this.load(pages);
     } finally {
       release();
     }
+  }
+
+  /** A browser never asks again for code that it failed to get: when the server can be reached, the app starts at that page. */
+  private async startAnew(pages: PageName[]): Promise<void> {
+    const { ok } = await fetch(location.href, { method: 'HEAD', cache: 'no-store' });
+    if (!ok) throw new Error('The server cannot be reached.');
+    if (this.stack.length > 0) location.hash = addressOf(pages[pages.length - 1]);
+    location.reload();
+    await new Promise(() => undefined);
   }
 
   private async sayFarewell(from: number): Promise<void> {
