@@ -72,6 +72,7 @@ export function ask<C extends Trigger, T>(util: UtilProvider, options: RequestOp
   const { network = 'tell', overlay = true, failed = AppActions.HandleError } = options;
   return defer(() => {
     if (network !== 'skip' && !util.doCheckNetwork(network === 'tell')) return EMPTY;
+    const { page } = util;
     const release = overlay ? util.startLoading() : () => undefined;
     const answers = defer(() => options.call(action));
     return (options.timeout === false ? answers : answers.pipe(timeout(HTTP_TIMEOUT))).pipe(
@@ -79,6 +80,8 @@ export function ask<C extends Trigger, T>(util: UtilProvider, options: RequestOp
       catchError((error: unknown) => of(failed(error, action))),
       tap(release),
       mergeMap((result) => from(Array.isArray(result) ? result : [result])),
+      // It closes the page that asked, not the one that has been opened since.
+      map((result) => (result.type === AppActions.LoadFailAndPop.type ? { ...result, page } : result)),
       finalize(release),
     );
   }).pipe(finalize(() => options.finally?.(action)));

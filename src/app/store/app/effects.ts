@@ -68,7 +68,7 @@ export class AppEffects {
   readonly loadFailAndPop$ = createEffect(() =>
     this.actions.pipe(
       ofType(AppActions.LoadFailAndPop),
-      mergeMap(({ payload }) => from([showError(payload || null), AppActions.NavPop()])),
+      mergeMap(({ payload, page }) => from([showError(payload || null), AppActions.NavPop(page)])),
     ),
   );
 
