@@ -25,6 +25,7 @@ export class BrowserHistory {
   /** The page to be shown is that of the place where the browser stands. */
   follow(): void {
     this.entry = this.position;
+    history.replaceState({ entry: this.entry }, '');
   }
 
   push(address: string): void {
