@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
-import { EMPTY, Observable, defer, switchMap, takeUntil, tap } from 'rxjs';
+import { Observable, defer, filter, switchMap, takeUntil, tap } from 'rxjs';
 import { PAGE_SIZE } from '../core/constants';
 import { UtilProvider } from '../core/util.provider';
 import type { ApiResponse } from '../services/api-response';
@@ -75,13 +75,15 @@ export function pagedList<Q extends { page: number }, Row>(options: PagedListOpt
       );
       return actions.pipe(
         ofTriggers([...options.first, ...(options.refresh ?? []), ...(options.next ?? [])]),
+        filter((action) => {
+          // Asked for while the first page runs or has failed: there is nothing to continue, and nothing to interrupt.
+          const early = kindOf(action) === 'next' && !shown;
+          if (early) util.scrollToComplete();
+          return !early;
+        }),
         switchMap((action) => {
           const kind = kindOf(action);
           const asked = options.query(action);
-          if (kind === 'next' && !shown) {
-            util.scrollToComplete();
-            return EMPTY;
-          }
           const query = kind === 'next' ? { ...shown!, page: asked.page } : asked;
           if (kind !== 'next') shown = null;
           return ask(
