@@ -7,8 +7,7 @@ const upTo = (last: number): number[] => Array.from({ length: last }, (_, index)
 /** Plays with position boxes begin by ticking them. */
 const rule = (at: Zone, title: string): string => (at.ticked ? `勾选至少${at.size}个位置，${title}` : title);
 
-const onePerPosition = (at: Zone): string =>
-  list([...at.positions].map((position, index) => `${position}位选${index + 1}`));
+const onePerPosition = (at: Zone): string => list([...at.positions].map((position, index) => `${position}位选${index + 1}`));
 
 export const direct = (at: Zone): RuleText => ({
   title: `${places(at.positions)}各选至少1个号码，与开奖号码的对应位置全部相同，即中奖。`,
@@ -66,9 +65,7 @@ const TIMES_DRAWN: Record<string, number> = { 单号: 1, 二重号: 2, 三重号
 export function repeats(at: Zone, sample: Record<string, number[]>): RuleText {
   const kinds = Object.entries(sample).map(([kind, codes]) => ({ kind, codes, times: TIMES_DRAWN[kind] }));
   const needed = kinds.map(({ kind, codes }) => `${codes.length}个${kind}`).join('和');
-  const drawn = kinds
-    .map(({ kind, codes, times }) => `${kind}${codes.length > 1 ? '各' : ''}出现${times}次`)
-    .join('、');
+  const drawn = kinds.map(({ kind, codes, times }) => `${kind}${codes.length > 1 ? '各' : ''}出现${times}次`).join('、');
   return {
     title: rule(at, `选择至少${needed}。${drawnAt(at)}中，${drawn}，顺序不限，即中奖。`),
     example: example(

@@ -44,9 +44,7 @@ beforeEach(() => void vi.spyOn(console, 'debug').mockReturnValue());
 /** As much as a player can select: one code in a mutex row, as many 胆码 as allowed, and no code as 胆码 and 拖码. */
 function fullBoard({ digits, mutex }: GameContext): string {
   const dan = digits[0].codes!.slice(0, mutex ? 1 : digits[0].max);
-  const others = digits
-    .slice(1)
-    .map(({ codes }) => (digits[0].max ? codes!.filter((code) => !dan.includes(code)) : codes!));
+  const others = digits.slice(1).map(({ codes }) => (digits[0].max ? codes!.filter((code) => !dan.includes(code)) : codes!));
   return [dan, ...others].map((codes) => codes.join(',')).join('|');
 }
 

@@ -27,8 +27,7 @@ export const list = (items: Iterable<string | number>): string => [...items].joi
 export const places = (positions: string): string => `${list(positions)}位`;
 
 /** What the rule compares the bet with. */
-export const drawnAt = (at: Zone): string =>
-  at.ticked ? `开奖号码的任意${at.size}个勾选位置` : `开奖号码的${places(at.positions)}`;
+export const drawnAt = (at: Zone): string => (at.ticked ? `开奖号码的任意${at.size}个勾选位置` : `开奖号码的${places(at.positions)}`);
 
 /** A sample bet with a draw that wins it; positions without a digit may show any. */
 export function example(at: Zone, bet: string, digits: readonly number[], because = ''): string {

@@ -30,6 +30,4 @@ const groupDanTuoCheck = (maxDan: number, tooMany: string, countBets: (dan: numb
 
 export const countGroup3DanTuo = groupDanTuoCheck(1, '只能选择一个胆码', (dan, tuo) => 2 * tuo);
 
-export const countGroup6DanTuo = groupDanTuoCheck(2, '最多只能选择两个个胆码', (dan, tuo) =>
-  combinationMN(tuo, 3 - dan),
-);
+export const countGroup6DanTuo = groupDanTuoCheck(2, '最多只能选择两个个胆码', (dan, tuo) => combinationMN(tuo, 3 - dan));

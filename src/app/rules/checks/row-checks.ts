@@ -5,11 +5,9 @@ import { rowsOf } from './selection';
 
 const rowSizes = (betNum: string): number[] => rowsOf(betNum).map((row) => row.length);
 
-export const countRowSum = (minRows: number) =>
-  selectCheck((betNum) => whenAtLeast(minRows, rowSizes(betNum), sum), unrounded);
+export const countRowSum = (minRows: number) => selectCheck((betNum) => whenAtLeast(minRows, rowSizes(betNum), sum), unrounded);
 
-export const countRowProduct = (minRows: number) =>
-  selectCheck((betNum) => whenAtLeast(minRows, rowSizes(betNum), product));
+export const countRowProduct = (minRows: number) => selectCheck((betNum) => whenAtLeast(minRows, rowSizes(betNum), product));
 
 export const countRowProductTimes = (rows: number) =>
   selectCheck((betNum) => whenAtLeast(rows, rowSizes(betNum), (sizes) => product(sizes) * rows));
@@ -17,9 +15,7 @@ export const countRowProductTimes = (rows: number) =>
 /** Every k rows make bets of their own. */
 export const countAnyDirect = (k: number) =>
   selectCheck((betNum) =>
-    whenAtLeast(k, rowSizes(betNum), (sizes) =>
-      sum(combinationArr(sizes, k).map((chosen) => product(chosen.split(',').map(Number)))),
-    ),
+    whenAtLeast(k, rowSizes(betNum), (sizes) => sum(combinationArr(sizes, k).map((chosen) => product(chosen.split(',').map(Number))))),
   );
 
 /** Each code goes with every k of the other row's codes that differ from it. */

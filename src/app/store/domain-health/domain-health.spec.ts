@@ -1,0 +1,86 @@
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { Store, provideStore } from '@ngrx/store';
+import { NEVER, Observable, of, throwError } from 'rxjs';
+import { AppIdentity } from '../../../settings/settings';
+import { HTTP_TIMEOUT } from '../../core/constants';
+import { AppInfoProvider } from '../../core/lines/app-info.provider';
+import { DomainMode, getDomainMode, getStoredDomain, setStoredDomain } from '../../core/lines/stored-lines';
+import { UtilProvider } from '../../core/util.provider';
+import { AppStorage } from '../../device/app-storage';
+import { DomainActions, DomainHealthStatus, SpeedStatus } from './actions';
+import { DomainEffects } from './effects';
+import { domainHealthReducer } from './reducer';
+import { getDomainHealthDomains, getDomainHealthState } from './selectors';
+
+describe('server lines', () => {
+  const listed = (...items: string[]) => of({ success: false, items, errorMessage: '' });
+  let list: Observable<unknown>;
+  let store: Store;
+  const state = () => store.selectSignal(getDomainHealthState)();
+
+  beforeEach(() => {
+    localStorage.clear();
+    list = listed('a', 'b');
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ domainHealth: domainHealthReducer }),
+        provideEffects(DomainEffects),
+        { provide: UtilProvider, useValue: { goLogin: () => undefined } },
+        { provide: AppStorage, useValue: { set: async () => undefined, get: async () => null } },
+        {
+          provide: AppInfoProvider,
+          useValue: {
+            getDomainList: () => list,
+            getTestDomainList: () => of({ success: true, items: ['test'] }),
+            checkHealth: () => NEVER,
+          },
+        },
+      ],
+    });
+    store = TestBed.inject(Store);
+  });
+
+  it('takes the stored line while it is listed, else the first, and remembers it', () => {
+    setStoredDomain('b', DomainMode.REAL);
+    store.dispatch(DomainActions.LoadDomains());
+    expect(state().target).toBe('b');
+
+    list = listed('c');
+    store.dispatch(DomainActions.LoadDomains());
+    expect([state().target, store.selectSignal(getDomainHealthDomains)()[0].active]).toEqual(['b', false]);
+  });
+
+  it('falls back to the built-in lines when the list is empty, refused or silent', () => {
+    vi.useFakeTimers();
+    for (const answer of [listed(), throwError(() => new Error('blocked')), NEVER]) {
+      list = answer;
+      store.dispatch(DomainActions.LoadDomains());
+      vi.advanceTimersByTime(HTTP_TIMEOUT);
+      expect(state().domains.map((line) => line.domainUrl)).toEqual(AppIdentity.DEFAULT_DOMAINS);
+      store.dispatch(DomainActions.LoadTestDomainsSuccess([]));
+    }
+    vi.useRealTimers();
+  });
+
+  it('leaves the old line at once when the server mode changes', () => {
+    store.dispatch(DomainActions.LoadDomains());
+    const targets: (string | null)[] = [];
+    store.select(getDomainHealthState).subscribe(({ target }) => targets.push(target));
+    store.dispatch(DomainActions.ToTestMode());
+    expect(targets.slice(0, 3)).toEqual(['a', null, 'test']);
+    expect([getDomainMode(), getStoredDomain(DomainMode.TEST), getStoredDomain(DomainMode.REAL)]).toEqual(['TEST', 'test', 'a']);
+  });
+
+  it('marks only the line that was measured', () => {
+    store.dispatch(DomainActions.LoadDomains());
+    const result = { timer: 12, speedStatus: SpeedStatus.FAST };
+    store.dispatch(DomainActions.CheckDomainHealthSuccess({ index: 1, domainUrl: 'of an earlier list', ...result }));
+    store.dispatch(DomainActions.CheckDomainHealthSuccess({ index: 0, domainUrl: 'a', ...result }));
+    store.dispatch(DomainActions.CheckDomainHealthFail({ index: 0, domainUrl: 'a' }));
+    expect(state().domains).toEqual([
+      { domainUrl: 'a', healthStatus: DomainHealthStatus.ERROR, timer: null, speedStatus: SpeedStatus.FAST },
+      { domainUrl: 'b', healthStatus: DomainHealthStatus.CHECKING },
+    ]);
+  });
+});

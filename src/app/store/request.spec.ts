@@ -1,0 +1,235 @@
+import { Injectable, inject } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { Actions, createEffect, provideEffects } from '@ngrx/effects';
+import { Action, Store, createAction, createFeatureSelector, createReducer, on, provideStore } from '@ngrx/store';
+import { Subject } from 'rxjs';
+import { HTTP_TIMEOUT } from '../core/constants';
+import { LoadingOverlay } from '../core/loading-overlay';
+import { UtilProvider } from '../core/util.provider';
+import type { ApiResponse } from '../services/api-response';
+import { AppActions, PromptActions, showError } from './app/actions';
+import { Paging, firstPageArrived, firstPageAsked, nextPageArrived, nextPageAsked, pagedList, startPaging } from './paged-list';
+import { payload } from './payload';
+import { RequestOptions, request } from './request';
+
+const Ask = createAction('[test] Ask', payload<string>());
+const Done = createAction('[test] Done', payload<unknown>());
+const Leave = createAction('[test] Leave', payload());
+const Load = createAction('[test] Load', payload<string>());
+const Loaded = createAction('[test] Loaded', payload<{ rows: string[]; totalPage: number | undefined }>());
+const Refresh = createAction('[test] Refresh', payload());
+const Next = createAction('[test] Next', payload());
+const NextLoaded = createAction('[test] Next Loaded', payload<{ rows: string[]; totalPage: number | undefined }>());
+
+type ListState = Paging & { name: string; rows: string[] };
+const getList = createFeatureSelector<ListState>('list');
+const list = createReducer<ListState>(
+  { ...startPaging, name: '', rows: [] },
+  on(Load, (state, { payload: name }) => ({ ...state, name, ...firstPageAsked })),
+  on(Refresh, (state) => ({ ...state, ...firstPageAsked })),
+  on(Loaded, (state, { payload: { rows, totalPage } }) => ({ ...state, rows, ...firstPageArrived(totalPage) })),
+  on(Next, (state) => ({ ...state, ...nextPageAsked(state) })),
+  on(NextLoaded, (state, { payload: { rows, totalPage } }) => ({
+    ...state,
+    rows: [...state.rows, ...rows],
+    ...nextPageArrived(state, totalPage),
+  })),
+);
+
+/** Requests that the test answers by hand. */
+class Calls<Q> {
+  readonly queries: Q[] = [];
+  private readonly answers: Subject<ApiResponse<never>>[] = [];
+
+  open(query: Q): Subject<ApiResponse<never>> {
+    this.queries.push(query);
+    const answer = new Subject<ApiResponse<never>>();
+    this.answers.push(answer);
+    return answer;
+  }
+
+  answer(index: number, items: unknown, more: Partial<ApiResponse> = {}): void {
+    this.answers[index].next({ success: true, items, errorMessage: '', ...more } as ApiResponse<never>);
+    this.answers[index].complete();
+  }
+
+  fail(index: number): void {
+    this.answers[index].error(new Error('lost'));
+  }
+
+  runs = (index: number) => this.answers[index].observed;
+}
+
+describe('requests', () => {
+  let online = true;
+  const signals: string[] = [];
+  const dispatched: Action[] = [];
+  const calls = new Calls<unknown>();
+  let options: Partial<RequestOptions<typeof Ask, unknown>>;
+  let store: Store;
+  let overlay: LoadingOverlay;
+
+  @Injectable()
+  class TestEffects {
+    private readonly state = inject(Store).selectSignal(getList);
+    readonly ask$ = createEffect(
+      request({ on: Ask, call: ({ payload: what }) => calls.open(what), done: (items) => Done(items), ends: [Leave], ...options }),
+    );
+    readonly list$ = createEffect(
+      pagedList({
+        first: [Load],
+        refresh: [Refresh],
+        next: [Next],
+        query: () => ({ name: this.state().name, page: this.state().page }),
+        call: (query) => calls.open(query),
+        arrived: (rows: string[], totalPage) => Loaded({ rows, totalPage }),
+        nextArrived: (rows, totalPage) => NextLoaded({ rows, totalPage }),
+        ends: [Leave],
+      }),
+    );
+  }
+
+  function start(own: typeof options = {}): void {
+    options = own;
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ list }),
+        provideEffects(TestEffects),
+        {
+          provide: UtilProvider,
+          useFactory: () => {
+            overlay = inject(LoadingOverlay);
+            return {
+              doCheckNetwork: () => online,
+              startLoading: () => overlay.hold(),
+              scrollToTop: () => signals.push('top'),
+              scrollToComplete: () => signals.push('next'),
+              refresherComplete: () => signals.push('refresh'),
+            };
+          },
+        },
+      ],
+    });
+    store = TestBed.inject(Store);
+    TestBed.inject(Actions).subscribe((action) => dispatched.push(action));
+  }
+
+  const results = () =>
+    dispatched.filter((action) => !([Ask.type, Load.type, Next.type, Refresh.type, Leave.type] as string[]).includes(action.type));
+  const rows = () => store.selectSignal(getList)().rows.join('');
+
+  beforeEach(() => {
+    online = true;
+    dispatched.length = signals.length = calls.queries.length = (calls as unknown as { answers: unknown[] }).answers.length = 0;
+  });
+
+  it('holds the overlay until just before the result is dispatched', () => {
+    start();
+    const held: boolean[] = [];
+    TestBed.inject(Actions).subscribe(({ type }) => held.push(type === Done.type && overlay.shown));
+    store.dispatch(Ask('a'));
+    expect(overlay.shown).toBe(true);
+    calls.answer(0, 'A');
+    expect(results()).toEqual([Done('A')]);
+    expect(held).not.toContain(true);
+    expect(overlay.shown).toBe(false);
+  });
+
+  it('survives refusals, failures and silence, and lets go of the overlay each time', () => {
+    vi.useFakeTimers();
+    start({ expects: 'record' });
+    store.dispatch(Ask('a'));
+    calls.answer(0, null, { success: false, errorMessage: '余额不足' });
+    store.dispatch(Ask('b'));
+    calls.answer(1, null);
+    store.dispatch(Ask('c'));
+    calls.fail(2);
+    store.dispatch(Ask('d'));
+    vi.advanceTimersByTime(HTTP_TIMEOUT);
+    expect(overlay.shown).toBe(false);
+    store.dispatch(Ask('e'));
+    calls.answer(4, 'E');
+    expect(results().map(({ type }) => type)).toEqual([
+      PromptActions.ShowMessage.type,
+      PromptActions.ShowMessage.type,
+      AppActions.HandleError.type,
+      AppActions.HandleError.type,
+      Done.type,
+    ]);
+    expect(results().slice(0, 2)).toEqual([showError('余额不足'), showError('获取数据失败,请稍后再试！')]);
+    vi.useRealTimers();
+  });
+
+  it('abandons the older of two, or ignores the second while the first runs', () => {
+    start();
+    store.dispatch(Ask('a'));
+    store.dispatch(Ask('b'));
+    expect([calls.runs(0), calls.runs(1)]).toEqual([false, true]);
+    TestBed.resetTestingModule();
+
+    start({ meet: 'first' });
+    store.dispatch(Ask('pay'));
+    store.dispatch(Ask('pay'));
+    expect(calls.queries).toEqual(['a', 'b', 'pay']);
+    calls.answer(2, 'paid');
+    store.dispatch(Ask('pay again'));
+    expect(calls.queries).toHaveLength(4);
+  });
+
+  it('ends with its page', () => {
+    start();
+    store.dispatch(Ask('a'));
+    store.dispatch(Leave());
+    expect([calls.runs(0), overlay.shown]).toEqual([false, false]);
+  });
+
+  it('sends nothing without a network', () => {
+    start();
+    online = false;
+    store.dispatch(Ask('a'));
+    store.dispatch(Next());
+    expect([calls.queries.length, overlay.shown, signals]).toEqual([0, false, ['next']]);
+  });
+
+  describe('of a paged list', () => {
+    const shown = () => store.selectSignal(getList)();
+
+    it('asks for a page again that failed, and stops after the last', () => {
+      start();
+      store.dispatch(Load('x'));
+      calls.answer(0, ['1'], { totalPage: 3 });
+      store.dispatch(Next());
+      calls.fail(1);
+      store.dispatch(Next());
+      calls.answer(2, ['2'], { totalPage: 3 });
+      expect(shown().enabled).toBe(true);
+      store.dispatch(Next());
+      calls.answer(3, ['3'], { totalPage: 3 });
+      expect(calls.queries).toEqual([1, 2, 2, 3].map((page) => ({ name: 'x', page })));
+      expect([rows(), shown().enabled]).toEqual(['123', false]);
+      expect(signals).toEqual(['top', 'next', 'next', 'next']);
+    });
+
+    it('never mixes the rows of two queries', () => {
+      start();
+      store.dispatch(Load('old'));
+      calls.answer(0, ['o'], { totalPage: 2 });
+      store.dispatch(Next());
+      store.dispatch(Load('new'));
+      expect(calls.runs(1)).toBe(false);
+      calls.answer(2, null, { success: false, errorMessage: '拒绝' });
+      // The new filter failed: its next page would join the old rows.
+      store.dispatch(Next());
+      expect([calls.queries.length, shown().enabled, rows()]).toEqual([3, false, 'o']);
+      expect(signals).toEqual(['top', 'next', 'next']);
+    });
+
+    it('closes the pull and shows an empty list for no items', () => {
+      start();
+      store.dispatch(Refresh());
+      expect(overlay.shown).toBe(false);
+      calls.answer(0, null);
+      expect([rows(), signals]).toEqual(['', ['refresh']]);
+    });
+  });
+});
