@@ -1,8 +1,11 @@
 /** The index of selectors: whoever reads the store, reads it through these. */
+export * from './banner-list/selectors';
 export * from './domain-health/selectors';
 export * from './login/selectors';
 export * from './master/selectors';
 export * from './notice-detail/selectors';
 export * from './notice-list/selectors';
+export * from './rankings/selectors';
 export * from './setting/selectors';
 export * from './user-info/selectors';
+export * from './win-amount/selectors';
