@@ -61,7 +61,7 @@ const greetingsOf = (now: Dayjs): Draft[] => [
     now.subtract(2, 'day').hour(10),
     '签到活动：连续七天，礼金翻倍',
     '<p onclick="document.title = \'hacked\'">活动期间每天签到即可领取礼金，连续签到满七天，<b>第七天礼金翻倍</b>。</p>',
-    '<img src="nothing" onerror="document.title = \'hacked\'"><script>document.title = \'hacked\'</script>',
+    '<img src="nothing" width="1" height="1" onerror="document.title = \'hacked\'"><script>document.title = \'hacked\'</script>',
     '<iframe src="javascript:parent.document.title = \'hacked\'"></iframe>',
     '<p>详情见<a href="javascript:document.title = \'hacked\'">活动规则</a>，或咨询<a href="/outside/service">在线客服</a>。</p>',
   ],
