@@ -7,8 +7,7 @@ const upTo = (last: number): number[] => Array.from({ length: last }, (_, index)
 /** Plays with position boxes begin by ticking them. */
 const rule = (at: Zone, title: string): string => (at.ticked ? `勾选至少${at.size}个位置，${title}` : title);
 
-const onePerPosition = (at: Zone): string =>
-  list([...at.positions].map((position, index) => `${position}位选${index + 1}`));
+const onePerPosition = (at: Zone): string => list([...at.positions].map((position, index) => `${position}位选${index + 1}`));
 
 export const direct = (at: Zone): RuleText => ({
   title: `${places(at.positions)}各选至少1个号码，与开奖号码的对应位置全部相同，即中奖。`,
@@ -27,8 +26,8 @@ export const typedDirect = (at: Zone): RuleText => ({
 });
 
 export const singlePosition = (at: Zone): RuleText => ({
-  title: `在${places(at.positions)}任意选择号码，每个号码1注，与开奖号码的同一位置相同，即中奖。`,
-  example: example(at, `${at.positions[0]}位选1`, [1]),
+  title: `在${at.places(at.positions)}任意选择号码，每个号码1注，与开奖号码的同一位置相同，即中奖。`,
+  example: example(at, `${at.places(at.positions[0])}选${at.numbers[0]}`, at.numbers.slice(0, 1)),
 });
 
 /** Each selection is also a bet on every shorter ending. */
@@ -41,11 +40,11 @@ export function endings(at: Zone): RuleText {
   };
 }
 
-export function sumOf(at: Zone, condition = '', digits = upTo(at.size)): RuleText {
-  const total = sum(digits);
+export function sumOf(at: Zone, condition = '', numbers: readonly (string | number)[] = at.numbers.slice(0, at.size)): RuleText {
+  const total = sum(numbers.map(Number));
   return {
     title: rule(at, `选择和值。${drawnAt(at)}相加等于所选和值${condition && `，且${condition}`}，即中奖。`),
-    example: example(at, `选择和值${total}`, digits, `${digits.join('+')}=${total}`),
+    example: example(at, `选择和值${total}`, numbers, `${numbers.join('+')}=${total}`),
   };
 }
 
@@ -66,9 +65,7 @@ const TIMES_DRAWN: Record<string, number> = { 单号: 1, 二重号: 2, 三重号
 export function repeats(at: Zone, sample: Record<string, number[]>): RuleText {
   const kinds = Object.entries(sample).map(([kind, codes]) => ({ kind, codes, times: TIMES_DRAWN[kind] }));
   const needed = kinds.map(({ kind, codes }) => `${codes.length}个${kind}`).join('和');
-  const drawn = kinds
-    .map(({ kind, codes, times }) => `${kind}${codes.length > 1 ? '各' : ''}出现${times}次`)
-    .join('、');
+  const drawn = kinds.map(({ kind, codes, times }) => `${kind}${codes.length > 1 ? '各' : ''}出现${times}次`).join('、');
   return {
     title: rule(at, `选择至少${needed}。${drawnAt(at)}中，${drawn}，顺序不限，即中奖。`),
     example: example(
@@ -135,10 +132,13 @@ export const sumBigSmallOddEven = (at: Zone): RuleText => ({
   example: example(at, '选择总和大', [9, 8, 7, 6, 5], '9+8+7+6+5=35'),
 });
 
-export function dragonTiger(at: Zone, onTie: string): RuleText {
-  const [dragon, tiger] = at.positions;
+/** Positions that never hold the same number have no tie. */
+export function dragonTiger(at: Zone, onTie = ''): RuleText {
+  const [dragon, tiger] = [...at.positions].map(at.places);
+  const tie = onTie && `；两位相同，${onTie}`;
+  const [lower, higher] = at.numbers;
   return {
-    title: `比较开奖号码的${dragon}位和${tiger}位：${dragon}位大，选龙中奖；${tiger}位大，选虎中奖；两位相同，${onTie}。`,
-    example: example(at, '选择龙', [8, 3], '8大于3'),
+    title: `比较开奖号码的${dragon}和${tiger}：${dragon}大，选龙中奖；${tiger}大，选虎中奖${tie}。`,
+    example: example(at, '选择龙', [higher, lower], `${higher}大于${lower}`),
   };
 }

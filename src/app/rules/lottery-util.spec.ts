@@ -20,13 +20,7 @@ describe('bet-count templates', () => {
 
   it.each([
     ['3XIX28HZ', SSCHZTemplate, CODES_0_27, tuples(digits, 3), sum],
-    [
-      '3XUX26HZ',
-      SSCHZTemplate,
-      CODES_1_26,
-      tuples(digits, 3).filter((bet) => isAscending(bet) && different(bet) > 1),
-      sum,
-    ],
+    ['3XUX26HZ', SSCHZTemplate, CODES_1_26, tuples(digits, 3).filter((bet) => isAscending(bet) && different(bet) > 1), sum],
     ['2XIX19HZ', SSCHZTemplate, CODES_0_18, tuples(digits, 2), sum],
     ['2XUX17HZ', SSCHZTemplate, CODES_1_17, tuples(digits, 2).filter(anyOrder(2)), sum],
     ['3XIX10KD', SSCKDTemplate, CODES_0_9, tuples(digits, 3), span],

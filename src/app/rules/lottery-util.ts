@@ -1,10 +1,8 @@
 export type Codes = readonly string[];
 
-const range = (first: number, last: number): number[] =>
-  Array.from({ length: last - first + 1 }, (_, index) => first + index);
+const range = (first: number, last: number): number[] => Array.from({ length: last - first + 1 }, (_, index) => first + index);
 const numbers = (first: number, last: number): Codes => range(first, last).map(String);
-export const twoDigitNumbers = (first: number, last: number): Codes =>
-  range(first, last).map((number) => String(number).padStart(2, '0'));
+export const twoDigitNumbers = (first: number, last: number): Codes => range(first, last).map((number) => String(number).padStart(2, '0'));
 
 export const CODES_0_9 = numbers(0, 9);
 export const CODES_0_18 = numbers(0, 18);
@@ -39,9 +37,7 @@ export const CODES_DDS: Codes = ['5单0双', '4单1双', '3单2双', '2单3双',
 /** How many single bets each sum or span stands for, from the lowest value that the play offers. */
 export type BetCountTemplates = Readonly<Record<string, readonly number[]>>;
 
-const DIRECT_SUMS_OF_3 = [
-  1, 3, 6, 10, 15, 21, 28, 36, 45, 55, 63, 69, 73, 75, 75, 73, 69, 63, 55, 45, 36, 28, 21, 15, 10, 6, 3, 1,
-];
+const DIRECT_SUMS_OF_3 = [1, 3, 6, 10, 15, 21, 28, 36, 45, 55, 63, 69, 73, 75, 75, 73, 69, 63, 55, 45, 36, 28, 21, 15, 10, 6, 3, 1];
 
 export const SSCHZTemplate: BetCountTemplates = {
   '3XIX28HZ': DIRECT_SUMS_OF_3,

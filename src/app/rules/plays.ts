@@ -6,8 +6,7 @@ import { KeyboardType, type DigitRow, type PlayCatalogue, type PlayConfig, type 
 export const row = (title: string, codes: Codes): DigitRow => ({ title, codes });
 
 /** One row for each position, named by one character. */
-export const positionRows = (positions: string, codes: Codes): DigitRow[] =>
-  [...positions].map((position) => row(position, codes));
+export const positionRows = (positions: string, codes: Codes): DigitRow[] => [...positions].map((position) => row(position, codes));
 
 export const danTuoRows = (maxDan: number, codes: Codes): DigitRow[] => [
   { title: '胆码', codes, max: maxDan },
@@ -42,10 +41,7 @@ export function catalogue(build: () => PlayCatalogue): () => PlayCatalogue {
 const mapEntries = (plays: PlayCatalogue, change: (key: string, play: PlayConfig) => [string, PlayConfig]) =>
   Object.fromEntries(Object.entries(plays).map(([key, play]) => change(key, play)));
 
-export const withPrefix = (prefix: string, plays: PlayCatalogue): PlayCatalogue =>
-  mapEntries(plays, (key, play) => [prefix + key, play]);
+export const withPrefix = (prefix: string, plays: PlayCatalogue): PlayCatalogue => mapEntries(plays, (key, play) => [prefix + key, play]);
 
-export const withFlags = (
-  flags: Pick<PlayConfig, 'check' | 'mutex' | 'subType'>,
-  plays: PlayCatalogue,
-): PlayCatalogue => mapEntries(plays, (key, play) => [key, { ...play, ...flags }]);
+export const withFlags = (flags: Pick<PlayConfig, 'check' | 'mutex' | 'subType'>, plays: PlayCatalogue): PlayCatalogue =>
+  mapEntries(plays, (key, play) => [key, { ...play, ...flags }]);

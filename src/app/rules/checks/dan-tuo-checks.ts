@@ -18,6 +18,9 @@ const danTuoCheck = (picks: number, betsPerChoice: number) =>
 /** With two picks either code may be the one drawn twice. */
 export const countDanTuo = (picks: number) => danTuoCheck(picks, picks === 2 ? 2 : 1);
 
+/** The codes of a bet are drawn in any order, and each of them once. */
+export const countDanTuoCombination = (picks: number) => danTuoCheck(picks, 1);
+
 /** Refuses too many codes in the first filled row, even while the other row is empty. */
 const groupDanTuoCheck = (maxDan: number, tooMany: string, countBets: (dan: number, tuo: number) => number) =>
   selectCheck((betNum) => {
@@ -30,6 +33,4 @@ const groupDanTuoCheck = (maxDan: number, tooMany: string, countBets: (dan: numb
 
 export const countGroup3DanTuo = groupDanTuoCheck(1, '只能选择一个胆码', (dan, tuo) => 2 * tuo);
 
-export const countGroup6DanTuo = groupDanTuoCheck(2, '最多只能选择两个个胆码', (dan, tuo) =>
-  combinationMN(tuo, 3 - dan),
-);
+export const countGroup6DanTuo = groupDanTuoCheck(2, '最多只能选择两个个胆码', (dan, tuo) => combinationMN(tuo, 3 - dan));

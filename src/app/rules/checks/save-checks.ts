@@ -1,14 +1,7 @@
 import type { SaveCheck } from '../check-result';
 import * as LotteryUtil from '../lottery-util';
 import { entriesOf } from './selection';
-import {
-  groupNumbers,
-  hasDigitsOnly,
-  isAllEqual,
-  mixedEntries,
-  numbersOfLength,
-  type KeepEntries,
-} from './typed-entries';
+import { groupNumbers, hasDigitsOnly, isAllEqual, mixedEntries, numbersOfLength, type KeepEntries } from './typed-entries';
 
 export const saveBetNum: SaveCheck = ({ betNum }) => ({
   success: true,

@@ -21,7 +21,5 @@ export const countSscTemplate = templateCheck(SSC_TEMPLATES);
 
 export const countAnyTemplate = (templateKey: string, offset: number, k: number) => {
   const countBets = betsBehind(SSC_TEMPLATES, templateKey, offset);
-  return selectCheck((betNum, input) =>
-    whenAtLeast(1, codesOf(betNum), (values) => countBets(values) * positionSets(input, k)),
-  );
+  return selectCheck((betNum, input) => whenAtLeast(1, codesOf(betNum), (values) => countBets(values) * positionSets(input, k)));
 };

@@ -2,12 +2,12 @@ import { FdGameCatalogEntry, FdGameGroup, FdKeyboardType } from './fd-game';
 
 const { NORMAL, BUTTON, ORDERS, ZODIAC } = FdKeyboardType;
 
-const play = (
-  value: string,
-  name: string,
-  type: FdKeyboardType,
-  gamesIDs: readonly string[] = [value],
-): FdGameCatalogEntry => ({ value, name, type, gamesIDs });
+const play = (value: string, name: string, type: FdKeyboardType, gamesIDs: readonly string[] = [value]): FdGameCatalogEntry => ({
+  value,
+  name,
+  type,
+  gamesIDs,
+});
 
 const group = (groupID: string, groupName: string, games: readonly FdGameCatalogEntry[]): FdGameGroup => ({
   groupID,
@@ -94,11 +94,7 @@ const MARK6 = [
   group('tema', '特码', [play('tema', '特码', NORMAL)]),
   group('duping', '独平', [play('duping', '独平', NORMAL)]),
   group('banbo', '半波', [play('banbo', '半波', ORDERS)]),
-  group('shengxiao', '生肖', [
-    play('texiao', '特肖', ZODIAC),
-    play('yixiao', '一肖', ZODIAC),
-    play('liuxiao', '六肖', ZODIAC),
-  ]),
+  group('shengxiao', '生肖', [play('texiao', '特肖', ZODIAC), play('yixiao', '一肖', ZODIAC), play('liuxiao', '六肖', ZODIAC)]),
   group('weishu', '尾数', [play('weishu', '尾数', ORDERS)]),
   group('buzhong', '不中', [
     play('bz5', '五不中', NORMAL),
@@ -130,8 +126,7 @@ const CATALOGS: ReadonlyMap<string, readonly FdGameGroup[]> = new Map([
 /** Other lottery groups show the five-digit menu, but have nothing to bet on. */
 export const hasFdCatalog = (lotteryGroupID: string): boolean => CATALOGS.has(lotteryGroupID);
 
-export const getFdGameGroupCatalog = (lotteryGroupID: string): readonly FdGameGroup[] =>
-  CATALOGS.get(lotteryGroupID) ?? FIVE_DIGIT;
+export const getFdGameGroupCatalog = (lotteryGroupID: string): readonly FdGameGroup[] => CATALOGS.get(lotteryGroupID) ?? FIVE_DIGIT;
 
 export const getFdGameCatalog = (lotteryGroupID: string): readonly FdGameCatalogEntry[] =>
   getFdGameGroupCatalog(lotteryGroupID).flatMap(({ games }) => games);

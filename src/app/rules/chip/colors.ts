@@ -6,8 +6,7 @@ const BLUE = '#132143';
 const GREEN = '#435a31';
 const TAIL = '#53b4fa';
 
-const withColor = (color: string, numbers: string): [string, string][] =>
-  numbers.split(' ').map((number) => [number, color]);
+const withColor = (color: string, numbers: string): [string, string][] => numbers.split(' ').map((number) => [number, color]);
 
 const NUMBER_COLORS: ReadonlyMap<string, string> = new Map([
   ...withColor(RED, '01 02 07 08 12 13 18 19 23 24 29 30 34 35 40 45 46'),

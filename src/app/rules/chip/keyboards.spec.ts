@@ -24,9 +24,7 @@ describe('keyboards', () => {
       {
         title: 'ssc5douniu name',
         type: 1,
-        keyboards: [
-          { oddsCode: '牛一', oddsName: '牛一 name', odds: 9.8, cOdds: 11.241176, status: false, gameID: 'ssc5douniu' },
-        ],
+        keyboards: [{ oddsCode: '牛一', oddsName: '牛一 name', odds: 9.8, cOdds: 11.241176, status: false, gameID: 'ssc5douniu' }],
       },
     ]);
   });

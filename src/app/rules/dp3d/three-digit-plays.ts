@@ -32,11 +32,7 @@ export const threeDigitPlays = catalogue(() => ({
   dwd2: keyboard([row('十', CODES_0_9)], countCodes, texts.singlePosition(zone(DRAW, '010'))),
   dwd3: keyboard([row('个', CODES_0_9)], countCodes, texts.singlePosition(zone(DRAW, '001'))),
   ixhz: keyboard([row('和值', CODES_0_27)], countFc3dTemplate('fc3dixhz', 0), texts.sumOf(ALL)),
-  u3hz: keyboard(
-    [row('组三', CODES_1_26)],
-    countFc3dTemplate('fc3du3hz', 1),
-    texts.sumOf(ALL, '恰有2个数字相同', [1, 1, 2]),
-  ),
+  u3hz: keyboard([row('组三', CODES_1_26)], countFc3dTemplate('fc3du3hz', 1), texts.sumOf(ALL, '恰有2个数字相同', [1, 1, 2])),
   u6hz: keyboard([row('组六', CODES_3_24)], countFc3dTemplate('fc3du6hz', 3), texts.sumOf(ALL, '3个数字各不相同')),
   dxhz: buttons([row('大小', CODES_DX)], countCodes, {
     title: '把开奖号码的3个数字相加，19至27为大，0至8为小。与所选相符，即中奖。',

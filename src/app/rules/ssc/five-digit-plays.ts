@@ -1,12 +1,5 @@
 import type { SelectCheck } from '../check-result';
-import {
-  countAnyCombination,
-  countBaoDan2,
-  countBaoDan3,
-  countCodes,
-  countCombination,
-  countGroup3,
-} from '../checks/code-checks';
+import { countAnyCombination, countBaoDan2, countBaoDan3, countCodes, countCombination, countGroup3 } from '../checks/code-checks';
 import { countGroup3DanTuo, countGroup6DanTuo } from '../checks/dan-tuo-checks';
 import {
   countAnyDirect,
@@ -28,17 +21,7 @@ import {
   countInputMixed,
 } from '../checks/typed-checks';
 import * as texts from '../digit-texts';
-import {
-  CODES_0_18,
-  CODES_0_27,
-  CODES_0_9,
-  CODES_1_17,
-  CODES_1_26,
-  CODES_DXDS,
-  CODES_LH,
-  CODES_LHH,
-  CODES_ZHDXDS,
-} from '../lottery-util';
+import { CODES_0_18, CODES_0_27, CODES_0_9, CODES_1_17, CODES_1_26, CODES_DXDS, CODES_LH, CODES_LHH, CODES_ZHDXDS } from '../lottery-util';
 import type { DigitRow, PlayCatalogue, PlayConfig } from '../play-config';
 import { buttons, catalogue, danTuoRows, keyboard, positionRows, row, typed, withFlags, withPrefix } from '../plays';
 import { tickedZone, zone, type Zone } from '../zone';
@@ -105,11 +88,7 @@ function threeStar(mask: string, name: string): PlayCatalogue {
     u3ds: typed(countInputGroup(2), saveInputGroup(2), texts.typedGroup(at, '其中恰有2个相同', [1, 1, 2])),
     u6ds: typed(countInputGroup(3), saveInputGroup(3), texts.typedGroup(at, '各不相同')),
     u6dt: keyboard(danTuoRows(2, CODES_0_9), countGroup6DanTuo, texts.allDifferentDanTuo(at)),
-    uxhz: keyboard(
-      [row('和值', CODES_1_26)],
-      countSscTemplate(`ssc3x${mask}uxhz`, 1),
-      texts.sumOf(at, '3个数字不全相同'),
-    ),
+    uxhz: keyboard([row('和值', CODES_1_26)], countSscTemplate(`ssc3x${mask}uxhz`, 1), texts.sumOf(at, '3个数字不全相同')),
     uxbd: { ...keyboard(digitRows('胆码'), countBaoDan3, texts.oneAmong(at)), mutex: true },
     uxhh: typed(countInputMixed(3), saveInputMixed(3), texts.typedGroup(at, '不能全部相同')),
     '1mbdw': keyboard(digitRows(name), countCodes, texts.contains(at, 1)),
@@ -127,11 +106,7 @@ function twoStar(mask: string, name: string): PlayCatalogue {
     ixkd: keyboard(digitRows('跨度'), countSscTemplate(`ssc2x${mask}ixkd`, 0), texts.spanOf(at)),
     uxfs: keyboard(digitRows(`${name}组选`), countCombination(2), texts.allDifferent(at)),
     uxds: typed(countInputMixed(2), saveInputGroup2(2), texts.typedGroup(at, '各不相同')),
-    uxhz: keyboard(
-      [row('组选和值', CODES_1_17)],
-      countSscTemplate(`ssc2x${mask}uxhz`, 1),
-      texts.sumOf(at, '2个数字不相同'),
-    ),
+    uxhz: keyboard([row('组选和值', CODES_1_17)], countSscTemplate(`ssc2x${mask}uxhz`, 1), texts.sumOf(at, '2个数字不相同')),
     uxbd: { ...keyboard(digitRows('胆码'), countBaoDan2, texts.oneAmong(at)), mutex: true },
     dxds: buttons(positionRows(at.positions, CODES_DXDS), countRowProduct(2), texts.bigSmallOddEven(at)),
   };
@@ -164,20 +139,12 @@ function tickedPositions(): PlayCatalogue {
       '3ru3fs': keyboard(digitRows('组三'), countAnyGroup3(3), texts.pairAndOne(any3)),
       '3ru6fs': keyboard(digitRows('组六'), countAnyCombination(3, 3), texts.allDifferent(any3)),
       '3ruxhh': typed(countAnyInputMixed(3), saveInputMixed(3), texts.typedGroup(any3, '不能全部相同')),
-      '3ruxhz': keyboard(
-        [row('和值', CODES_1_26)],
-        countAnyTemplate('ssc3x00111uxhz', 1, 3),
-        texts.sumOf(any3, '3个数字不全相同'),
-      ),
+      '3ruxhz': keyboard([row('和值', CODES_1_26)], countAnyTemplate('ssc3x00111uxhz', 1, 3), texts.sumOf(any3, '3个数字不全相同')),
       '2rixds': typed(countAnyInput(2), saveBetNum, texts.typedDirect(any2)),
       '2rixhz': keyboard([row('和值', CODES_0_18)], countAnyTemplate('ssc2x11000ixhz', 0, 2), texts.sumOf(any2)),
       '2ruxfs': keyboard(digitRows('任二组'), countAnyCombination(2, 2), texts.allDifferent(any2)),
       '2ruxds': typed(countAnyInputGroup(2), saveInputGroup2(2), texts.typedGroup(any2, '各不相同')),
-      '2ruxhz': keyboard(
-        [row('和值', CODES_1_17)],
-        countAnyTemplate('ssc2x00011uxhz', 1, 2),
-        texts.sumOf(any2, '2个数字不相同'),
-      ),
+      '2ruxhz': keyboard([row('和值', CODES_1_17)], countAnyTemplate('ssc2x00011uxhz', 1, 2), texts.sumOf(any2, '2个数字不相同')),
     },
   );
 }

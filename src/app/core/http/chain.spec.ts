@@ -1,0 +1,100 @@
+import { HTTP_INTERCEPTORS, HttpClient, HttpErrorResponse, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Store, provideStore } from '@ngrx/store';
+import { compressToBase64 } from 'lz-string';
+import { DomainActions, DomainHealthStatus } from '../../store/domain-health/actions';
+import { domainHealthReducer } from '../../store/domain-health/reducer';
+import { LoginActions } from '../../store/login/actions';
+import { loginReducer } from '../../store/login/reducer';
+import { UtilProvider } from '../util.provider';
+import { AuthorizationInterceptor } from './authorization.interceptor';
+import { BaseUrlInterceptor } from './base-url.interceptor';
+import { CompressionInterceptor } from './compression.interceptor';
+
+describe('the request chain', () => {
+  let http: HttpClient;
+  let wire: HttpTestingController;
+  let store: Store;
+
+  function start(native: boolean): void {
+    localStorage.clear();
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(withInterceptorsFromDi()),
+        provideHttpClientTesting(),
+        provideStore({ login: loginReducer, domainHealth: domainHealthReducer }),
+        { provide: UtilProvider, useValue: { isNative: () => native } },
+        ...[BaseUrlInterceptor, AuthorizationInterceptor, CompressionInterceptor].map((useClass) => ({
+          provide: HTTP_INTERCEPTORS,
+          useClass,
+          multi: true,
+        })),
+      ],
+    });
+    http = TestBed.inject(HttpClient);
+    wire = TestBed.inject(HttpTestingController);
+    store = TestBed.inject(Store);
+  }
+
+  const chooseLine = (domainUrl: string) =>
+    store.dispatch(DomainActions.LoadRealDomainsSuccess([{ domainUrl, healthStatus: DomainHealthStatus.CHECKING }]));
+
+  it.each([
+    ['app/order', 'https://l/app/order'],
+    ['/app/register', 'https://l//app/register'],
+    ['https://other/app/health', 'https://other/app/health'],
+  ])('in the installed app %s goes to %s', (asked, sent) => {
+    start(true);
+    chooseLine('https://l');
+    http.get(asked).subscribe();
+    wire.expectOne(sent);
+  });
+
+  it("stays at the page's own address in the web build", () => {
+    start(false);
+    chooseLine('https://l');
+    http.get('app/order').subscribe();
+    wire.expectOne('app/order');
+  });
+
+  it('sends nothing while there is no line', () => {
+    start(true);
+    let error: unknown;
+    http.get('app/order').subscribe({ error: (caught) => (error = caught) });
+    expect((error as HttpErrorResponse).status).toBe(0);
+    wire.verify();
+  });
+
+  it('speaks for the member with the raw token, except where none belongs', () => {
+    start(false);
+    store.dispatch(LoginActions.GaAuthenticateSuccess('t0ken'));
+    for (const [url, token] of [
+      ['app/order', 't0ken'],
+      ['app/logout', 't0ken'],
+      ['app/login?ga=1', null],
+      ['app/encrypt/key', null],
+      ['update/app/info/android/1', null],
+    ] as const) {
+      http.get(url).subscribe();
+      expect(wire.expectOne(url).request.headers.get('Authorization')).toBe(token);
+    }
+    store.dispatch(LoginActions.Logout());
+    http.get('app/order').subscribe();
+    expect(wire.expectOne('app/order').request.headers.has('Authorization')).toBe(false);
+  });
+
+  it('packs bodies and unpacks answers', () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    start(false);
+    const answers: unknown[] = [];
+    for (const body of [compressToBase64('{"success":true}'), { success: false }, '']) {
+      http.post('app/order', { a: '彩' }).subscribe((got) => answers.push(got));
+      const sent = wire.expectOne('app/order');
+      expect(sent.request.body).toEqual({ data: compressToBase64('{"a":"彩"}') });
+      expect([sent.request.headers.get('encrypt'), sent.request.headers.get('Content-Type')]).toEqual(['1', 'application/json']);
+      sent.flush(body);
+    }
+    expect(answers).toEqual([{ success: true }, { success: false }, '']);
+  });
+});

@@ -1,0 +1,138 @@
+import { TestBed } from '@angular/core/testing';
+import { Store, provideStore } from '@ngrx/store';
+import { DomainActions, DomainHealthStatus } from '../../store/domain-health/actions';
+import { domainHealthReducer } from '../../store/domain-health/reducer';
+import { IssueInfo, IssueInfoActions } from '../../store/issue-info/actions';
+import { LoginActions } from '../../store/login/actions';
+import { loginReducer } from '../../store/login/reducer';
+import { userInfoReducer } from '../../store/user-info/reducer';
+import { getUserInfoState } from '../../store/user-info/selectors';
+import { UtilProvider } from '../util.provider';
+import { WsClient } from './ws-client';
+import { NetStatus } from './ws-status';
+
+class Socket {
+  static readonly OPEN = 1;
+  static all: Socket[] = [];
+  readyState = 1;
+  sent: string[] = [];
+  closed = false;
+  onopen?: (() => void) | null;
+  onclose?: ((event: { code: number }) => void) | null;
+  onmessage?: ((event: { data: string }) => void) | null;
+  constructor(readonly url: string) {
+    Socket.all.push(this);
+  }
+  send = (text: string) => this.sent.push(text);
+  close(): void {
+    this.closed = true;
+    this.lose(1000);
+  }
+  lose(code: number): void {
+    this.onclose?.({ code });
+  }
+  say = (type: string, message?: unknown) => this.onmessage?.({ data: JSON.stringify({ type, message }) });
+}
+
+describe('the push channel', () => {
+  let store: Store;
+  let client: WsClient;
+  const open = () => Socket.all.filter((socket) => !socket.closed);
+  const last = () => Socket.all[Socket.all.length - 1];
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    vi.spyOn(console, 'info').mockReturnValue();
+    vi.stubGlobal('WebSocket', Socket);
+    Socket.all = [];
+    localStorage.clear();
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore(
+          { login: loginReducer, domainHealth: domainHealthReducer, userInfo: userInfoReducer, game: (state = null) => state },
+          { initialState: { game: { lottery: { lotteryID: 7 } } } as never },
+        ),
+        { provide: UtilProvider, useValue: { isNative: () => true } },
+      ],
+    });
+    store = TestBed.inject(Store);
+    client = TestBed.inject(WsClient);
+    client.openSocket();
+    store.dispatch(LoginActions.GaAuthenticateSuccess('t'));
+  });
+
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  });
+
+  const line = (domainUrl: string) => {
+    store.dispatch(DomainActions.LoadRealDomainsSuccess([{ domainUrl, healthStatus: DomainHealthStatus.CHECKING }]));
+    last()?.onopen?.();
+  };
+
+  it('waits for a line, then follows it without a second socket', () => {
+    expect(Socket.all).toHaveLength(0);
+    line('https://a');
+    store.dispatch(DomainActions.SelectDomain({ domain: 'https://b', index: 1 }));
+    vi.advanceTimersByTime(5000);
+    expect(open().map(({ url }) => url)).toEqual(['https://b/app/ws?token=t']);
+  });
+
+  it('pings, and opens anew when no answer comes', () => {
+    line('https://a');
+    vi.advanceTimersByTime(10000);
+    expect(last().sent).toEqual(['ping']);
+    last().say('CHECK');
+    vi.advanceTimersByTime(10000);
+    expect(last().sent).toEqual(['ping', 'ping']);
+    vi.advanceTimersByTime(10000);
+    expect([Socket.all.length, open().length]).toEqual([2, 1]);
+  });
+
+  it('comes back after a loss, but not with a token that the server refuses', () => {
+    line('https://a');
+    last().lose(1006);
+    vi.advanceTimersByTime(2000);
+    expect(Socket.all).toHaveLength(2);
+    last().lose(4999);
+    vi.advanceTimersByTime(60000);
+    expect(Socket.all).toHaveLength(2);
+    client.reConnect();
+    expect(Socket.all).toHaveLength(3);
+  });
+
+  it('stays closed while the network is down', () => {
+    line('https://a');
+    client.setNetStatus(NetStatus.NONE);
+    last().lose(1006);
+    vi.advanceTimersByTime(60000);
+    expect(Socket.all).toHaveLength(1);
+  });
+
+  it('carries no old token to the line of another server mode', () => {
+    line('https://real');
+    client.closeSocket();
+    store.dispatch(DomainActions.ToTestMode());
+    store.dispatch(DomainActions.LoadTestDomainsSuccess([{ domainUrl: 'https://test', healthStatus: DomainHealthStatus.CHECKING }]));
+    expect(open()).toHaveLength(0);
+    store.dispatch(LoginActions.GaAuthenticateSuccess('new'));
+    expect(open().map(({ url }) => url)).toEqual(['https://test/app/ws?token=new']);
+  });
+
+  it('gives the open game its draw, with eight recent ones at most, and a winner the balance', () => {
+    const dispatch = vi.spyOn(store, 'dispatch');
+    line('https://a');
+    const record = (lotteryID: string) => ({ lottery: { lotteryID }, openCodes: Array.from({ length: 12 }, () => ({})) }) as IssueInfo;
+    last().say('ISSUE_UPDATE', record('8'));
+    expect(dispatch).not.toHaveBeenCalledWith(expect.objectContaining({ type: IssueInfoActions.LoadSuccess.type }));
+    last().say('ISSUE_UPDATE', record('7'));
+    expect(dispatch).toHaveBeenCalledWith(IssueInfoActions.LoadSuccess({ ...record('7'), openCodes: record('7').openCodes.slice(0, 8) }));
+
+    const balance = () => store.selectSignal(getUserInfoState)().balanceAmount;
+    last().say('WIN_NOTIFY', { text: '未中奖', orderStatus: 2, balanceAmount: 5 });
+    expect(balance()).toBe(0);
+    last().say('WIN_NOTIFY', { text: '中奖', orderStatus: 3, balanceAmount: 99 });
+    expect(balance()).toBe(99);
+  });
+});
