@@ -22,6 +22,11 @@ const FIVE_DIGIT_KEYS = `
 const THREE_DIGIT_KEYS = `
   q3ixfs q3ixds u3fs u3dt u6fs u6dt uxhh q2ixfs q2ixds h2ixfs h2ixds bdw dwd1 dwd2 dwd3 ixhz u3hz u6hz dxhz qwjo qwtlj
 `;
+const DICE_KEYS = '2btbz 2btdt 2thbz 2thfs 3btbz 3btdt 3thbz 3thtx 3lhtx 3lhbz 3xhz';
+const EIGHT_NUMBER_KEYS = `
+  dwd1x dwd2x dwd3x dwd4x dwd5x dwd6x dwd7x dwd8x q2ixfs q2uxfs q3ixfs h3ixfs q3uxfs h3uxfs
+  dt2z2 dt3z3 dt4z4 dt5z5 rx1z1 rx2z2 rx3z3 rx4z4 rx5z5
+`;
 const LACKING_IN_FFC = '2x11000uxbd 2x00011uxbd 4x111101mbdw 4x111102mbdw 4x011111mbdw 4x011112mbdw'.split(' ');
 
 const withPrefix = (prefix: string, keys: string) =>
@@ -37,6 +42,8 @@ const LISTED_PLAYS: Record<string, string[]> = {
   gpoffic: withPrefix('ffc', FIVE_DIGIT_KEYS).filter((key) => !LACKING_IN_FFC.includes(key.slice(3))),
   dp3d: withPrefix('fc3d', THREE_DIGIT_KEYS),
   pcdd: withPrefix('pcdd', THREE_DIGIT_KEYS),
+  k3: withPrefix('k3', DICE_KEYS),
+  klsf: withPrefix('klsf', EIGHT_NUMBER_KEYS),
 };
 
 beforeEach(() => void vi.spyOn(console, 'debug').mockReturnValue());

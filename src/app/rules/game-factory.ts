@@ -1,6 +1,8 @@
 import { Fc3dPlayConfig } from './dp3d/config';
 import { FfcPlayConfig } from './gpoffic/config';
 import { KlcPlayConfig } from './gpssc/config';
+import { K3PlayConfig } from './k3/config';
+import { KlsfPlayConfig } from './klsf/config';
 import { PcddPlayConfig } from './pcdd/config';
 import { KeyboardType, type GameContext, type PlayCatalogue, type PlayConfig } from './play-config';
 import { SscPlayConfig } from './ssc/config';
@@ -12,6 +14,8 @@ const CATALOGUES: Readonly<Record<string, () => PlayCatalogue>> = {
   gpoffic: FfcPlayConfig,
   dp3d: Fc3dPlayConfig,
   pcdd: PcddPlayConfig,
+  k3: K3PlayConfig,
+  klsf: KlsfPlayConfig,
 };
 
 export const gameFactory = {
