@@ -15,7 +15,9 @@ import { NoticeListEffects } from './notice-list/effects';
 import { noticeListReducer } from './notice-list/reducer';
 import { EffectsName, SliceKey, effectsOrder } from './order';
 import { WsClientEffects } from './push/effects';
+import { SettingEffects } from './setting/effects';
 import { settingReducer } from './setting/reducer';
+import { UserInfoEffects } from './user-info/effects';
 import { userInfoReducer } from './user-info/reducer';
 
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
@@ -38,7 +40,9 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   MasterEffects,
   NoticeDetailEffects,
   NoticeListEffects,
+  SettingEffects,
   ShowMessageEffects,
+  UserInfoEffects,
   WsClientEffects,
 };
 
