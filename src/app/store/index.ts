@@ -5,8 +5,14 @@ import { ContactServiceEffects } from './contact-service/effects';
 import { contactServiceReducer } from './contact-service/reducer';
 import { DomainEffects } from './domain-health/effects';
 import { domainHealthReducer } from './domain-health/reducer';
+import { GameGroupEffects } from './game-group/effects';
+import { gameGroupReducer } from './game-group/reducer';
+import { IssueInfoEffects } from './issue-info/effects';
+import { issueInfoReducer } from './issue-info/reducer';
 import { LoginEffects } from './login/effects';
 import { loginReducer, rememberedLogin } from './login/reducer';
+import { LotteryEffects } from './lottery/effects';
+import { lotteryReducer } from './lottery/reducer';
 import { MasterEffects } from './master/effects';
 import { masterReducer } from './master/reducer';
 import { NoticeDetailEffects } from './notice-detail/effects';
@@ -17,6 +23,7 @@ import { EffectsName, SliceKey, effectsOrder } from './order';
 import { WsClientEffects } from './push/effects';
 import { SettingEffects } from './setting/effects';
 import { settingReducer } from './setting/reducer';
+import { TransferAccountsEffects } from './transfer-accounts/effects';
 import { UserInfoEffects } from './user-info/effects';
 import { userInfoReducer } from './user-info/reducer';
 
@@ -24,7 +31,10 @@ import { userInfoReducer } from './user-info/reducer';
 export const rootReducers = {
   contactService: contactServiceReducer,
   domainHealth: domainHealthReducer,
+  gameGroup: gameGroupReducer,
+  issueInfo: issueInfoReducer,
   login: loginReducer,
+  lottery: lotteryReducer,
   master: masterReducer,
   noticeDetail: noticeDetailReducer,
   noticeList: noticeListReducer,
@@ -36,12 +46,16 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   AppEffects,
   ContactServiceEffects,
   DomainEffects,
+  GameGroupEffects,
+  IssueInfoEffects,
   LoginEffects,
+  LotteryEffects,
   MasterEffects,
   NoticeDetailEffects,
   NoticeListEffects,
   SettingEffects,
   ShowMessageEffects,
+  TransferAccountsEffects,
   UserInfoEffects,
   WsClientEffects,
 };
