@@ -1,9 +1,11 @@
-import type { Routes } from './call.ts';
+import { refuse, type Routes } from './call.ts';
+import { playGroups, type PlayGroup } from './plays.ts';
 
 /** What the operator offers to play, and what members like to play. */
 export const lotteries: Routes = {
   'GET app/cty/list': { entering: ({ world, member, origin }) => offer(world.state(vrMembers).has(member.userName) && origin) },
   'GET app/cty/fav/list': { entering: () => ['cqssc', 'wfssc'] },
+  'GET app/cty/game/:lotteryID': ({ params }) => playsOf(params.lotteryID),
 };
 
 export interface Lottery {
@@ -67,4 +69,9 @@ function offer(vrOrigin: string | false): LotteryGroup[] {
   if (!vrOrigin) return lotteryGroups;
   const connect = (lottery: Lottery) => (lottery.casinoPfCode ? { ...lottery, connectURL: `${vrOrigin}/outside/vr` } : lottery);
   return lotteryGroups.map((each) => ({ ...each, lotteries: each.lotteries.map(connect) }));
+}
+
+function playsOf(lotteryID: string): PlayGroup[] {
+  const lottery = lotteryGroups.flatMap(({ lotteries }) => lotteries).find((each) => each.lotteryID === lotteryID);
+  return (lottery?.enableStatus && playGroups[lottery.lotteryGroupID]) || refuse('该彩种维护中，请稍候再试！');
 }

@@ -1,11 +1,8 @@
 import type { RuleText } from './play-config';
 import { sum } from './totals';
-import { drawnAt, example, list, places, type Zone } from './zone';
+import { drawnAt, example, list, places, rule, type Zone } from './zone';
 
 const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
-
-/** Plays with position boxes begin by ticking them. */
-const rule = (at: Zone, title: string): string => (at.ticked ? `勾选至少${at.size}个位置，${title}` : title);
 
 const onePerPosition = (at: Zone): string => list([...at.positions].map((position, index) => `${position}位选${index + 1}`));
 
@@ -26,8 +23,8 @@ export const typedDirect = (at: Zone): RuleText => ({
 });
 
 export const singlePosition = (at: Zone): RuleText => ({
-  title: `在${places(at.positions)}任意选择号码，每个号码1注，与开奖号码的同一位置相同，即中奖。`,
-  example: example(at, `${at.positions[0]}位选1`, [1]),
+  title: `在${at.places(at.positions)}任意选择号码，每个号码1注，与开奖号码的同一位置相同，即中奖。`,
+  example: example(at, `${at.places(at.positions[0])}选${at.numbers[0]}`, at.numbers.slice(0, 1)),
 });
 
 /** Each selection is also a bet on every shorter ending. */
@@ -40,11 +37,11 @@ export function endings(at: Zone): RuleText {
   };
 }
 
-export function sumOf(at: Zone, condition = '', digits = upTo(at.size)): RuleText {
-  const total = sum(digits);
+export function sumOf(at: Zone, condition = '', numbers: readonly (string | number)[] = at.numbers.slice(0, at.size)): RuleText {
+  const total = sum(numbers.map(Number));
   return {
     title: rule(at, `选择和值。${drawnAt(at)}相加等于所选和值${condition && `，且${condition}`}，即中奖。`),
-    example: example(at, `选择和值${total}`, digits, `${digits.join('+')}=${total}`),
+    example: example(at, `选择和值${total}`, numbers, `${numbers.join('+')}=${total}`),
   };
 }
 
@@ -132,10 +129,13 @@ export const sumBigSmallOddEven = (at: Zone): RuleText => ({
   example: example(at, '选择总和大', [9, 8, 7, 6, 5], '9+8+7+6+5=35'),
 });
 
-export function dragonTiger(at: Zone, onTie: string): RuleText {
-  const [dragon, tiger] = at.positions;
+/** Positions that never hold the same number have no tie. */
+export function dragonTiger(at: Zone, onTie = ''): RuleText {
+  const [dragon, tiger] = [...at.positions].map(at.places);
+  const tie = onTie && `；两位相同，${onTie}`;
+  const [lower, higher] = at.numbers;
   return {
-    title: `比较开奖号码的${dragon}位和${tiger}位：${dragon}位大，选龙中奖；${tiger}位大，选虎中奖；两位相同，${onTie}。`,
-    example: example(at, '选择龙', [8, 3], '8大于3'),
+    title: `比较开奖号码的${dragon}和${tiger}：${dragon}大，选龙中奖；${tiger}大，选虎中奖${tie}。`,
+    example: example(at, '选择龙', [higher, lower], `${higher}大于${lower}`),
   };
 }

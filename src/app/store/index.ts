@@ -7,8 +7,14 @@ import { ContactServiceEffects } from './contact-service/effects';
 import { contactServiceReducer } from './contact-service/reducer';
 import { DomainEffects } from './domain-health/effects';
 import { domainHealthReducer } from './domain-health/reducer';
+import { GameGroupEffects } from './game-group/effects';
+import { gameGroupReducer } from './game-group/reducer';
+import { IssueInfoEffects } from './issue-info/effects';
+import { issueInfoReducer } from './issue-info/reducer';
 import { LoginEffects } from './login/effects';
 import { loginReducer, rememberedLogin } from './login/reducer';
+import { LotteryEffects } from './lottery/effects';
+import { lotteryReducer } from './lottery/reducer';
 import { MasterEffects } from './master/effects';
 import { masterReducer } from './master/reducer';
 import { NoticeDetailEffects } from './notice-detail/effects';
@@ -19,7 +25,10 @@ import { EffectsName, SliceKey, effectsOrder } from './order';
 import { WsClientEffects } from './push/effects';
 import { RankingEffects } from './rankings/effects';
 import { rankingsReducer } from './rankings/reducer';
+import { SettingEffects } from './setting/effects';
 import { settingReducer } from './setting/reducer';
+import { TransferAccountsEffects } from './transfer-accounts/effects';
+import { UserInfoEffects } from './user-info/effects';
 import { userInfoReducer } from './user-info/reducer';
 import { WinAmountEffects } from './win-amount/effects';
 import { winAmountReducer } from './win-amount/reducer';
@@ -29,7 +38,10 @@ export const rootReducers = {
   bannerList: bannerListReducer,
   contactService: contactServiceReducer,
   domainHealth: domainHealthReducer,
+  gameGroup: gameGroupReducer,
+  issueInfo: issueInfoReducer,
   login: loginReducer,
+  lottery: lotteryReducer,
   master: masterReducer,
   noticeDetail: noticeDetailReducer,
   noticeList: noticeListReducer,
@@ -44,13 +56,20 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   BannerEffects,
   ContactServiceEffects,
   DomainEffects,
+  GameGroupEffects,
+  IssueInfoEffects,
   LoginEffects,
+  LotteryEffects,
   MasterEffects,
   NoticeDetailEffects,
   NoticeListEffects,
   RankingEffects,
   ShowMessageEffects,
   WinAmountEffects,
+  SettingEffects,
+  ShowMessageEffects,
+  TransferAccountsEffects,
+  UserInfoEffects,
   WsClientEffects,
 };
 

@@ -1,8 +1,15 @@
 import type { CheckInput, SelectCheck } from '../check-result';
 import { checkInput } from '../testing/check-input';
 import { countBaoDan2, countCodes, countCombination, countGroup3 } from './code-checks';
-import { countDanTuo, countGroup3DanTuo, countGroup6DanTuo } from './dan-tuo-checks';
-import { countAnyDirect, countPairAndSingle, countRepeatAndSingles, countRowProduct, countRowSum } from './row-checks';
+import { countDanTuo, countDanTuoCombination, countGroup3DanTuo, countGroup6DanTuo } from './dan-tuo-checks';
+import {
+  countAnyDirect,
+  countPairAndSingle,
+  countRepeatAndSingles,
+  countRowProduct,
+  countRowProductDistinct,
+  countRowSum,
+} from './row-checks';
 import { saveBetNum, saveInputGroup, saveInputGroup2, saveInputLength, saveInputMixed } from './save-checks';
 import { calcBonusAmount } from './select-check';
 import { countFc3dTemplate } from './template-checks';
@@ -17,6 +24,7 @@ describe('a selection without enough codes or rows says nothing', () => {
     ['one code of a pair', countGroup3(2), '7'],
     ['no row', countRowSum(1), '||||'],
     ['an empty row in the middle', countRowProduct(3), '1,2||4'],
+    ['an empty last row', countRowProductDistinct(3), '01|02|'],
     ['too few filled rows', countAnyDirect(3), '1|2|||'],
     ['too few single digits', countRepeatAndSingles(3), '1|2,3'],
     ['one row of two', countPairAndSingle(30), '1,2|'],
@@ -57,9 +65,19 @@ it.each<[string, SelectCheck, string]>([
 it.each<[string, SelectCheck, string, number]>([
   ['doubled for two picks', countDanTuo(2), '1|2,3', 4],
   ['single for three picks', countDanTuo(3), '1,2|3,4', 2],
+  ['never doubled', countDanTuoCombination(2), '1|3,4,5', 3],
   ['with too few 拖码', countDanTuo(3), '1|2', 0],
 ])('counts 胆拖 %s', (_, check, betNum, bets) => {
   expect(check(checkInput(betNum))).toMatchObject({ errorMessage: 'success', betCount: bets });
+});
+
+it.each([
+  [2, '01,02|01,02', ['01 02', '02 01']],
+  [2, '05|05', []],
+  [3, '01,02|02,03|01,03,04', ['01 02 03', '01 02 04', '01 03 04', '02 03 01', '02 03 04']],
+])('counts ordered picks of %i different codes from %s', (rows, betNum, bets) => {
+  const result = countRowProductDistinct(rows)(checkInput(betNum));
+  expect(result).toMatchObject({ success: true, errorMessage: 'success', betCount: bets.length });
 });
 
 describe('typed numbers', () => {

@@ -18,6 +18,9 @@ const danTuoCheck = (picks: number, betsPerChoice: number) =>
 /** With two picks either code may be the one drawn twice. */
 export const countDanTuo = (picks: number) => danTuoCheck(picks, picks === 2 ? 2 : 1);
 
+/** The codes of a bet are drawn in any order, and each of them once. */
+export const countDanTuoCombination = (picks: number) => danTuoCheck(picks, 1);
+
 /** Refuses too many codes in the first filled row, even while the other row is empty. */
 const groupDanTuoCheck = (maxDan: number, tooMany: string, countBets: (dan: number, tuo: number) => number) =>
   selectCheck((betNum) => {

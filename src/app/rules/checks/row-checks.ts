@@ -12,6 +12,30 @@ export const countRowProduct = (minRows: number) => selectCheck((betNum) => when
 export const countRowProductTimes = (rows: number) =>
   selectCheck((betNum) => whenAtLeast(rows, rowSizes(betNum), (sizes) => product(sizes) * rows));
 
+/**
+ * The ways to take one code from each row without taking any code twice. Goes through the codes, not the picks:
+ * five rows of ten have 100,000 picks, which a slow phone can't visit within a tap.
+ */
+function differentPicks(rows: readonly string[][]): number {
+  // ways[filled] is the number of ways to fill just the rows whose bits `filled` has.
+  const ways = Array<number>(2 ** rows.length).fill(0);
+  ways[0] = 1;
+  for (const code of new Set(rows.flat())) {
+    const rowBits = rows.flatMap((row, index) => (row.includes(code) ? [1 << index] : []));
+    // Downwards, so that the code never fills a second row.
+    for (let filled = ways.length - 1; filled > 0; filled--) {
+      for (const rowBit of rowBits) if (filled & rowBit) ways[filled] += ways[filled - rowBit];
+    }
+  }
+  return ways[ways.length - 1];
+}
+
+export const countRowProductDistinct = (rowCount: number) =>
+  selectCheck((betNum) => {
+    const rows = rowsOf(betNum);
+    return rows.length === rowCount ? differentPicks(rows) : TOO_SMALL;
+  });
+
 /** Every k rows make bets of their own. */
 export const countAnyDirect = (k: number) =>
   selectCheck((betNum) =>
