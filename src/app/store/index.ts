@@ -7,6 +7,8 @@ import { DomainEffects } from './domain-health/effects';
 import { domainHealthReducer } from './domain-health/reducer';
 import { LoginEffects } from './login/effects';
 import { loginReducer, rememberedLogin } from './login/reducer';
+import { MailListEffects } from './mail-list/effects';
+import { mailListReducer } from './mail-list/reducer';
 import { MasterEffects } from './master/effects';
 import { masterReducer } from './master/reducer';
 import { NoticeDetailEffects } from './notice-detail/effects';
@@ -14,6 +16,8 @@ import { noticeDetailReducer } from './notice-detail/reducer';
 import { NoticeListEffects } from './notice-list/effects';
 import { noticeListReducer } from './notice-list/reducer';
 import { EffectsName, SliceKey, effectsOrder } from './order';
+import { ProfileEffects } from './profile/effects';
+import { profileReducer } from './profile/reducer';
 import { WsClientEffects } from './push/effects';
 import { SettingEffects } from './setting/effects';
 import { settingReducer } from './setting/reducer';
@@ -25,9 +29,11 @@ export const rootReducers = {
   contactService: contactServiceReducer,
   domainHealth: domainHealthReducer,
   login: loginReducer,
+  mailList: mailListReducer,
   master: masterReducer,
   noticeDetail: noticeDetailReducer,
   noticeList: noticeListReducer,
+  profile: profileReducer,
   setting: settingReducer,
   userInfo: userInfoReducer,
 } satisfies Partial<Record<SliceKey, ActionReducer<any>>>;
@@ -37,9 +43,11 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ContactServiceEffects,
   DomainEffects,
   LoginEffects,
+  MailListEffects,
   MasterEffects,
   NoticeDetailEffects,
   NoticeListEffects,
+  ProfileEffects,
   SettingEffects,
   ShowMessageEffects,
   UserInfoEffects,

@@ -1,8 +1,10 @@
 /** The index of selectors: whoever reads the store, reads it through these. */
 export * from './domain-health/selectors';
 export * from './login/selectors';
+export * from './mail-list/selectors';
 export * from './master/selectors';
 export * from './notice-detail/selectors';
 export * from './notice-list/selectors';
+export * from './profile/selectors';
 export * from './setting/selectors';
 export * from './user-info/selectors';
