@@ -15,6 +15,8 @@ import { LoginEffects } from './login/effects';
 import { loginReducer, rememberedLogin } from './login/reducer';
 import { LotteryEffects } from './lottery/effects';
 import { lotteryReducer } from './lottery/reducer';
+import { MailListEffects } from './mail-list/effects';
+import { mailListReducer } from './mail-list/reducer';
 import { MasterEffects } from './master/effects';
 import { masterReducer } from './master/reducer';
 import { NoticeDetailEffects } from './notice-detail/effects';
@@ -22,6 +24,8 @@ import { noticeDetailReducer } from './notice-detail/reducer';
 import { NoticeListEffects } from './notice-list/effects';
 import { noticeListReducer } from './notice-list/reducer';
 import { EffectsName, SliceKey, effectsOrder } from './order';
+import { ProfileEffects } from './profile/effects';
+import { profileReducer } from './profile/reducer';
 import { WsClientEffects } from './push/effects';
 import { RankingEffects } from './rankings/effects';
 import { rankingsReducer } from './rankings/reducer';
@@ -46,6 +50,11 @@ export const rootReducers = {
   noticeDetail: noticeDetailReducer,
   noticeList: noticeListReducer,
   rankings: rankingsReducer,
+  mailList: mailListReducer,
+  master: masterReducer,
+  noticeDetail: noticeDetailReducer,
+  noticeList: noticeListReducer,
+  profile: profileReducer,
   setting: settingReducer,
   userInfo: userInfoReducer,
   winAmount: winAmountReducer,
@@ -66,6 +75,11 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   RankingEffects,
   ShowMessageEffects,
   WinAmountEffects,
+  MailListEffects,
+  MasterEffects,
+  NoticeDetailEffects,
+  NoticeListEffects,
+  ProfileEffects,
   SettingEffects,
   ShowMessageEffects,
   TransferAccountsEffects,

@@ -7,5 +7,6 @@ export const pageLoaders: Partial<Record<PageName, () => Promise<Type<unknown>>>
   NoticeDetailPage: () => import('../../pages/notice/notice-detail/notice-detail').then((m) => m.NoticeDetailPage),
   NoticeListPage: () => import('../../pages/notice/notice-list/notice-list').then((m) => m.NoticeListPage),
   NoticeModalListPage: () => import('../../pages/notice/notice-modal-list/notice-modal-list').then((m) => m.NoticeModalListPage),
+  ProfilePage: () => import('../../pages/profile/profile').then((m) => m.ProfilePage),
   TabsPage: () => import('../../pages/tabs/tabs').then((m) => m.TabsPage),
 };
