@@ -4,7 +4,11 @@ import { startPlatform, type Platform } from '../platform/platform.ts';
 type Build = 'web' | 'android' | 'ios';
 
 /** A platform of its own for each test, and the app in front of it. */
-export const test = base.extend<{ platform: Platform; start: (build?: Build, address?: string) => Promise<void>; login: (member?: string) => Promise<void> }>({
+export const test = base.extend<{
+  platform: Platform;
+  start: (build?: Build, address?: string) => Promise<void>;
+  login: (member?: string, password?: string) => Promise<void>;
+}>({
   platform: async ({}, use) => {
     const platform = await startPlatform();
     await use(platform);
@@ -16,14 +20,18 @@ export const test = base.extend<{ platform: Platform; start: (build?: Build, add
     });
   },
   login: async ({ page }, use) => {
-    await use(async (member = 'demo') => {
+    // The window closes itself for whoever doesn't come for it.
+    await page.addLocatorHandler(noticeWindow(page), () => noticeWindow(page).getByRole('button', { name: '关闭' }).click());
+    await use(async (member = 'demo', password = 'a123456') => {
       await page.getByPlaceholder('请输入用户名').fill(member);
-      await page.getByPlaceholder('请输入密码').fill('a123456');
+      await page.getByPlaceholder('请输入密码').fill(password);
       await page.getByPlaceholder('请输入验证码').fill('0000');
       await page.getByRole('button', { name: '登录' }).click();
     });
   },
 });
+
+export const noticeWindow = (page: Page) => page.locator('page-notice-modal-list');
 
 export const toast = (page: Page, text: string) => expect(page.locator('ion-toast', { hasText: text }).first()).toBeVisible();
 
