@@ -20,7 +20,7 @@ const REST = 100;
 @Component({
   selector: 'banner-slides',
   template: `
-    <div #strip class="strip" (scroll)="moved()">
+    <div #strip class="strip slides" (scroll)="moved()">
       @for (slide of slides(); track $index) {
         <button type="button" aria-label="活动"><img [src]="slide.imgURL" alt="" width="351" height="148" /></button>
       }
