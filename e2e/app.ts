@@ -3,6 +3,9 @@ import { startPlatform, type Platform } from '../platform/platform.ts';
 
 type Build = 'web' | 'android' | 'ios';
 
+/** The window that they open after a login would stand in the way; a test that is about them takes this route off. */
+export const greetings = '**/app/notice/all';
+
 /** A platform of its own for each test, and the app in front of it. */
 export const test = base.extend<{
   platform: Platform;
@@ -15,13 +18,13 @@ export const test = base.extend<{
     await platform.close();
   },
   start: async ({ page, platform }, use) => {
+    const nothing = { json: { success: true, items: [] }, headers: { 'Access-Control-Allow-Origin': '*' } };
+    await page.route(greetings, (route) => route.fulfill(nothing));
     await use(async (build = 'web', address = '') => {
       await page.goto(`${platform.url}/${build === 'web' ? '' : `?phone=${build}`}${address}`);
     });
   },
   login: async ({ page }, use) => {
-    // The window closes itself for whoever doesn't come for it.
-    await page.addLocatorHandler(noticeWindow(page), () => noticeWindow(page).getByRole('button', { name: '关闭' }).click());
     await use(async (member = 'demo', password = 'a123456') => {
       await page.getByPlaceholder('请输入用户名').fill(member);
       await page.getByPlaceholder('请输入密码').fill(password);
@@ -30,8 +33,6 @@ export const test = base.extend<{
     });
   },
 });
-
-export const noticeWindow = (page: Page) => page.locator('page-notice-modal-list');
 
 export const toast = (page: Page, text: string) => expect(page.locator('ion-toast', { hasText: text }).first()).toBeVisible();
 

@@ -1,10 +1,10 @@
-import { expect, noticeWindow, test, toast } from './app.ts';
+import { expect, greetings, test, toast } from './app.ts';
 
 test('notices greet a member once, without anything that somebody has hidden in them', async ({ page, start, login }) => {
-  await page.removeLocatorHandler(noticeWindow(page));
   await start();
+  await page.unroute(greetings);
   await login();
-  const window = noticeWindow(page);
+  const window = page.locator('page-notice-modal-list');
   const [previous, next] = [window.getByRole('button', { name: '上一条' }), window.getByRole('button', { name: '下一条' })];
   await expect(previous).toBeDisabled();
   while (await next.isEnabled()) {

@@ -5,6 +5,7 @@ import { banners } from './banners.ts';
 import type { Routes } from './call.ts';
 import { captcha } from './captcha.ts';
 import { cards } from './cards.ts';
+import { casinos } from './casinos.ts';
 import { contracts } from './contracts.ts';
 import { draws } from './draws.ts';
 import { lines } from './lines.ts';
@@ -33,6 +34,7 @@ export const api: Record<string, Routes> = {
   banners,
   captcha,
   cards,
+  casinos,
   contracts,
   draws,
   lines,

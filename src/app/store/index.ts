@@ -19,6 +19,8 @@ import { MailListEffects } from './mail-list/effects';
 import { mailListReducer } from './mail-list/reducer';
 import { MasterEffects } from './master/effects';
 import { masterReducer } from './master/reducer';
+import { NewGameLobbyEffects } from './new-game-lobby/effects';
+import { newGameLobbyReducer } from './new-game-lobby/reducer';
 import { NoticeDetailEffects } from './notice-detail/effects';
 import { noticeDetailReducer } from './notice-detail/reducer';
 import { NoticeListEffects } from './notice-list/effects';
@@ -48,6 +50,7 @@ export const rootReducers = {
   lottery: lotteryReducer,
   mailList: mailListReducer,
   master: masterReducer,
+  newGameLobby: newGameLobbyReducer,
   noticeDetail: noticeDetailReducer,
   noticeList: noticeListReducer,
   profile: profileReducer,
@@ -68,6 +71,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   LotteryEffects,
   MailListEffects,
   MasterEffects,
+  NewGameLobbyEffects,
   NoticeDetailEffects,
   NoticeListEffects,
   ProfileEffects,

@@ -7,6 +7,7 @@ export * from './login/selectors';
 export * from './lottery/selectors';
 export * from './mail-list/selectors';
 export * from './master/selectors';
+export * from './new-game-lobby/selectors';
 export * from './notice-detail/selectors';
 export * from './notice-list/selectors';
 export * from './profile/selectors';

@@ -10,6 +10,7 @@ import { ViewProvider } from '../../core/view.provider';
 import type { Lottery } from '../../services/lottery.provider';
 import { BrowserFooterComponent } from '../../shared/components/browser-footer';
 import { IconComponent } from '../../shared/components/icon';
+import { LotteryTilesComponent } from '../../shared/components/lottery-tiles';
 import { PageComponent } from '../../shared/components/page';
 import { TextScrollComponent } from '../../shared/components/text-scroll';
 import { WebOnlyDirective } from '../../shared/directives/build-only';
@@ -42,7 +43,15 @@ interface HomeEntry {
 /** Where members land: what's new, what's on, and the lotteries that they like. */
 @Component({
   selector: 'page-home',
-  imports: [BannerSlidesComponent, BrowserFooterComponent, IconComponent, PageComponent, TextScrollComponent, WebOnlyDirective],
+  imports: [
+    BannerSlidesComponent,
+    BrowserFooterComponent,
+    IconComponent,
+    LotteryTilesComponent,
+    PageComponent,
+    TextScrollComponent,
+    WebOnlyDirective,
+  ],
   templateUrl: './home.html',
   styleUrl: './home.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -59,6 +68,7 @@ export class HomePage {
   protected readonly notices = this.store.selectSignal(getNoticeListNoticeListTop);
   protected readonly banners = this.store.selectSignal(getBannerListState);
   protected readonly favourites = this.store.selectSignal(getMyLotteries);
+  protected readonly forChips = ({ type }: Lottery) => type === 2;
   /** The entrance animation is over. */
   protected readonly isLoad = signal(false);
   protected readonly autoplay = signal(false);
