@@ -72,3 +72,16 @@ test('a home page whose banners are refused stays, and says so', async ({ page, 
   await expect(page.getByText('常玩彩种')).toBeVisible();
   await expect(page.locator('banner-slides')).toBeHidden();
 });
+
+for (const build of ['web', 'android'] as const) {
+  test(`section icons lead to their section of the lobby (${build})`, async ({ page, start, login }) => {
+    await start(build);
+    await login();
+    for (const section of ['真人娱乐', '购彩大厅', '真人娱乐']) {
+      await page.locator('page-home').getByRole('button', { name: section }).first().click();
+      await expect(page.getByRole('tab', { name: section })).toHaveAttribute('aria-selected', 'true');
+      await expect(page.locator('page-home')).toBeHidden();
+      await page.getByRole('button', { name: '首页' }).click();
+    }
+  });
+}
