@@ -15,6 +15,7 @@ test('notices greet a member once, without anything that somebody has hidden in 
   await expect(window.getByText('第七天礼金翻倍')).toBeAttached();
   await window.getByText('活动规则').dispatchEvent('click');
   await expect(page).toHaveTitle('Qorvane');
+  await expect(window.getByText('在线客服', { exact: true })).toHaveAttribute('target', '_blank');
 
   await window.locator('section').click({ position: { x: 20, y: 20 } });
   await expect(window).toBeVisible();

@@ -139,9 +139,12 @@ export class HomePage {
 
   protected handleToPage({ page, index, subIndex }: HomeEntry, event: Event): void {
     event.stopPropagation();
+    if (!page) {
+      this.store.dispatch(notOpenYet());
+      return;
+    }
     if (subIndex) lobbyTabIndex.setIndex(subIndex);
-    if (!page) this.store.dispatch(notOpenYet());
-    else if (page === 'serve') this.toBrowser();
+    if (page === 'serve') this.toBrowser();
     else if (index !== undefined) this.openMainPage(page, index);
     else if (page === 'WithdrawPage') this.store.dispatch(ProfileActions.ToWithdrawPage());
     else this.toPage(page);
