@@ -5,7 +5,6 @@ import {
   OnDestroy,
   afterRenderEffect,
   computed,
-  effect,
   input,
   signal,
   viewChild,
@@ -54,7 +53,7 @@ export class BannerSlidesComponent implements OnDestroy {
     afterRenderEffect(() => {
       if (this.slides().length > 1) this.scrollTo(1, 'instant');
     });
-    effect(() => {
+    afterRenderEffect(() => {
       if (this.playing()) this.rested();
       else clearTimeout(this.timer);
     });
