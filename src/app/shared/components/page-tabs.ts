@@ -37,7 +37,6 @@ const SLIDE = { duration: 250, easing: 'ease-out' };
   selector: 'cc-page-tabs',
   template: '<ng-container #place />',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '(touchstart)': 'touched($event)', '(touchend)': 'released($event)' },
   styles: ':host { display: block; position: relative; flex: 1; min-height: 0; overflow: hidden; }',
 })
 export class PageTabsComponent implements OnInit, OnDestroy {
@@ -65,24 +64,16 @@ export class PageTabsComponent implements OnInit, OnDestroy {
   }
 
   ngOnInit(): void {
+    const { signal } = this.stops;
     const outer = this.host.closest('.ion-page');
-    for (const moment of moments) outer?.addEventListener(moment, () => this.outerMoment(moment), { signal: this.stops.signal });
+    for (const moment of moments) outer?.addEventListener(moment, () => this.outerMoment(moment), { signal });
+    if (!this.swipeable()) return;
+    this.host.addEventListener('touchstart', (event) => this.touched(event), { signal, passive: true });
+    this.host.addEventListener('touchend', (event) => this.released(event), { signal, passive: true });
   }
 
   ngOnDestroy(): void {
     this.stops.abort();
-  }
-
-  protected touched({ touches }: TouchEvent): void {
-    this.touch = touches.length === 1 ? touches[0] : undefined;
-  }
-
-  protected released({ changedTouches: [end] }: TouchEvent): void {
-    if (!this.swipeable() || !this.touch) return;
-    const across = end.clientX - this.touch.clientX;
-    const along = end.clientY - this.touch.clientY;
-    const next = this.selected() - Math.sign(across);
-    if (Math.abs(across) > SWIPE && Math.abs(across) > 2 * Math.abs(along) && this.pages()[next]) this.selected.set(next);
   }
 
   private async show(index: number): Promise<void> {
@@ -124,6 +115,18 @@ export class PageTabsComponent implements OnInit, OnDestroy {
     element(tab).classList.add('ion-page', 'ion-page-hidden');
     this.tabs.set(index, tab);
     return tab;
+  }
+
+  private touched({ touches }: TouchEvent): void {
+    this.touch = touches.length === 1 ? touches[0] : undefined;
+  }
+
+  private released({ changedTouches: [end] }: TouchEvent): void {
+    if (!this.touch) return;
+    const across = end.clientX - this.touch.clientX;
+    const along = end.clientY - this.touch.clientY;
+    const next = this.selected() - Math.sign(across);
+    if (Math.abs(across) > SWIPE && Math.abs(across) > 2 * Math.abs(along) && this.pages()[next]) this.selected.set(next);
   }
 
   private outerMoment(moment: Moment): void {
