@@ -1,6 +1,10 @@
 import type { Type } from '@angular/core';
 import type { ActionReducer } from '@ngrx/store';
+import { AddCardEffects } from './add-card/effects';
+import { addCardReducer } from './add-card/reducer';
 import { AppEffects, ShowMessageEffects } from './app/effects';
+import { CardListEffects } from './card-list/effects';
+import { cardListReducer } from './card-list/reducer';
 import { ContactServiceEffects } from './contact-service/effects';
 import { contactServiceReducer } from './contact-service/reducer';
 import { DomainEffects } from './domain-health/effects';
@@ -26,6 +30,8 @@ import { userInfoReducer } from './user-info/reducer';
 
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 export const rootReducers = {
+  addCard: addCardReducer,
+  cardList: cardListReducer,
   contactService: contactServiceReducer,
   domainHealth: domainHealthReducer,
   login: loginReducer,
@@ -39,7 +45,9 @@ export const rootReducers = {
 } satisfies Partial<Record<SliceKey, ActionReducer<any>>>;
 
 const effects: Partial<Record<EffectsName, Type<unknown>>> = {
+  AddCardEffects,
   AppEffects,
+  CardListEffects,
   ContactServiceEffects,
   DomainEffects,
   LoginEffects,

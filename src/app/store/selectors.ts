@@ -1,4 +1,6 @@
 /** The index of selectors: whoever reads the store, reads it through these. */
+export * from './add-card/selectors';
+export * from './card-list/selectors';
 export * from './domain-health/selectors';
 export * from './login/selectors';
 export * from './mail-list/selectors';

@@ -8,6 +8,7 @@ export const pageLoaders: Partial<Record<PageName, () => Promise<Type<unknown>>>
   NoticeListPage: () => import('../../pages/notice/notice-list/notice-list').then((m) => m.NoticeListPage),
   NoticeModalListPage: () => import('../../pages/notice/notice-modal-list/notice-modal-list').then((m) => m.NoticeModalListPage),
   ProfilePage: () => import('../../pages/profile/profile').then((m) => m.ProfilePage),
+  CardListPage: () => import('../../pages/setting/card-list/card-list').then((m) => m.CardListPage),
   SettingsPage: () => import('../../pages/setting/settings/settings').then((m) => m.SettingsPage),
   TabsPage: () => import('../../pages/tabs/tabs').then((m) => m.TabsPage),
 };
