@@ -1,12 +1,12 @@
-import { ChangeDetectionStrategy, Component, ElementRef, input, model, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, booleanAttribute, input, model, viewChild } from '@angular/core';
 import { IconComponent } from './icon';
 
-/** A form's row: a label that makes way for what is typed, and a button that empties it. */
+/** A form's row: a label that makes way for what is typed or stands before it, and a button that empties it. */
 @Component({
   selector: 'cc-text-field',
   imports: [IconComponent],
   template: `
-    <label class="field float grow">
+    <label class="field grow" [class.float]="!inline()">
       <input
         #field
         [type]="type()"
@@ -25,6 +25,9 @@ import { IconComponent } from './icon';
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'row' },
   styles: `
+    .label {
+      order: -1;
+    }
     button {
       display: grid;
       place-items: center;
@@ -42,6 +45,7 @@ import { IconComponent } from './icon';
 export class TextFieldComponent {
   readonly label = input('');
   readonly hint = input('');
+  readonly inline = input(false, { transform: booleanAttribute });
   readonly type = input<'text' | 'password'>('text');
   readonly autocomplete = input('off');
   readonly value = model('');
