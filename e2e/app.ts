@@ -29,7 +29,7 @@ export const test = base.extend<{
       await page.getByPlaceholder('请输入用户名').fill(member);
       await page.getByPlaceholder('请输入密码').fill(password);
       await page.getByPlaceholder('请输入验证码').fill('0000');
-      await page.getByRole('button', { name: '登录' }).click();
+      await page.getByRole('button', { name: '登录', exact: true }).click();
     });
   },
 });

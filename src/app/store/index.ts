@@ -1,8 +1,12 @@
 import type { Type } from '@angular/core';
 import type { ActionReducer } from '@ngrx/store';
+import { AddCardEffects } from './add-card/effects';
+import { addCardReducer } from './add-card/reducer';
 import { AppEffects, ShowMessageEffects } from './app/effects';
 import { BannerEffects } from './banner-list/effects';
 import { bannerListReducer } from './banner-list/reducer';
+import { CardListEffects } from './card-list/effects';
+import { cardListReducer } from './card-list/reducer';
 import { ContactServiceEffects } from './contact-service/effects';
 import { contactServiceReducer } from './contact-service/reducer';
 import { DomainEffects } from './domain-health/effects';
@@ -42,6 +46,8 @@ import { winAmountReducer } from './win-amount/reducer';
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 export const rootReducers = {
   bannerList: bannerListReducer,
+  addCard: addCardReducer,
+  cardList: cardListReducer,
   contactService: contactServiceReducer,
   domainHealth: domainHealthReducer,
   gameGroup: gameGroupReducer,
@@ -61,8 +67,10 @@ export const rootReducers = {
 } satisfies Partial<Record<SliceKey, ActionReducer<any>>>;
 
 const effects: Partial<Record<EffectsName, Type<unknown>>> = {
+  AddCardEffects,
   AppEffects,
   BannerEffects,
+  CardListEffects,
   ContactServiceEffects,
   DomainEffects,
   GameGroupEffects,

@@ -1,5 +1,7 @@
 /** The index of selectors: whoever reads the store, reads it through these. */
 export * from './banner-list/selectors';
+export * from './add-card/selectors';
+export * from './card-list/selectors';
 export * from './domain-health/selectors';
 export * from './game-group/selectors';
 export * from './issue-info/selectors';

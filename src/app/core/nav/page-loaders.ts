@@ -14,5 +14,10 @@ export const pageLoaders: Partial<Record<PageName, () => Promise<Type<unknown>>>
   NoticeListPage: () => import('../../pages/notice/notice-list/notice-list').then((m) => m.NoticeListPage),
   NoticeModalListPage: () => import('../../pages/notice/notice-modal-list/notice-modal-list').then((m) => m.NoticeModalListPage),
   ProfilePage: () => import('../../pages/profile/profile').then((m) => m.ProfilePage),
+  AccountNamePage: () => import('../../pages/setting/account-name/account-name').then((m) => m.AccountNamePage),
+  AddCardPage: () => import('../../pages/setting/add-card/add-card').then((m) => m.AddCardPage),
+  CardListPage: () => import('../../pages/setting/card-list/card-list').then((m) => m.CardListPage),
+  NicknamePage: () => import('../../pages/setting/nickname/nickname').then((m) => m.NicknamePage),
+  SettingsPage: () => import('../../pages/setting/settings/settings').then((m) => m.SettingsPage),
   TabsPage: () => import('../../pages/tabs/tabs').then((m) => m.TabsPage),
 };
