@@ -45,8 +45,8 @@ import { winAmountReducer } from './win-amount/reducer';
 
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 export const rootReducers = {
-  bannerList: bannerListReducer,
   addCard: addCardReducer,
+  bannerList: bannerListReducer,
   cardList: cardListReducer,
   contactService: contactServiceReducer,
   domainHealth: domainHealthReducer,
