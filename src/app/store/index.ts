@@ -9,6 +9,8 @@ import { ContactServiceEffects } from './contact-service/effects';
 import { contactServiceReducer } from './contact-service/reducer';
 import { DomainEffects } from './domain-health/effects';
 import { domainHealthReducer } from './domain-health/reducer';
+import { EncryptKeyEffects } from './encrypt-key/effects';
+import { encryptKeyReducer } from './encrypt-key/reducer';
 import { LoginEffects } from './login/effects';
 import { loginReducer, rememberedLogin } from './login/reducer';
 import { MailListEffects } from './mail-list/effects';
@@ -25,6 +27,8 @@ import { profileReducer } from './profile/reducer';
 import { WsClientEffects } from './push/effects';
 import { SettingEffects } from './setting/effects';
 import { settingReducer } from './setting/reducer';
+import { UnlockEffects } from './unlock/effects';
+import { unlockReducer } from './unlock/reducer';
 import { UserInfoEffects } from './user-info/effects';
 import { userInfoReducer } from './user-info/reducer';
 
@@ -34,6 +38,7 @@ export const rootReducers = {
   cardList: cardListReducer,
   contactService: contactServiceReducer,
   domainHealth: domainHealthReducer,
+  encryptKey: encryptKeyReducer,
   login: loginReducer,
   mailList: mailListReducer,
   master: masterReducer,
@@ -41,6 +46,7 @@ export const rootReducers = {
   noticeList: noticeListReducer,
   profile: profileReducer,
   setting: settingReducer,
+  unlock: unlockReducer,
   userInfo: userInfoReducer,
 } satisfies Partial<Record<SliceKey, ActionReducer<any>>>;
 
@@ -50,6 +56,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   CardListEffects,
   ContactServiceEffects,
   DomainEffects,
+  EncryptKeyEffects,
   LoginEffects,
   MailListEffects,
   MasterEffects,
@@ -58,6 +65,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ProfileEffects,
   SettingEffects,
   ShowMessageEffects,
+  UnlockEffects,
   UserInfoEffects,
   WsClientEffects,
 };

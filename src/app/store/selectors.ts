@@ -2,6 +2,7 @@
 export * from './add-card/selectors';
 export * from './card-list/selectors';
 export * from './domain-health/selectors';
+export * from './encrypt-key/selectors';
 export * from './login/selectors';
 export * from './mail-list/selectors';
 export * from './master/selectors';
@@ -9,4 +10,5 @@ export * from './notice-detail/selectors';
 export * from './notice-list/selectors';
 export * from './profile/selectors';
 export * from './setting/selectors';
+export * from './unlock/selectors';
 export * from './user-info/selectors';

@@ -3,6 +3,7 @@ import type { PageName } from './page-table';
 
 /** The pages that are built, in the order of the page table. A page without a line says that it isn't open yet. */
 export const pageLoaders: Partial<Record<PageName, () => Promise<Type<unknown>>>> = {
+  GoogleCheckPage: () => import('../../pages/google-check/google-check').then((m) => m.GoogleCheckPage),
   LoginPage: () => import('../../pages/login/login').then((m) => m.LoginPage),
   NoticeDetailPage: () => import('../../pages/notice/notice-detail/notice-detail').then((m) => m.NoticeDetailPage),
   NoticeListPage: () => import('../../pages/notice/notice-list/notice-list').then((m) => m.NoticeListPage),
@@ -14,4 +15,5 @@ export const pageLoaders: Partial<Record<PageName, () => Promise<Type<unknown>>>
   NicknamePage: () => import('../../pages/setting/nickname/nickname').then((m) => m.NicknamePage),
   SettingsPage: () => import('../../pages/setting/settings/settings').then((m) => m.SettingsPage),
   TabsPage: () => import('../../pages/tabs/tabs').then((m) => m.TabsPage),
+  VerifyPage: () => import('../../pages/verify/verify').then((m) => m.VerifyPage),
 };

@@ -42,7 +42,7 @@ export class PageComponent {
   }
 
   protected goBack(): void {
-    this.store.dispatch(this.host.closest('ion-modal') ? AppActions.ModalDismiss() : AppActions.NavPop());
+    this.store.dispatch(leavePage(this.host));
   }
 
   protected pulled(event: Event): void {
@@ -50,3 +50,6 @@ export class PageComponent {
     setTimeout(() => this.refresh.emit(), 500);
   }
 }
+
+/** A page may stand in a window or on the stack. */
+export const leavePage = (within: HTMLElement) => (within.closest('ion-modal') ? AppActions.ModalDismiss() : AppActions.NavPop());
