@@ -11,6 +11,8 @@ import { DomainEffects } from './domain-health/effects';
 import { domainHealthReducer } from './domain-health/reducer';
 import { EncryptKeyEffects } from './encrypt-key/effects';
 import { encryptKeyReducer } from './encrypt-key/reducer';
+import { LinkRegEffects } from './link-reg/effects';
+import { linkRegReducer } from './link-reg/reducer';
 import { LoginEffects } from './login/effects';
 import { loginReducer, rememberedLogin } from './login/reducer';
 import { MailListEffects } from './mail-list/effects';
@@ -39,6 +41,7 @@ export const rootReducers = {
   contactService: contactServiceReducer,
   domainHealth: domainHealthReducer,
   encryptKey: encryptKeyReducer,
+  linkReg: linkRegReducer,
   login: loginReducer,
   mailList: mailListReducer,
   master: masterReducer,
@@ -57,6 +60,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ContactServiceEffects,
   DomainEffects,
   EncryptKeyEffects,
+  LinkRegEffects,
   LoginEffects,
   MailListEffects,
   MasterEffects,

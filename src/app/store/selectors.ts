@@ -3,6 +3,7 @@ export * from './add-card/selectors';
 export * from './card-list/selectors';
 export * from './domain-health/selectors';
 export * from './encrypt-key/selectors';
+export * from './link-reg/selectors';
 export * from './login/selectors';
 export * from './mail-list/selectors';
 export * from './master/selectors';

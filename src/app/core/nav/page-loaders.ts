@@ -4,6 +4,7 @@ import type { PageName } from './page-table';
 /** The pages that are built, in the order of the page table. A page without a line says that it isn't open yet. */
 export const pageLoaders: Partial<Record<PageName, () => Promise<Type<unknown>>>> = {
   GoogleCheckPage: () => import('../../pages/google-check/google-check').then((m) => m.GoogleCheckPage),
+  LinkRegPage: () => import('../../pages/link-reg/link-reg').then((m) => m.LinkRegPage),
   LoginPage: () => import('../../pages/login/login').then((m) => m.LoginPage),
   NoticeDetailPage: () => import('../../pages/notice/notice-detail/notice-detail').then((m) => m.NoticeDetailPage),
   NoticeListPage: () => import('../../pages/notice/notice-list/notice-list').then((m) => m.NoticeListPage),
