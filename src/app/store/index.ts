@@ -5,6 +5,7 @@ import { addCardReducer } from './add-card/reducer';
 import { AppEffects, ShowMessageEffects } from './app/effects';
 import { CardListEffects } from './card-list/effects';
 import { cardListReducer } from './card-list/reducer';
+import { CashPasswordEffects } from './cash-password/effects';
 import { ContactServiceEffects } from './contact-service/effects';
 import { contactServiceReducer } from './contact-service/reducer';
 import { DomainEffects } from './domain-health/effects';
@@ -13,6 +14,7 @@ import { EncryptKeyEffects } from './encrypt-key/effects';
 import { encryptKeyReducer } from './encrypt-key/reducer';
 import { LinkRegEffects } from './link-reg/effects';
 import { linkRegReducer } from './link-reg/reducer';
+import { LoginPasswordEffects } from './login-password/effects';
 import { LoginEffects } from './login/effects';
 import { loginReducer, rememberedLogin } from './login/reducer';
 import { MailListEffects } from './mail-list/effects';
@@ -27,6 +29,8 @@ import { EffectsName, SliceKey, effectsOrder } from './order';
 import { ProfileEffects } from './profile/effects';
 import { profileReducer } from './profile/reducer';
 import { WsClientEffects } from './push/effects';
+import { PwdSecurityEffects } from './pwd-security/effects';
+import { pwdSecurityReducer } from './pwd-security/reducer';
 import { SettingEffects } from './setting/effects';
 import { settingReducer } from './setting/reducer';
 import { UnlockEffects } from './unlock/effects';
@@ -48,6 +52,7 @@ export const rootReducers = {
   noticeDetail: noticeDetailReducer,
   noticeList: noticeListReducer,
   profile: profileReducer,
+  pwdSecurity: pwdSecurityReducer,
   setting: settingReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
@@ -57,16 +62,19 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   AddCardEffects,
   AppEffects,
   CardListEffects,
+  CashPasswordEffects,
   ContactServiceEffects,
   DomainEffects,
   EncryptKeyEffects,
   LinkRegEffects,
   LoginEffects,
+  LoginPasswordEffects,
   MailListEffects,
   MasterEffects,
   NoticeDetailEffects,
   NoticeListEffects,
   ProfileEffects,
+  PwdSecurityEffects,
   SettingEffects,
   ShowMessageEffects,
   UnlockEffects,

@@ -10,6 +10,7 @@ export * from './master/selectors';
 export * from './notice-detail/selectors';
 export * from './notice-list/selectors';
 export * from './profile/selectors';
+export * from './pwd-security/selectors';
 export * from './setting/selectors';
 export * from './unlock/selectors';
 export * from './user-info/selectors';
