@@ -7,6 +7,7 @@ import { BannerEffects } from './banner-list/effects';
 import { bannerListReducer } from './banner-list/reducer';
 import { CardListEffects } from './card-list/effects';
 import { cardListReducer } from './card-list/reducer';
+import { CashPasswordEffects } from './cash-password/effects';
 import { ContactServiceEffects } from './contact-service/effects';
 import { contactServiceReducer } from './contact-service/reducer';
 import { DomainEffects } from './domain-health/effects';
@@ -15,6 +16,11 @@ import { GameGroupEffects } from './game-group/effects';
 import { gameGroupReducer } from './game-group/reducer';
 import { IssueInfoEffects } from './issue-info/effects';
 import { issueInfoReducer } from './issue-info/reducer';
+import { EncryptKeyEffects } from './encrypt-key/effects';
+import { encryptKeyReducer } from './encrypt-key/reducer';
+import { LinkRegEffects } from './link-reg/effects';
+import { linkRegReducer } from './link-reg/reducer';
+import { LoginPasswordEffects } from './login-password/effects';
 import { LoginEffects } from './login/effects';
 import { loginReducer, rememberedLogin } from './login/reducer';
 import { LotteryEffects } from './lottery/effects';
@@ -38,6 +44,12 @@ import { rankingsReducer } from './rankings/reducer';
 import { SettingEffects } from './setting/effects';
 import { settingReducer } from './setting/reducer';
 import { TransferAccountsEffects } from './transfer-accounts/effects';
+import { PwdSecurityEffects } from './pwd-security/effects';
+import { pwdSecurityReducer } from './pwd-security/reducer';
+import { SettingEffects } from './setting/effects';
+import { settingReducer } from './setting/reducer';
+import { UnlockEffects } from './unlock/effects';
+import { unlockReducer } from './unlock/reducer';
 import { UserInfoEffects } from './user-info/effects';
 import { userInfoReducer } from './user-info/reducer';
 import { WinAmountEffects } from './win-amount/effects';
@@ -52,6 +64,8 @@ export const rootReducers = {
   domainHealth: domainHealthReducer,
   gameGroup: gameGroupReducer,
   issueInfo: issueInfoReducer,
+  encryptKey: encryptKeyReducer,
+  linkReg: linkRegReducer,
   login: loginReducer,
   lottery: lotteryReducer,
   mailList: mailListReducer,
@@ -61,7 +75,9 @@ export const rootReducers = {
   noticeList: noticeListReducer,
   profile: profileReducer,
   rankings: rankingsReducer,
+  pwdSecurity: pwdSecurityReducer,
   setting: settingReducer,
+  unlock: unlockReducer,
   userInfo: userInfoReducer,
   winAmount: winAmountReducer,
 } satisfies Partial<Record<SliceKey, ActionReducer<any>>>;
@@ -71,12 +87,17 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   AppEffects,
   BannerEffects,
   CardListEffects,
+  CashPasswordEffects,
   ContactServiceEffects,
   DomainEffects,
   GameGroupEffects,
   IssueInfoEffects,
   LoginEffects,
   LotteryEffects,
+  EncryptKeyEffects,
+  LinkRegEffects,
+  LoginEffects,
+  LoginPasswordEffects,
   MailListEffects,
   MasterEffects,
   NewGameLobbyEffects,
@@ -87,6 +108,10 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   SettingEffects,
   ShowMessageEffects,
   TransferAccountsEffects,
+  PwdSecurityEffects,
+  SettingEffects,
+  ShowMessageEffects,
+  UnlockEffects,
   UserInfoEffects,
   WinAmountEffects,
   WsClientEffects,
