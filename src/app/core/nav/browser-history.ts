@@ -35,6 +35,12 @@ export class BrowserHistory {
   /** Back over the entries of removed pages. What an address brought along beneath its own page has none. */
   async back(pages: number, address: string): Promise<void> {
     this.entry = Math.max(this.entry - pages, 0);
+    // An address that has been typed meanwhile is about to be followed.
+    if (history.state) await this.stay(address);
+  }
+
+  /** The browser returns to the page that is shown. */
+  async stay(address: string): Promise<void> {
     if (this.distance !== 0) await this.go(-this.distance);
     if (this.distance !== 0 || location.hash !== address) history.replaceState({ entry: this.entry }, '', address);
   }

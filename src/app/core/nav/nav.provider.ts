@@ -136,9 +136,11 @@ export class NavProvider {
       const isThere = (page: NavPage | undefined) => page !== undefined && addressOf(page.page, page.params) === address;
       const below = pages.length - 1 + steps;
 
-      if (this.overlay.shown || (await this.util.closeTop())) {
-        await history.back(0, this.address());
-      } else if (steps < 0 && isThere(pages[below])) {
+      const goesBack = steps < 0;
+
+      if ((goesBack && this.overlay.shown) || ((await this.util.closeTop()) && goesBack)) {
+        await history.stay(this.address());
+      } else if (goesBack && isThere(pages[below])) {
         history.follow();
         await this.popTo(below, 0);
       } else if (isThere(ahead[steps - 1])) {
@@ -148,7 +150,7 @@ export class NavProvider {
       } else if (this.open(address)) {
         history.follow();
       } else {
-        await history.back(0, this.address());
+        await history.stay(this.address());
       }
     });
   }
