@@ -74,8 +74,10 @@ export function ask<C extends Trigger, T>(util: UtilProvider, options: RequestOp
     if (network !== 'skip' && !util.doCheckNetwork(network === 'tell')) return EMPTY;
     const { page } = util;
     const release = overlay ? util.startLoading() : () => undefined;
+    // A call without the common time-out bounds its own steps; the overlay doesn't outlast them all the same.
+    const limit = options.timeout !== false ? HTTP_TIMEOUT : overlay ? 2 * HTTP_TIMEOUT : null;
     const answers = defer(() => options.call(action));
-    return (options.timeout === false ? answers : answers.pipe(timeout(HTTP_TIMEOUT))).pipe(
+    return (limit === null ? answers : answers.pipe(timeout(limit))).pipe(
       map((answer) => outcome(options, action, answer)),
       catchError((error: unknown) => of(failed(error, action))),
       tap(release),
