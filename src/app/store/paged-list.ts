@@ -7,6 +7,20 @@ import { UtilProvider } from '../core/util.provider';
 import type { ApiResponse } from '../services/api-response';
 import { Trigger, ask, ofTriggers } from './request';
 
+/** How a load was started, where a slice has to remember it. */
+export enum LoadType {
+  LOAD,
+  APPEND,
+  REFRESHER,
+  ADD_MESSAGE,
+}
+
+/** Travels with the failure of a list that loads without the overlay: the server refused, or could not be asked. */
+export enum LoadErrorType {
+  BUSINESS,
+  SYSTEM,
+}
+
 /** What every slice of a paged list holds beside its rows and filters. */
 export interface Paging {
   /** The page last asked for, from 1. */
