@@ -12,9 +12,9 @@ export class BrowserHistory {
   private arrived?: () => void;
 
   /** `moved` hears of every step that isn't ours. */
-  constructor(moved: () => void) {
+  constructor(moved: (history: BrowserHistory) => void) {
     history.replaceState({ entry: this.entry }, '');
-    addEventListener('popstate', () => (this.arrived ?? moved)());
+    addEventListener('popstate', () => (this.arrived ?? moved)(this));
   }
 
   /** How far the browser stands from the page that is shown, below 0 when it went back. */

@@ -1,10 +1,8 @@
-import { Injectable, Type, inject, reflectComponentType } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { IonNav, ModalController } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { defer, firstValueFrom, timeout } from 'rxjs';
 import { notOpenYet, showError } from '../../store/app/actions';
 import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../app-events';
-import { HTTP_TIMEOUT } from '../constants';
 import { LoadingOverlay } from '../loading-overlay';
 import { UtilProvider } from '../util.provider';
 import { BrowserHistory } from './browser-history';
@@ -13,12 +11,8 @@ import { addressOf, readAddress } from './page-address';
 import { removePage } from './page-life';
 import { pageLoaders } from './page-loaders';
 import { PageStack } from './page-stack';
-import { PageName, isPageName, pageTable } from './page-table';
-
-interface View {
-  component: Type<unknown>;
-  componentProps: Record<string, unknown>;
-}
+import { isPageName, pageTable } from './page-table';
+import { PageViews } from './page-views';
 
 /** Performs every navigation of the app, one after the other, on the root page stack. */
 @Injectable({ providedIn: 'root' })
@@ -29,6 +23,7 @@ export class NavProvider {
   private readonly stack = inject(PageStack);
   private readonly store = inject(Store);
   private readonly util = inject(UtilProvider);
+  private readonly views = inject(PageViews);
 
   private nav!: IonNav;
   private last: Promise<void> = Promise.resolve();
@@ -37,12 +32,10 @@ export class NavProvider {
   private history: BrowserHistory | null = null;
   /** What the browser's forward button opens again, the next page first. */
   private ahead: readonly NavPage[] = [];
-  /** Pages whose code could not be had. */
-  private readonly missing = new Set<PageName>();
 
   init(nav: IonNav): void {
     this.nav = nav;
-    if (!this.util.isNative()) this.history = new BrowserHistory(() => this.follow());
+    if (!this.util.isNative()) this.history = new BrowserHistory((history) => this.follow(history));
     this.events.subscribe(NAV_PUSH_EVENT, (request) => this.push(request));
     this.events.subscribe(NAV_POP_EVENT, (page) => this.pop(page));
     this.events.subscribe(NAV_MODAL_EVENT, (request) => this.openModal(request));
@@ -65,7 +58,7 @@ export class NavProvider {
   /** Replaces the whole stack, bottom first. Nothing of the old one is left for the browser to go back to. */
   setPages(pages: NavPage[], animated = true, entries = Infinity): void {
     this.next(async () => {
-      const views = await this.viewsOf(pages);
+      const views = await this.views.of(pages);
       if (!views) return;
       await this.sayFarewell(0);
       this.stack.pages = pages;
@@ -83,7 +76,7 @@ export class NavProvider {
   }
 
   private async add(pages: readonly NavPage[], opts?: NavRequest['opts'], newEntry = true): Promise<void> {
-    const views = await this.viewsOf(pages);
+    const views = await this.views.of(pages);
     if (!views) return;
     this.stack.pages = [...this.stack.pages, ...pages];
     if (newEntry) {
@@ -117,7 +110,7 @@ export class NavProvider {
 
   private openModal({ page, param, opts }: NavRequest): void {
     this.next(async () => {
-      const views = await this.viewsOf([{ page, params: param }]);
+      const views = await this.views.of([{ page, params: param }]);
       if (!views) return;
       const modal = await this.modals.create({ ...views[0], ...opts });
       void modal.onWillDismiss().then(() => removePage(modal));
@@ -126,33 +119,35 @@ export class NavProvider {
   }
 
   /** The browser's own back and forward buttons, or an address typed by hand. */
-  private follow(): void {
+  private follow(history: BrowserHistory): void {
     this.next(async () => {
-      const { ahead, history } = this;
-      const { pages } = this.stack;
-      const steps = history?.distance;
-      if (!history || !steps) return;
-      const address = location.hash;
-      const isThere = (page: NavPage | undefined) => page !== undefined && addressOf(page.page, page.params) === address;
-      const below = pages.length - 1 + steps;
-
-      const goesBack = steps < 0;
-
-      if ((goesBack && this.overlay.shown) || ((await this.util.closeTop()) && goesBack)) {
-        await history.stay(this.address());
-      } else if (goesBack && isThere(pages[below])) {
-        history.follow();
-        await this.popTo(below, 0);
-      } else if (isThere(ahead[steps - 1])) {
-        history.follow();
-        this.ahead = ahead.slice(steps);
-        await this.add(ahead.slice(0, steps), undefined, false);
-      } else if (this.open(address)) {
-        history.follow();
-      } else {
-        await history.stay(this.address());
-      }
+      const steps = history.distance;
+      if (steps === 0) return;
+      const back = steps < 0;
+      // Like the phone's back button: not away from a request, and first what lies over the page.
+      const stays = (back && this.overlay.shown) || ((await this.util.closeTop()) && back);
+      if (stays || !(await this.moveTo(location.hash, steps, history))) await history.stay(this.address());
     });
+  }
+
+  /** False when there is nothing to be shown. */
+  private async moveTo(address: string, steps: number, history: BrowserHistory): Promise<boolean> {
+    const index = this.stack.pages.length - 1 + steps;
+    const again = this.ahead.slice(0, Math.max(steps, 0));
+    const wanted = steps < 0 ? this.stack.pages[index] : again[steps - 1];
+    if (!wanted || addressOf(wanted.page, wanted.params) !== address) {
+      const opens = this.open(address);
+      if (opens) history.follow();
+      return opens;
+    }
+    history.follow();
+    if (steps < 0) {
+      await this.popTo(index, 0);
+    } else {
+      this.ahead = this.ahead.slice(steps);
+      await this.add(again, undefined, false);
+    }
+    return true;
   }
 
   private next(step: () => Promise<void>): void {
@@ -177,46 +172,6 @@ export class NavProvider {
     event.stopPropagation();
   }
 
-  /** The pages' code comes when a page is first shown. Null when one cannot be had. */
-  private async viewsOf(pages: readonly NavPage[]): Promise<View[] | null> {
-    const loaders = pages.map(({ page }) => pageLoaders[page]);
-    if (!loaders.every((loader) => loader !== undefined)) {
-      this.store.dispatch(notOpenYet());
-      return null;
-    }
-    const names = pages.map(({ page }) => page);
-    const release = this.overlay.hold();
-    try {
-      const code = defer(async () => {
-        if (names.some((page) => this.missing.has(page))) await this.startAnew(names);
-        return Promise.all(loaders.map((loader) => loader())).catch((error: unknown) => {
-          for (const page of names) this.missing.add(page);
-          throw error;
-        });
-      });
-      const components = await firstValueFrom(code.pipe(timeout(HTTP_TIMEOUT)));
-      return components.map((component, index) => ({ component, componentProps: inputsOf(component, pages[index].params) }));
-    } catch (error) {
-      console.error('A page could not be loaded:', error);
-      this.store.dispatch(showError(null));
-      if (this.stack.top) return null;
-      // Without a first page there is no button to try again with.
-      await new Promise((resolve) => setTimeout(resolve, 3000));
-      return await this.viewsOf(pages);
-    } finally {
-      release();
-    }
-  }
-
-  /** A browser never asks again for code that it failed to get: when the server can be reached, the app starts at that page. */
-  private async startAnew(pages: PageName[]): Promise<void> {
-    const { ok } = await fetch(location.href, { method: 'HEAD', cache: 'no-store' });
-    if (!ok) throw new Error('The server cannot be reached.');
-    if (this.stack.top) location.hash = addressOf(pages[pages.length - 1]);
-    location.reload();
-    await new Promise(() => undefined);
-  }
-
   private async sayFarewell(from: number): Promise<void> {
     for (let index = this.stack.pages.length - 1; index >= from; index--) {
       const view = await this.nav.getByIndex(index);
@@ -228,10 +183,4 @@ export class NavProvider {
     const { top } = this.stack;
     return top ? addressOf(top.page, top.params) : '';
   }
-}
-
-/** Only what the page declares: a request may carry more than its page wants. */
-function inputsOf(component: Type<unknown>, params: Record<string, unknown> = {}): Record<string, unknown> {
-  const declared = new Set(reflectComponentType(component)?.inputs.map((input) => input.templateName));
-  return Object.fromEntries(Object.entries(params).filter(([name, value]) => declared.has(name) && value !== undefined));
 }
