@@ -39,7 +39,7 @@ test("the phone's back button closes what lies on top, and leaves only when aske
   const left: string[] = [];
   page.on('console', (message) => left.push(message.text()));
   await start('android');
-  await page.getByRole('button', { name: '在线客服' }).click();
+  await page.getByRole('button', { name: '在线客服' }).dblclick();
   await expect(page.locator('ion-alert')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(page.locator('ion-alert')).toHaveCount(0);
