@@ -13,6 +13,12 @@ import { NoticeDetailEffects } from './notice-detail/effects';
 import { noticeDetailReducer } from './notice-detail/reducer';
 import { NoticeListEffects } from './notice-list/effects';
 import { noticeListReducer } from './notice-list/reducer';
+import { OpenCodeDetailEffects } from './open-code-detail/effects';
+import { openCodeDetailReducer } from './open-code-detail/reducer';
+import { OpenCodeListEffects } from './open-code-list/effects';
+import { openCodeListReducer } from './open-code-list/reducer';
+import { OpenCodeTrendEffects } from './open-code-trend/effects';
+import { openCodeTrendReducer } from './open-code-trend/reducer';
 import { EffectsName, SliceKey, effectsOrder } from './order';
 import { WsClientEffects } from './push/effects';
 import { settingReducer } from './setting/reducer';
@@ -26,6 +32,9 @@ export const rootReducers = {
   master: masterReducer,
   noticeDetail: noticeDetailReducer,
   noticeList: noticeListReducer,
+  openCodeDetail: openCodeDetailReducer,
+  openCodeList: openCodeListReducer,
+  openCodeTrend: openCodeTrendReducer,
   setting: settingReducer,
   userInfo: userInfoReducer,
 } satisfies Partial<Record<SliceKey, ActionReducer<any>>>;
@@ -38,6 +47,9 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   MasterEffects,
   NoticeDetailEffects,
   NoticeListEffects,
+  OpenCodeDetailEffects,
+  OpenCodeListEffects,
+  OpenCodeTrendEffects,
   ShowMessageEffects,
   WsClientEffects,
 };

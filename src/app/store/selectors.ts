@@ -4,5 +4,8 @@ export * from './login/selectors';
 export * from './master/selectors';
 export * from './notice-detail/selectors';
 export * from './notice-list/selectors';
+export * from './open-code-detail/selectors';
+export * from './open-code-list/selectors';
+export * from './open-code-trend/selectors';
 export * from './setting/selectors';
 export * from './user-info/selectors';
