@@ -4,6 +4,8 @@ import { readFileSync } from 'node:fs';
 export type Pictures = Record<string, string>;
 
 export const ink = '#434a54';
+export const strong = '#1f2329';
+export const soft = '#646a73';
 export const brand = '#d8323c';
 export const gold = '#b9852b';
 export const white = '#fff';
@@ -48,6 +50,12 @@ interface Type {
 
 export function text(content: string, { x, y, size, color, weight = 400, anchor = 'middle' }: Type): string {
   return `<text xml:space="preserve" x="${x}" y="${y}" font-family="Noto Sans CJK SC" font-size="${size}" font-weight="${weight}" fill="${color}" text-anchor="${anchor}">${content}</text>`;
+}
+
+/** A slanting run of colours, to be used as `url(#ground)`. */
+export function ground(...colors: string[]): string {
+  const stops = colors.map((color, index) => `<stop offset="${index / (colors.length - 1)}" stop-color="${color}"/>`);
+  return `<linearGradient id="ground" x2="1" y2=".7">${stops.join('')}</linearGradient>`;
 }
 
 /** The round-cornered square on which the app shows what can be opened. */

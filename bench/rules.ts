@@ -21,6 +21,7 @@ export async function benchRules(): Promise<BenchRow[]> {
   const threeDigits = typedNumbers(3);
   const fullRow = '0,1,2,3,4,5,6,7,8,9';
   const fiveFullRows = Array(5).fill(fullRow).join('|');
+  const allCars = '01,02,03,04,05,06,07,08,09,10';
   return [
     {
       name: 'count 100,000 typed five-digit numbers',
@@ -37,6 +38,12 @@ export async function benchRules(): Promise<BenchRow[]> {
     {
       name: 'tap on five full rows of ten digits',
       value: median(count('ssc', 'ssc4rixfs', fiveFullRows)),
+      yardstick: ONE_MILLISECOND,
+      limit: 16,
+    },
+    {
+      name: 'tap on five full rows of ten cars',
+      value: median(count('pk10', 'pk10q5ixfs', Array(5).fill(allCars).join('|'))),
       yardstick: ONE_MILLISECOND,
       limit: 16,
     },

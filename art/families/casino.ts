@@ -1,4 +1,4 @@
-import { brand, glyph, gold, picture, text, white, type Pictures } from '../compose.ts';
+import { brand, glyph, gold, ground, picture, text, white, type Pictures } from '../compose.ts';
 
 /** Platforms by code, with the two colours of their pictures. */
 const platforms: Record<string, [glyph: string, from: string, to: string]> = {
@@ -8,8 +8,6 @@ const platforms: Record<string, [glyph: string, from: string, to: string]> = {
   SPORT: ['football', '#1f8f5a', '#0f4f38'],
   VR: ['gamepad', '#7a56d6', '#40297f'],
 };
-
-const ground = (from: string, to: string) => `<linearGradient id="ground" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`;
 
 export const casino: Pictures = {};
 

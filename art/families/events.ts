@@ -1,4 +1,4 @@
-import { brand, picture, scene, text, white, type Pictures } from '../compose.ts';
+import { brand, picture, scene, soft, text, white, type Pictures } from '../compose.ts';
 
 const pill = (width: number, height: number, content: string, fill: string, color: string) =>
   picture(width, height, `<rect width="${width}" height="${height}" rx="${height / 2}" fill="${fill}"/>`, text(content, { x: width / 2, y: height / 2 + 5.5, size: 15, color, weight: 500 }));
@@ -23,7 +23,7 @@ export const events: Pictures = {
     text('大吉大利', { x: 135, y: 312, size: 22, color: '#fdebc8', weight: 700 })),
   'imgs/red-packet/no_prize.png': picture(180, 130,
     `<g opacity=".55">${scene('envelope', 40, 0, 100)}</g>`,
-    text('这次没有中奖，再接再厉', { x: 90, y: 116, size: 14, color: '#646a73' })),
+    text('这次没有中奖，再接再厉', { x: 90, y: 116, size: 14, color: soft })),
   'imgs/red-packet/close.png': picture(36, 36,
     '<circle cx="18" cy="18" r="17" fill="none" stroke="#fff" stroke-width="1.6"/><path d="m12.5 12.5 11 11M23.5 12.5l-11 11" stroke="#fff" stroke-width="2" stroke-linecap="round"/>'),
   'imgs/red-packet/rule.png': pill(96, 34, '活动规则', '#b4232c', '#fdebc8'),

@@ -1,4 +1,4 @@
-import { brand, glyph, glyphTile, gold, ink, picture, text, white, type Pictures } from '../compose.ts';
+import { brand, glyph, glyphTile, gold, ink, picture, soft, strong, text, white, type Pictures } from '../compose.ts';
 
 /** The small red sign that tells apart entries which show the same thing of somebody or some time else. */
 const badges = {
@@ -77,7 +77,7 @@ const homeShortcuts: Record<string, [glyph: string, color: string]> = {
   zxkf: ['headset', '#1f8f5a'],
 };
 
-const discover: Record<string, [title: string, hint: string, glyph: string, color: string, soft: string]> = {
+const discover: Record<string, [title: string, hint: string, glyph: string, color: string, pale: string]> = {
   yhhd: ['优惠活动', '回馈新老客户', 'gift', brand, '#fdf0f0'],
   kjgg: ['开奖公告', '掌握最新情报', 'megaphone', gold, '#fbf4e6'],
   xyxh: ['幸运选号', '敬请您的期待', 'wand', '#7a56d6', '#f4f0fc'],
@@ -89,7 +89,7 @@ const purse: Record<string, [title: string, glyph: string]> = {
   withdraw: ['提现', 'withdraw'],
 };
 
-const mail: Record<string, [glyph: string, color: string, soft: string]> = {
+const mail: Record<string, [glyph: string, color: string, pale: string]> = {
   agent: ['crown', gold, '#fbf4e6'],
   junior: ['people', '#2f6fde', '#eaf1fd'],
   cs: ['headset', '#1f8f5a', '#e9f5ef'],
@@ -102,24 +102,24 @@ for (const [key, [name, badge]] of Object.entries(profileMenu)) menus[`imgs/prof
 for (const [key, name] of Object.entries(settings)) menus[`imgs/settings/${key}.svg`] = glyph(name, { size: 24 });
 
 for (const [key, [title, name, color]] of Object.entries(homeSections))
-  menus[`imgs/home/${key}.png`] = picture(84, 80, glyphTile(name, color, 18, 2), text(title, { x: 42, y: 72, size: 13, color: '#1f2329' }));
+  menus[`imgs/home/${key}.png`] = picture(84, 80, glyphTile(name, color, 18, 2), text(title, { x: 42, y: 72, size: 13, color: strong }));
 
 for (const [key, [name, color]] of Object.entries(homeShortcuts)) menus[`imgs/home/${key}.png`] = picture(48, 48, glyphTile(name, color));
 
-for (const [key, [title, hint, name, color, soft]] of Object.entries(discover))
+for (const [key, [title, hint, name, color, pale]] of Object.entries(discover))
   menus[`imgs/discover/${key}.png`] = picture(112, 128,
-    `<rect width="112" height="128" rx="12" fill="${soft}"/>`,
+    `<rect width="112" height="128" rx="12" fill="${pale}"/>`,
     glyphTile(name, color, 32, 16),
-    text(title, { x: 56, y: 89, size: 15, color: '#1f2329', weight: 700 }),
-    text(hint, { x: 56, y: 109, size: 11, color: '#646a73' }));
+    text(title, { x: 56, y: 89, size: 15, color: strong, weight: 700 }),
+    text(hint, { x: 56, y: 109, size: 11, color: soft }));
 
 for (const [key, [title, name]] of Object.entries(purse))
   menus[`imgs/profile/${key}.png`] = picture(112, 48,
     glyph(name, { x: 16, y: 11, size: 26 }),
-    text(title, { x: 52, y: 30, size: 16, color: '#1f2329', weight: 500, anchor: 'start' }));
+    text(title, { x: 52, y: 30, size: 16, color: strong, weight: 500, anchor: 'start' }));
 
-for (const [key, [name, color, soft]] of Object.entries(mail))
-  menus[`imgs/mail/${key}.svg`] = picture(40, 40, `<circle cx="20" cy="20" r="20" fill="${soft}"/>`, glyph(name, { x: 9, y: 9, size: 22, ink: color }));
+for (const [key, [name, color, pale]] of Object.entries(mail))
+  menus[`imgs/mail/${key}.svg`] = picture(40, 40, `<circle cx="20" cy="20" r="20" fill="${pale}"/>`, glyph(name, { x: 9, y: 9, size: 22, ink: color }));
 
 menus['imgs/mail/write_mes.svg'] = picture(48, 48, `<circle cx="24" cy="24" r="24" fill="${brand}"/>`, glyph('pen', { x: 12, y: 12, size: 24, ink: white }));
 menus['imgs/profile/ico_mail.png'] = picture(24, 24, glyph('envelope', { size: 24, ink: white }));

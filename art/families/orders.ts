@@ -1,9 +1,9 @@
-import { gold, picture, text, type Pictures } from '../compose.ts';
+import { gold, picture, soft, text, type Pictures } from '../compose.ts';
 
 const looks = {
   win: { back: '#fbf4e6', color: gold },
   open: { back: '#eaf1fd', color: '#2f6fde' },
-  quiet: { back: '#f0f1f3', color: '#646a73' },
+  quiet: { back: '#f0f1f3', color: soft },
 };
 
 const states: Record<string, [label: string, look: keyof typeof looks]> = {

@@ -1,7 +1,4 @@
-import { brand, gold, picture, scene, text, white, type Pictures } from '../compose.ts';
-
-const night = (id: string, from: string, middle: string, to: string) =>
-  `<linearGradient id="${id}" x2="1" y2=".6"><stop stop-color="${from}"/><stop offset=".55" stop-color="${middle}"/><stop offset="1" stop-color="${to}"/></linearGradient>`;
+import { brand, gold, ground, ink, picture, scene, soft, strong, text, white, type Pictures } from '../compose.ts';
 
 const banners: [title: string, hint: string, scene: string, colors: [string, string, string]][] = [
   ['新人首充礼', '连续签到七天，礼金天天有', 'gift', ['#5a1420', '#a3242f', '#d98a3a']],
@@ -32,20 +29,20 @@ function steps(y: number, rows: [string, string][]): string {
     return `<circle cx="54" cy="${top}" r="17" fill="#fdf0f0"/>`
       + text(String(index + 1), { x: 54, y: top + 6, size: 17, color: brand, weight: 700 })
       + (index < rows.length - 1 ? `<path d="M54 ${top + 23}v22" stroke="#f3c6c8" stroke-width="2" stroke-dasharray="3 4"/>` : '')
-      + text(title, { x: 86, y: top - 1, size: 16, color: '#1f2329', weight: 500, anchor: 'start' })
-      + text(hint, { x: 86, y: top + 20, size: 13, color: '#646a73', anchor: 'start' });
+      + text(title, { x: 86, y: top - 1, size: 16, color: strong, weight: 500, anchor: 'start' })
+      + text(hint, { x: 86, y: top + 20, size: 13, color: soft, anchor: 'start' });
   }).join('');
 }
 
 function lines(y: number, rows: string[]): string {
-  return rows.map((row, index) => text(row, { x: 36, y: y + index * 28, size: 14, color: '#434a54', anchor: 'start' })).join('');
+  return rows.map((row, index) => text(row, { x: 36, y: y + index * 28, size: 14, color: ink, anchor: 'start' })).join('');
 }
 
 export const promotions: Pictures = {};
 
 banners.forEach(([title, hint, illustration, colors], index) => {
   promotions[`imgs/home/banner_${index + 1}.png`] = picture(351, 148,
-    night('ground', ...colors), '<rect width="351" height="148" fill="url(#ground)"/>',
+    ground(...colors), '<rect width="351" height="148" fill="url(#ground)"/>',
     '<circle cx="292" cy="30" r="120" fill="#fff" opacity=".05"/><circle cx="292" cy="30" r="78" fill="#fff" opacity=".06"/>',
     text(title, { x: 22, y: 62, size: 25, color: white, weight: 700, anchor: 'start' }),
     text(hint, { x: 22, y: 88, size: 13, color: '#ffeeda', anchor: 'start' }),
@@ -98,14 +95,14 @@ promotions['imgs/banner-detail/recharge_bg.png'] = picture(390, 844,
   ])));
 
 promotions['imgs/home/top_bg.jpg'] = picture(390, 420,
-  night('ground', '#a3242f', '#d8323c', '#ee7a4a'), '<rect width="390" height="420" fill="url(#ground)"/>',
+  ground('#a3242f', '#d8323c', '#ee7a4a'), '<rect width="390" height="420" fill="url(#ground)"/>',
   '<circle cx="195" cy="268" r="180" fill="#fff" opacity=".06"/><circle cx="195" cy="268" r="124" fill="#fff" opacity=".07"/>',
   text('手机客户端', { x: 195, y: 70, size: 32, color: white, weight: 700 }),
   text('更快、更稳、更安全', { x: 195, y: 102, size: 15, color: '#ffe9cf' }),
   scene('phone', 50, 126, 290));
 
 promotions['imgs/home/ad_bg_1.png'] = picture(300, 150,
-  night('ground', '#a3242f', '#d8323c', '#ee7a4a'), '<path d="M0 16A16 16 0 0 1 16 0h268a16 16 0 0 1 16 16v116q-150 34-300 0z" fill="url(#ground)"/>',
+  ground('#a3242f', '#d8323c', '#ee7a4a'), '<path d="M0 16A16 16 0 0 1 16 0h268a16 16 0 0 1 16 16v116q-150 34-300 0z" fill="url(#ground)"/>',
   '<circle cx="240" cy="20" r="86" fill="#fff" opacity=".06"/>',
   text('下载手机客户端', { x: 150, y: 66, size: 25, color: white, weight: 700 }),
   text('开奖提醒，一步不慢', { x: 150, y: 96, size: 14, color: '#ffe9cf' }));

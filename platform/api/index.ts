@@ -5,7 +5,9 @@ import type { Routes } from './call.ts';
 import { captcha } from './captcha.ts';
 import { cards } from './cards.ts';
 import { contracts } from './contracts.ts';
+import { draws } from './draws.ts';
 import { lines } from './lines.ts';
+import { lotteries } from './lotteries.ts';
 import { mail } from './mail.ts';
 import { registration } from './registration.ts';
 import { secrets } from './secrets.ts';
@@ -33,7 +35,9 @@ export const api: Record<string, Routes> = {
   captcha,
   cards,
   contracts,
+  draws,
   lines,
+  lotteries,
   mail,
   registration,
   secrets,

@@ -1,11 +1,8 @@
 import type { RuleText } from './play-config';
 import { sum } from './totals';
-import { drawnAt, example, list, places, type Zone } from './zone';
+import { drawnAt, example, list, places, rule, type Zone } from './zone';
 
 const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
-
-/** Plays with position boxes begin by ticking them. */
-const rule = (at: Zone, title: string): string => (at.ticked ? `勾选至少${at.size}个位置，${title}` : title);
 
 const onePerPosition = (at: Zone): string => list([...at.positions].map((position, index) => `${position}位选${index + 1}`));
 

@@ -27,6 +27,18 @@ const EIGHT_NUMBER_KEYS = `
   dwd1x dwd2x dwd3x dwd4x dwd5x dwd6x dwd7x dwd8x q2ixfs q2uxfs q3ixfs h3ixfs q3uxfs h3uxfs
   dt2z2 dt3z3 dt4z4 dt5z5 rx1z1 rx2z2 rx3z3 rx4z4 rx5z5
 `;
+const RACING_KEYS = `
+  q1ixfs q2ixfs q2ixds q3ixfs q3ixds q4ixfs q4ixds q5ixfs q5ixds dwd 1xdx 2xdx 3xdx 1xds 2xds 3xds q2hz q3hz
+  r2ixfs r2ixds r3ixfs r3ixds r2hz r3hz
+`;
+const TEN_CAR_KEYS = 'dwd0 dwd1 1xlh 2xlh 3xlh 4xlh 5xlh';
+const FIVE_NUMBER_KEYS = `
+  q3mixfs q3mixds q3muxfs q3muxdt z3mixfs z3mixds z3muxfs z3muxdt h3mixfs h3mixds h3muxfs h3muxdt
+  q2mixfs q2mixds q2muxfs q2muxdt h2mixfs h2mixds h2muxfs h2muxdt q3bdw z3bdw h3bdw 1xdwd qwds qwzs
+  rxfs1z1 rxfs2z2 rxfs3z3 rxfs4z4 rxfs5z5 rxfs6z5 rxfs7z5 rxfs8z5
+  rxds1z1 rxds2z2 rxds3z3 rxds4z4 rxds5z5 rxds6z5 rxds7z5 rxds8z5
+  rxdt2z2 rxdt3z3 rxdt4z4 rxdt5z5 rxdt6z5 rxdt7z5 rxdt8z5
+`;
 const LACKING_IN_FFC = '2x11000uxbd 2x00011uxbd 4x111101mbdw 4x111102mbdw 4x011111mbdw 4x011112mbdw'.split(' ');
 
 const withPrefix = (prefix: string, keys: string) =>
@@ -44,6 +56,9 @@ const LISTED_PLAYS: Record<string, string[]> = {
   pcdd: withPrefix('pcdd', THREE_DIGIT_KEYS),
   k3: withPrefix('k3', DICE_KEYS),
   klsf: withPrefix('klsf', EIGHT_NUMBER_KEYS),
+  pk10: withPrefix('pk10', RACING_KEYS + TEN_CAR_KEYS),
+  pk6: withPrefix('pk6', RACING_KEYS),
+  syxw: withPrefix('syxw', FIVE_NUMBER_KEYS),
 };
 
 beforeEach(() => void vi.spyOn(console, 'debug').mockReturnValue());
@@ -54,6 +69,9 @@ function fullBoard({ digits, mutex }: GameContext): string {
   const others = digits.slice(1).map(({ codes }) => (digits[0].max ? codes!.filter((code) => !dan.includes(code)) : codes!));
   return [dan, ...others].map((codes) => codes.join(',')).join('|');
 }
+
+/** The bet that a typed play's example shows; the betting page drops blanks inside a bet that a semicolon ends. */
+const typedSample = (example: string) => example.match(/输入([\d ]+)/)![1].replaceAll(' ', '');
 
 it.each(Object.entries(LISTED_PLAYS))('group %s: every play can be shown, explained, bet and saved', (group, keys) => {
   for (const key of keys) {
@@ -66,7 +84,7 @@ it.each(Object.entries(LISTED_PLAYS))('group %s: every play can be shown, explai
     expect(desc.title, key).toMatch(/中奖/);
     expect(desc.example, key).toMatch(/^示例：.+\n开奖/);
 
-    const betNum = typed ? desc.example.match(/输入(\d+)/)![1] : fullBoard(context);
+    const betNum = typed ? typedSample(desc.example) : fullBoard(context);
     const result = onSelectCheck(checkInput(betNum, { subID: '1,1,1,1,1' }));
     expect(result, key).toMatchObject({ success: true, errorMessage: 'success', bonusAmount: 2 });
     expect(result.betCount, key).toBeGreaterThan(0);

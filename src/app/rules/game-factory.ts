@@ -4,8 +4,11 @@ import { KlcPlayConfig } from './gpssc/config';
 import { K3PlayConfig } from './k3/config';
 import { KlsfPlayConfig } from './klsf/config';
 import { PcddPlayConfig } from './pcdd/config';
+import { Pk10PlayConfig } from './pk10/config';
+import { Pk6PlayConfig } from './pk6/config';
 import { KeyboardType, type GameContext, type PlayCatalogue, type PlayConfig } from './play-config';
 import { SscPlayConfig } from './ssc/config';
+import { SyxwPlayConfig } from './syxw/config';
 
 /** The plays of each lottery group. */
 const CATALOGUES: Readonly<Record<string, () => PlayCatalogue>> = {
@@ -16,6 +19,9 @@ const CATALOGUES: Readonly<Record<string, () => PlayCatalogue>> = {
   pcdd: PcddPlayConfig,
   k3: K3PlayConfig,
   klsf: KlsfPlayConfig,
+  pk10: Pk10PlayConfig,
+  pk6: Pk6PlayConfig,
+  syxw: SyxwPlayConfig,
 };
 
 export const gameFactory = {

@@ -1,7 +1,7 @@
-import type { RuleText } from './play-config';
-import { drawnAt, example, list, type Zone } from './zone';
+/** The rules of draws that hold every number once. */
 
-/** Rules for draws that hold every number once. */
+import type { RuleText } from './play-config';
+import { drawnAt, example, list, rule, type Zone } from './zone';
 
 /** One bet as a player types it. */
 export interface TypedBet {
@@ -11,23 +11,27 @@ export interface TypedBet {
 
 const sampleOf = (at: Zone, picks = at.size) => at.numbers.slice(0, picks);
 
-export const inOrder = (at: Zone): RuleText => ({
-  title: `${at.places(at.positions)}各选至少1个号码，每注的号码各不相同。与开奖号码的对应位置全部相同，即中奖。`,
-  example: example(at, list([...at.positions].map((position, index) => `${at.places(position)}选${at.numbers[index]}`)), sampleOf(at)),
+/** One number from each row; a row is a position of the draw or the next ticked one. */
+export const inOrder = (at: Zone, rows = [...at.positions].map((position) => at.places(position))): RuleText => ({
+  title: rule(
+    at,
+    `${list(rows)}各选至少1个号码，每注的号码各不相同。与${at.ticked ? `${drawnAt(at)}依次` : '开奖号码的对应位置全部'}相同，即中奖。`,
+  ),
+  example: example(at, list(rows.map((row, index) => `${row}选${at.numbers[index]}`)), sampleOf(at)),
 });
 
 export const typedInOrder = (at: Zone, { instruction, sample }: TypedBet): RuleText => ({
-  title: `${at.ticked ? `勾选至少${at.size}个位置，` : ''}${instruction}。与${drawnAt(at)}依次相同，即中奖。`,
+  title: rule(at, `${instruction}。与${drawnAt(at)}依次相同，即中奖。`),
   example: example(at, `输入${sample}`, sampleOf(at)),
 });
 
 /** The picks are among the numbers drawn or, when there are more picks than those, hold all of them. */
 function amongDrawn(at: Zone, picks: number, instruction: string, bet: string): RuleText {
-  const chosen = picks === 1 ? '所选号码' : `这${picks}个号码`;
-  const order = picks === 1 ? '' : '，顺序不限';
-  const wins = picks > at.size ? `${chosen}包含${drawnAt(at)}` : `${drawnAt(at)}包含${chosen}`;
+  const drawn = at.size === at.draw.length ? '开奖号码' : drawnAt(at);
+  const chosen = picks === 1 ? '所选号码' : `这${picks}个号码，顺序不限`;
+  const wins = picks > at.size ? `这${picks}个号码包含全部${at.size}个${drawn}` : `${drawn}包含${chosen}`;
   return {
-    title: `${instruction}。${wins}${order}，即中奖。`,
+    title: `${instruction}。${wins}，即中奖。`,
     example: example(at, bet, sampleOf(at, Math.min(picks, at.size)).toReversed()),
   };
 }

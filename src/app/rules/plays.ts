@@ -8,9 +8,9 @@ export const row = (title: string, codes: Codes): DigitRow => ({ title, codes })
 /** One row for each position, named by one character. */
 export const positionRows = (positions: string, codes: Codes): DigitRow[] => [...positions].map((position) => row(position, codes));
 
-export const danTuoRows = (maxDan: number, codes: Codes): DigitRow[] => [
-  { title: '胆码', codes, max: maxDan },
-  { title: '拖码', codes },
+export const danTuoRows = (maxDan: number, codes: Codes, [dan, tuo] = ['胆码', '拖码']): DigitRow[] => [
+  { title: dan, codes, max: maxDan },
+  { title: tuo, codes },
 ];
 
 const tapped = (type: KeyboardType) => (digits: readonly DigitRow[], onSelectCheck: SelectCheck, desc: RuleText) => ({

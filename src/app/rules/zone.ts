@@ -38,6 +38,9 @@ export const tickedZone = (draw: string, size: number, style = DIGITS): Zone => 
   ticked: true,
 });
 
+/** Plays with position boxes begin by ticking them. */
+export const rule = (at: Zone, title: string): string => (at.ticked ? `勾选至少${at.size}个位置，${title}` : title);
+
 /** What the rule compares the bet with. */
 export const drawnAt = (at: Zone): string => (at.ticked ? `开奖号码的任意${at.size}个勾选位置` : `开奖号码的${at.places(at.positions)}`);
 

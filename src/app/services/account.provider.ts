@@ -27,7 +27,7 @@ export interface CardRequest {
 }
 
 /** Both passwords are encrypted. */
-export interface PasswordRequest {
+export interface PasswordChange {
   encrypt: number;
   oldPwd: string;
   newPwd: string;
@@ -71,12 +71,12 @@ export class AccountProvider {
     return this.http.put<ApiResponse>(path`app/account/ga/${value}`, null);
   }
 
-  updateUserPwd(request: PasswordRequest) {
+  updateUserPwd(request: PasswordChange) {
     return this.http.put<ApiResponse>('app/account/user_pwd', request);
   }
 
   /** Binds the first cash password too. */
-  updateCashPwd(request: PasswordRequest) {
+  updateCashPwd(request: PasswordChange) {
     return this.http.put<ApiResponse>('app/account/cash_pwd', request);
   }
 

@@ -5,8 +5,14 @@ import { ContactServiceEffects } from './contact-service/effects';
 import { contactServiceReducer } from './contact-service/reducer';
 import { DomainEffects } from './domain-health/effects';
 import { domainHealthReducer } from './domain-health/reducer';
+import { GameGroupEffects } from './game-group/effects';
+import { gameGroupReducer } from './game-group/reducer';
+import { IssueInfoEffects } from './issue-info/effects';
+import { issueInfoReducer } from './issue-info/reducer';
 import { LoginEffects } from './login/effects';
 import { loginReducer, rememberedLogin } from './login/reducer';
+import { LotteryEffects } from './lottery/effects';
+import { lotteryReducer } from './lottery/reducer';
 import { MasterEffects } from './master/effects';
 import { masterReducer } from './master/reducer';
 import { NoticeDetailEffects } from './notice-detail/effects';
@@ -21,14 +27,20 @@ import { OpenCodeTrendEffects } from './open-code-trend/effects';
 import { openCodeTrendReducer } from './open-code-trend/reducer';
 import { EffectsName, SliceKey, effectsOrder } from './order';
 import { WsClientEffects } from './push/effects';
+import { SettingEffects } from './setting/effects';
 import { settingReducer } from './setting/reducer';
+import { TransferAccountsEffects } from './transfer-accounts/effects';
+import { UserInfoEffects } from './user-info/effects';
 import { userInfoReducer } from './user-info/reducer';
 
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 export const rootReducers = {
   contactService: contactServiceReducer,
   domainHealth: domainHealthReducer,
+  gameGroup: gameGroupReducer,
+  issueInfo: issueInfoReducer,
   login: loginReducer,
+  lottery: lotteryReducer,
   master: masterReducer,
   noticeDetail: noticeDetailReducer,
   noticeList: noticeListReducer,
@@ -43,14 +55,20 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   AppEffects,
   ContactServiceEffects,
   DomainEffects,
+  GameGroupEffects,
+  IssueInfoEffects,
   LoginEffects,
+  LotteryEffects,
   MasterEffects,
   NoticeDetailEffects,
   NoticeListEffects,
   OpenCodeDetailEffects,
   OpenCodeListEffects,
   OpenCodeTrendEffects,
+  SettingEffects,
   ShowMessageEffects,
+  TransferAccountsEffects,
+  UserInfoEffects,
   WsClientEffects,
 };
 

@@ -1,6 +1,9 @@
 /** The index of selectors: whoever reads the store, reads it through these. */
 export * from './domain-health/selectors';
+export * from './game-group/selectors';
+export * from './issue-info/selectors';
 export * from './login/selectors';
+export * from './lottery/selectors';
 export * from './master/selectors';
 export * from './notice-detail/selectors';
 export * from './notice-list/selectors';

@@ -9,7 +9,7 @@ export const saveBetNum: SaveCheck = ({ betNum }) => ({
   betNum: betNum ?? '',
 });
 
-const saveKept =
+export const saveKept =
   (keep: KeepEntries, refusalOf: (betNum: string) => string = () => ''): SaveCheck =>
   ({ betNum }) => {
     if (betNum == null) return { success: false, errorMessage: '输入号码不完整', betNum: '' };

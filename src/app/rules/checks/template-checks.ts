@@ -16,6 +16,8 @@ const templateCheck = (templates: LotteryUtil.BetCountTemplates) => (templateKey
 const SSC_TEMPLATES = { ...LotteryUtil.SSCHZTemplate, ...LotteryUtil.SSCKDTemplate };
 
 export const countFc3dTemplate = templateCheck(LotteryUtil.FC3DCHZTemplate);
+export const countPk10Template = templateCheck(LotteryUtil.Pk10HZTemplate);
+export const countPk6Template = templateCheck(LotteryUtil.Pk6HZTemplate);
 
 export const countSscTemplate = templateCheck(SSC_TEMPLATES);
 

@@ -2,7 +2,7 @@ import { selectCheck } from './select-check';
 import { entriesOf, positionSets } from './selection';
 import { entriesOfLength, groupNumbers, mixedEntries, numbersOfLength, type KeepEntries } from './typed-entries';
 
-const countKept = (keep: KeepEntries) => selectCheck((betNum) => keep(betNum).length);
+export const countKept = (keep: KeepEntries) => selectCheck((betNum) => keep(betNum).length);
 
 export const countInputLength = (length: number) => countKept(entriesOfLength(length));
 export const countInputDigits = (length: number) => countKept(numbersOfLength(length));

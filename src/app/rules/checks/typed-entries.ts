@@ -3,7 +3,7 @@ import { entriesOf } from './selection';
 /** The typed entries that a play takes, each once, in the order first typed. */
 export type KeepEntries = (betNum: string) => string[];
 
-const distinct = (entries: string[]): string[] => [...new Set(entries)];
+export const distinct = (entries: string[]): string[] => [...new Set(entries)];
 const inAnyOrder = (entries: string[]): string[] => distinct(entries.map((entry) => [...entry].sort().join('')));
 const differentCharacters = (entry: string): number => new Set(entry).size;
 

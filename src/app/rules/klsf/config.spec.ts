@@ -1,15 +1,11 @@
 import { CODES_01_20 } from '../lottery-util';
 import { checkInput } from '../testing/check-input';
+import { groupsOf } from '../testing/number-draws';
 import { KlsfPlayConfig } from './config';
 
 const TWELVE = CODES_01_20.slice(0, 12);
 
-/** Lists every group of so many different numbers among the twelve, each in ascending order. */
-const groups = (size: number): string[][] =>
-  size === 0
-    ? [[]]
-    : groups(size - 1).flatMap((group) => TWELVE.filter((code) => code > (group.at(-1) ?? '')).map((code) => [...group, code]));
-
+const groups = (size: number) => groupsOf(TWELVE, size);
 const groupsWith01 = (size: number) => groups(size).filter((group) => group.includes('01'));
 
 const ALL_TWELVE = TWELVE.join(',');

@@ -1,0 +1,52 @@
+import { execFileSync } from 'node:child_process';
+import { readdirSync, readFileSync } from 'node:fs';
+import { gzipSync } from 'node:zlib';
+import { chromium } from '@playwright/test';
+import { startPlatform } from '../platform/platform.ts';
+import { findBrowser } from '../scripts/browser.ts';
+import type { BenchRow } from './rules.ts';
+
+const RUNS = 9;
+const KILOBYTE = 1;
+
+/** How soon the first screen stands on a slow phone, next to an empty app on the same stack. */
+export async function benchStart(): Promise<BenchRow[]> {
+  const build = (...configurations: string[]) =>
+    execFileSync('ng', ['build', '--configuration', ['production', ...configurations].join(',')]);
+  build('empty');
+  build('local');
+  const [real, empty] = [await startPlatform(), await startPlatform({ client: 'dist-empty' })];
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+
+  const firstScreen = async (url: string) => {
+    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+    const session = await page.context().newCDPSession(page);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    await page.goto(url, { waitUntil: 'commit' });
+    await page.getByRole('button', { name: '登录' }).waitFor();
+    const shown = await page.evaluate(() => performance.now());
+    await page.close();
+    return shown;
+  };
+
+  const times: Record<'real' | 'empty', number[]> = { real: [], empty: [] };
+  for (let run = 0; run < RUNS; run++) {
+    times.empty.push(await firstScreen(empty.url));
+    times.real.push(await firstScreen(real.url));
+  }
+  await browser.close();
+  await Promise.all([real.close(), empty.close()]);
+  return [
+    { name: 'first screen shown', value: median(times.real), yardstick: median(times.empty), limit: 1.5 },
+    { name: 'first load, compressed, in KB', value: initialKilobytes(), yardstick: KILOBYTE, limit: 350 },
+  ];
+}
+
+/** What the page itself asks for before anything is tapped. */
+function initialKilobytes(): number {
+  const index = readFileSync('dist/index.html', 'utf8');
+  const files = readdirSync('dist').filter((file) => /\.(js|css)$/.test(file) && index.includes(file));
+  return files.reduce((sum, file) => sum + gzipSync(readFileSync(`dist/${file}`)).length, 0) / 1024;
+}
+
+const median = (times: number[]) => times.toSorted((a, b) => a - b)[times.length >> 1];

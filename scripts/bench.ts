@@ -1,0 +1,12 @@
+import { benchRules } from '../bench/rules.ts';
+import { benchStart } from '../bench/start.ts';
+
+/** Each figure next to its yardstick, measured in the same run: the limits hold on any machine. */
+for (const bench of [benchRules, benchStart]) {
+  for (const { name, value, yardstick, limit } of await bench()) {
+    const times = value / yardstick;
+    const verdict = times <= limit ? 'ok  ' : 'SLOW';
+    if (times > limit) process.exitCode = 1;
+    console.log(`${verdict} ${name.padEnd(48)} ${value.toFixed(2).padStart(9)}   ${times.toFixed(2)} × yardstick, at most ${limit}`);
+  }
+}
