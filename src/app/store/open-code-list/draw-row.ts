@@ -1,4 +1,6 @@
 import type { OpenCode } from '../../services/open-code.provider';
+import { getCodeStatus, splitCodes, withSum } from '../../shared/helpers/draw-codes';
+import { sum } from '../../shared/helpers/numbers';
 
 /** A draw as the lists show it. */
 export interface DrawRow extends OpenCode {
@@ -11,15 +13,8 @@ export interface DrawRow extends OpenCode {
 }
 
 export function toDrawRow(draw: OpenCode): DrawRow {
-  const codes = draw.openCode ? draw.openCode.split(',') : [];
-  const hasSum = draw.lotteryGroupID === 'pcdd' && codes.length > 0;
-  const addCodes = hasSum ? codes.reduce((sum, code) => sum + Number(code), 0) : 0;
-  return { ...draw, codes: hasSum ? [...codes, String(addCodes)] : codes, addCodes, codeStatus: getCodeStatus(addCodes) };
-}
-
-const GREY_SUMS = [0, 13, 14, 27];
-
-/** The colour class of a sum: 0 grey, 1 red, 2 green, 3 blue. */
-export function getCodeStatus(sum: number): number {
-  return GREY_SUMS.includes(sum) || !Number.isFinite(sum) ? 0 : (sum % 3) + 1;
+  const codes = splitCodes(draw.openCode);
+  if (draw.lotteryGroupID !== 'pcdd') return { ...draw, codes, addCodes: 0, codeStatus: 0 };
+  const addCodes = sum(codes);
+  return { ...draw, codes: withSum(codes), addCodes, codeStatus: getCodeStatus(addCodes) };
 }

@@ -1,4 +1,5 @@
 import type { OpenCode } from '../../services/open-code.provider';
+import { splitCodes } from '../../shared/helpers/draw-codes';
 
 export interface DrawShape {
   value: string;
@@ -108,7 +109,7 @@ export function shapeOpenCodes(
 export const plainOpenCodes = (openCodes: readonly OpenCode[]): ShapedOpenCodes => ({ openCodes });
 
 function shapeOf({ openCode }: OpenCode, indexs: readonly number[], rule: Rule): DrawShape {
-  const drawn = openCode?.split(',') ?? [];
+  const drawn = splitCodes(openCode);
   const numbers = indexs.map((index) => drawn[index]);
   return (numbers.every(Boolean) && rule(numbers)) || { value: '-' };
 }

@@ -1,4 +1,5 @@
 import { CODES_01_10, CODES_01_11, CODES_01_20, CODES_0_9, CODES_1_6, Codes } from '../../rules/lottery-util';
+import type { CurrentLottery } from '../../shared/current-lottery';
 
 export type TrendGroupName = '单号走势' | '多号走势' | '龙虎和';
 
@@ -80,3 +81,7 @@ const layouts: ReadonlyMap<string, TrendLayout> = new Map([
 export const getTrendLayout = (lotteryGroupID: string): TrendLayout => layouts.get(lotteryGroupID) ?? fiveDigits;
 
 export const getTrendConfigs = (lotteryGroupID: string): readonly TrendConfig[] => getTrendLayout(lotteryGroupID).configs;
+
+/** Sum games and the weekly Mark Six have no trend tables. */
+export const hasTrends = (lottery: CurrentLottery | null): boolean =>
+  lottery !== null && lottery.lotteryID !== 'hk6' && lottery.lotteryGroupID !== 'pcdd';

@@ -1,5 +1,6 @@
 import { CODES_LHH, Codes } from '../../rules/lottery-util';
 import type { OpenCode } from '../../services/open-code.provider';
+import { splitCodes } from '../../shared/helpers/draw-codes';
 import { TrendConfig, TrendOption, getTrendLayout } from './trend-configs';
 import { STATISTICS, TrendRow, TrendTable, TrendType } from './trend-table';
 
@@ -14,7 +15,7 @@ interface Draw {
 /** Every table of the lottery's family, in the order of their numbers. The draws come newest first. */
 export function buildTrendTables(openCodes: readonly OpenCode[], lotteryGroupID: string): TrendTable[] {
   const { codes, configs } = getTrendLayout(lotteryGroupID);
-  const draws = openCodes.map(({ issueNO, openCode }) => ({ issueNO, openCode, numbers: openCode?.split(',') ?? [] })).reverse();
+  const draws = openCodes.map(({ issueNO, openCode }) => ({ issueNO, openCode, numbers: splitCodes(openCode) })).reverse();
   return configs.flatMap(({ name, items }) =>
     items.map((option, index) => ({ ...buildTable(name, option, index, draws, codes), color: COLORS[index % COLORS.length] })),
   );
