@@ -8,8 +8,8 @@ const SCREEN_COLUMNS = 10;
   selector: 'hmfb-trend',
   template: `
     <table [style.--color]="color()">
-      @for (row of trands(); track $index) {
-        <tr>
+      @for (row of trands(); track row.subIssueNO) {
+        <tr [class]="row.openCode ? '' : (row.subIssueNO ?? 'codes')">
           <th>{{ row.subIssueNO }}</th>
           @for (cell of row.trends; track $index) {
             <td [class.c]="cell.isTarget">

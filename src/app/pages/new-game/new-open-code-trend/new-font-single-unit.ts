@@ -11,10 +11,10 @@ const RACING_CARS = 10;
   imports: [TrendLineComponent],
   template: `
     <table #table [style.--color]="color()">
-      @for (row of trands(); track $index) {
-        <tr>
+      @for (row of trands(); track row.subIssueNO ?? row.openCode) {
+        <tr [class]="row.subIssueNO ? '' : row.openCode">
           <th>{{ row.subIssueNO }}</th>
-          <td [style.width]="racing() ? '210px' : '89px'">
+          <td class="numbers" [class.racing]="racing()">
             @if (row.subIssueNO) {
               @for (number of splitCodes(row.openCode); track $index) {
                 <b [class.compared]="ranges().includes($index)">{{ number }}</b>
@@ -29,7 +29,9 @@ const RACING_CARS = 10;
         </tr>
       }
     </table>
-    <cc-trend-line [targetEl]="table" [color]="color()" [length]="trands().length + 1" />
+    @for (rows of [trands()]; track rows) {
+      <cc-trend-line [targetEl]="table" [color]="color()" [length]="rows.length + 1" />
+    }
   `,
   styleUrl: './trend-table.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

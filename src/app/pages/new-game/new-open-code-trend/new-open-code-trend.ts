@@ -38,8 +38,7 @@ export class NewOpenCodeTrendPage {
   protected readonly lotteryDatas = signal(getLotteryDatas());
   protected readonly hasTrends = computed(() => hasTrends(this.lotteryDatas()));
   protected readonly option = this.store.selectSignal(getActiveTrendOption);
-  /** One table or none: as a list, so that each answer is drawn by a component of its own. */
-  protected readonly tables = computed(() => this.trend().trendTypes.slice(this.trend().trendType).slice(0, 1));
+  protected readonly table = computed(() => this.trend().trendTypes[this.trend().trendType]);
   /** Changes when another table is shown, and not when the same one has grown by a draw. */
   private readonly shown = computed(() => {
     const { lotteryID, pageSize, trendType } = this.trend();

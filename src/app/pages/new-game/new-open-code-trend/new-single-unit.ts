@@ -9,10 +9,12 @@ import { TrendLineComponent } from './trend-line';
   imports: [HmfbTrendComponent, TrendLineComponent],
   template: `
     <hmfb-trend #codes [trands]="trands()" [color]="color()" />
-    <cc-trend-line [targetEl]="codes.host" [color]="color()" [length]="trands().length" />
+    @for (rows of [trands()]; track rows) {
+      <cc-trend-line [targetEl]="codes.host" [color]="color()" [length]="rows.length" />
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  styles: ':host { display: block; position: relative; }',
+  styles: ':host { display: block; position: relative; isolation: isolate; }',
 })
 export class NewSingleUnitComponent {
   readonly trands = input.required<readonly TrendRow[]>();
