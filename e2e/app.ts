@@ -4,7 +4,11 @@ import { startPlatform, type Platform } from '../platform/platform.ts';
 type Build = 'web' | 'android' | 'ios';
 
 /** A platform of its own for each test, and the app in front of it. */
-export const test = base.extend<{ platform: Platform; start: (build?: Build, address?: string) => Promise<void>; login: (member?: string) => Promise<void> }>({
+export const test = base.extend<{
+  platform: Platform;
+  start: (build?: Build, address?: string) => Promise<void>;
+  login: (member?: string) => Promise<void>;
+}>({
   platform: async ({}, use) => {
     const platform = await startPlatform();
     await use(platform);

@@ -1,5 +1,7 @@
 import { bootstrapApplication } from '@angular/platform-browser';
 import { appConfig } from './app/core/app.config';
+import { TOKEN_KEY } from './app/core/constants';
+import { pageLoaders } from './app/core/nav/page-loaders';
 import { AppRootComponent } from './app/core/root/app-root';
 import { browserSecrets } from './app/device/browser-secrets';
 import type { Phone } from './app/device/phone';
@@ -16,7 +18,9 @@ async function start(): Promise<void> {
   const device = await phone();
   const store = device?.secrets ?? browserSecrets();
   // Read before anything else: the first page and the first request depend on them.
-  const entries = await store.readAll().catch(() => ({}));
+  const entries: Record<string, string> = await store.readAll().catch(() => ({}));
+  // Most starts without a token show the login page: its code comes while the app is being created.
+  if (!entries[TOKEN_KEY] && !location.hash) void pageLoaders.LoginPage?.();
   await bootstrapApplication(AppRootComponent, appConfig(device, { store, entries }));
 }
 

@@ -4,6 +4,7 @@ import { account } from './account.ts';
 import type { Routes } from './call.ts';
 import { captcha } from './captcha.ts';
 import { cards } from './cards.ts';
+import { casinos } from './casinos.ts';
 import { contracts } from './contracts.ts';
 import { draws } from './draws.ts';
 import { lines } from './lines.ts';
@@ -34,6 +35,7 @@ export const api: Record<string, Routes> = {
   account,
   captcha,
   cards,
+  casinos,
   contracts,
   draws,
   lines,

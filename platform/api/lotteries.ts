@@ -1,9 +1,10 @@
 import { refuse, type Routes } from './call.ts';
+import { walletsOf } from './casinos.ts';
 import { playGroups, type PlayGroup } from './plays.ts';
 
 /** What the operator offers to play, and what members like to play. */
 export const lotteries: Routes = {
-  'GET app/cty/list': { entering: ({ world, member, origin }) => offer(world.state(vrMembers).has(member.userName) && origin) },
+  'GET app/cty/list': { entering: ({ world, member, origin }) => offer('VR' in walletsOf(world, member.userName) && origin) },
   'GET app/cty/fav/list': { entering: () => ['cqssc', 'wfssc'] },
   'GET app/cty/game/:lotteryID': ({ params }) => playsOf(params.lotteryID),
 };
@@ -60,9 +61,6 @@ export const lotteryGroups: LotteryGroup[] = [
   group('kl8', '快乐8', { bjkl8: ['北京快乐8', CLOSED] }),
   { ...group('vr', 'VR彩票', { vrracing: ['VR赛车', OF_VR], vrssc: ['VR三分彩', OF_VR] }), pfCode: 'VR' },
 ];
-
-/** Members with an account on the platform VR. */
-export const vrMembers = () => new Set(['player']);
 
 /** Games of the platform VR carry an address for those who have an account there. */
 function offer(vrOrigin: string | false): LotteryGroup[] {

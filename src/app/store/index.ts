@@ -15,6 +15,8 @@ import { LotteryEffects } from './lottery/effects';
 import { lotteryReducer } from './lottery/reducer';
 import { MasterEffects } from './master/effects';
 import { masterReducer } from './master/reducer';
+import { NewGameLobbyEffects } from './new-game-lobby/effects';
+import { newGameLobbyReducer } from './new-game-lobby/reducer';
 import { NoticeDetailEffects } from './notice-detail/effects';
 import { noticeDetailReducer } from './notice-detail/reducer';
 import { NoticeListEffects } from './notice-list/effects';
@@ -42,6 +44,7 @@ export const rootReducers = {
   login: loginReducer,
   lottery: lotteryReducer,
   master: masterReducer,
+  newGameLobby: newGameLobbyReducer,
   noticeDetail: noticeDetailReducer,
   noticeList: noticeListReducer,
   openCodeDetail: openCodeDetailReducer,
@@ -60,6 +63,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   LoginEffects,
   LotteryEffects,
   MasterEffects,
+  NewGameLobbyEffects,
   NoticeDetailEffects,
   NoticeListEffects,
   OpenCodeDetailEffects,

@@ -5,6 +5,7 @@ export * from './issue-info/selectors';
 export * from './login/selectors';
 export * from './lottery/selectors';
 export * from './master/selectors';
+export * from './new-game-lobby/selectors';
 export * from './notice-detail/selectors';
 export * from './notice-list/selectors';
 export * from './open-code-detail/selectors';

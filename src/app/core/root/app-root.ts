@@ -26,10 +26,12 @@ import { WinAudioComponent } from './win-audio';
   template: `
     <ion-app>
       <ion-nav #myNav />
-      @if (_notNative() !== true) {
-        <cc-domain-health [_notNative]="_notNative()" />
+      @defer (on idle) {
+        @if (_notNative() === false) {
+          <cc-domain-health [_notNative]="_notNative()" />
+        }
+        <win-audio />
       }
-      <win-audio />
       <cc-loading />
     </ion-app>
   `,

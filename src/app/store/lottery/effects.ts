@@ -53,7 +53,6 @@ export class LotteryEffects {
       refused: () => AppActions.NoneAction(null),
       overlay: false,
       timeout: false,
-      ends: [LoginActions.LoginSuccess],
     }),
   );
 

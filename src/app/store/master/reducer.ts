@@ -1,7 +1,7 @@
 import { createReducer, on } from '@ngrx/store';
 import { AppIdentity } from '../../../settings/settings';
 import { Bank, BankGroups, MasterActions } from './actions';
-import { mantissaList, ordersList, tyreGroups, zodiacList } from './mark-six';
+import { mantissaList, ordersList, zodiacList } from './mark-six';
 import * as tables from './option-tables';
 
 const initial = {
@@ -19,7 +19,6 @@ const initial = {
   salaryStatusOptions: tables.salaryStatusOptions,
   pwdQuestionOptions: tables.pwdQuestionOptions,
   transferTypes: tables.transferTypes,
-  tyreList: tyreGroups(new Date()),
   ordersList,
   zodiacList,
   mantissaList,
