@@ -26,8 +26,6 @@ export class PageComponent implements OnInit {
   readonly header = input(true);
   /** Pages that are never on top of another have no way back. */
   readonly back = input(true);
-  /** Pages in a tab may stand under the title bar of the page around them. */
-  readonly header = input(true);
   /** The content can be pulled down to load it anew. */
   readonly refreshable = input(false);
   readonly refresh = output();

@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { GAME_SELECT_EVENT, listen } from '../../../core/app-events';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { IconComponent } from '../../../shared/components/icon';
+import { NoDataComponent } from '../../../shared/components/no-data';
 import { PageComponent } from '../../../shared/components/page';
 import { PageTabsComponent } from '../../../shared/components/page-tabs';
 import { forgetLotteryDatas, getLotteryDatas, setLotteryDatas } from '../../../shared/current-lottery';
@@ -21,7 +22,7 @@ const OWN_TAB = 2;
 /** The game page's tab with the trend tables of its lottery. */
 @Component({
   selector: 'page-new-open-code-trend',
-  imports: [HmfbTrendComponent, IconComponent, NewFontSingleUnitComponent, NewSingleUnitComponent, PageComponent],
+  imports: [HmfbTrendComponent, IconComponent, NewFontSingleUnitComponent, NewSingleUnitComponent, NoDataComponent, PageComponent],
   templateUrl: './new-open-code-trend.html',
   styleUrl: './new-open-code-trend.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -62,7 +63,7 @@ export class NewOpenCodeTrendPage {
     // The newest draws and the statistics stand at the bottom.
     afterRenderEffect(() => {
       const sheet = this.sheet()?.nativeElement;
-      if (this.shown()) sheet?.scrollTo({ top: sheet.scrollHeight });
+      if (this.shown() && sheet) sheet.scrollTop = sheet.scrollHeight;
     });
   }
 
