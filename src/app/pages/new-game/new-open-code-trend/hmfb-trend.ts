@@ -9,7 +9,7 @@ const SCREEN_COLUMNS = 10;
   template: `
     <table [style.--color]="color()">
       @for (row of trands(); track row.subIssueNO) {
-        <tr [class]="row.openCode ? '' : (row.subIssueNO ?? 'codes')">
+        <tr [class]="row.openCode ? 'draw' : (row.subIssueNO ?? 'codes')">
           <th>{{ row.subIssueNO }}</th>
           @for (cell of row.trends; track $index) {
             <td [class.c]="cell.isTarget">

@@ -12,7 +12,7 @@ const RACING_CARS = 10;
   template: `
     <table #table [style.--color]="color()">
       @for (row of trands(); track row.subIssueNO ?? row.openCode) {
-        <tr [class]="row.subIssueNO ? '' : row.openCode">
+        <tr [class]="row.subIssueNO ? 'draw' : row.openCode">
           <th>{{ row.subIssueNO }}</th>
           <td class="numbers" [class.racing]="racing()">
             @if (row.subIssueNO) {
@@ -35,7 +35,6 @@ const RACING_CARS = 10;
   `,
   styleUrl: './trend-table.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'font' },
 })
 export class NewFontSingleUnitComponent {
   readonly trands = input.required<readonly TrendRow[]>();

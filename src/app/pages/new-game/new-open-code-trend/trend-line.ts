@@ -40,21 +40,14 @@ export class TrendLineComponent {
   }
 
   private draw(): void {
-    const table = this.targetEl();
-    const hits = [...table.querySelectorAll<HTMLTableCellElement>('.c')].slice(0, this.length() - STATISTIC_ROWS - 1);
+    const hits = [...this.targetEl().querySelectorAll('.c')].slice(0, this.length() - STATISTIC_ROWS - 1);
     if (!hits.length) return;
-    const { left, top, width, height } = table.getBoundingClientRect();
-    // The columns of one row stand for those of all: cells out of sight have no place yet.
-    const columns = [...hits[0].parentElement!.children].map((cell) => cell.getBoundingClientRect());
-    const rows = hits.map((hit) => hit.parentElement!.getBoundingClientRect());
-    const points = hits.map(({ cellIndex }, index) => {
-      const column = columns[cellIndex];
-      const row = rows[index];
-      return [column.left - left + column.width / 2, row.top - top + row.height / 2].join();
-    });
+    const table = this.targetEl().getBoundingClientRect();
+    const cells = hits.map((hit) => hit.getBoundingClientRect());
+    const points = cells.map(({ left, top, width, height }) => [left - table.left + width / 2, top - table.top + height / 2].join());
     const surface = this.surface().nativeElement;
-    surface.setAttribute('width', String(width));
-    surface.setAttribute('height', String(Math.max(0, height - STATISTIC_ROWS * rows[0].height)));
+    surface.setAttribute('width', String(table.width));
+    surface.setAttribute('height', String(Math.max(0, table.height - STATISTIC_ROWS * cells[0].height)));
     surface.firstElementChild!.setAttribute('points', points.join(' '));
   }
 }
