@@ -86,6 +86,15 @@ describe('the draws of one lottery', () => {
     expect(detail()).toMatchObject({ lotteryID: 'b', lotteryName: 'b彩', openCodeDetail: [{ issueNO: 'b-1' }] });
   });
 
+  it('go on with the lottery that is held when the one chosen after it cannot be had', () => {
+    load('a');
+    answer('a');
+    load('b');
+    requests.at(-1)!.answer.next({ success: false, errorMessage: '维护中' } as ApiResponse<OpenCode[]>);
+    drawn('a');
+    expect(running().at(-1)).toMatchObject({ lotteryID: 'a' });
+  });
+
   it('do not reach the page that comes after theirs', () => {
     load('a');
     store.dispatch(OpenCodeDetailActions.RevertPage());
