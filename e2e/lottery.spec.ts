@@ -3,7 +3,7 @@ import { expect, test, toast } from './app.ts';
 test('the lobby leads to lotteries and to accounts on casino platforms', async ({ page, platform, start, login }) => {
   await start();
   await login();
-  await page.waitForRequest('**/app/cty/list');
+  await expect(page.getByText('常玩彩种')).toBeVisible();
   await page.goto(`${platform.url}/#/new-game-lobby`);
   await expect(page.getByRole('button', { name: '香港六合彩' })).toBeVisible();
   await expect(page.getByText('五分时时彩')).toBeHidden();
@@ -26,7 +26,7 @@ test('chosen lotteries stay on the device, also when the catalogue could not be 
   const choose = () => page.goto(`${platform.url}/#/add-cty`);
   await start();
   await login();
-  await page.waitForRequest('**/app/cty/list');
+  await expect(page.getByText('常玩彩种')).toBeVisible();
   await choose();
   await expect(row('重庆时时彩')).toHaveAttribute('aria-pressed', 'true');
   await row('重庆时时彩').click();

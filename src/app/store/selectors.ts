@@ -1,9 +1,15 @@
 /** The index of selectors: whoever reads the store, reads it through these. */
+export * from './banner-list/selectors';
+export * from './add-card/selectors';
+export * from './card-list/selectors';
 export * from './domain-health/selectors';
 export * from './game-group/selectors';
 export * from './issue-info/selectors';
+export * from './encrypt-key/selectors';
+export * from './link-reg/selectors';
 export * from './login/selectors';
 export * from './lottery/selectors';
+export * from './mail-list/selectors';
 export * from './master/selectors';
 export * from './new-game-lobby/selectors';
 export * from './notice-detail/selectors';
@@ -11,5 +17,10 @@ export * from './notice-list/selectors';
 export * from './open-code-detail/selectors';
 export * from './open-code-list/selectors';
 export * from './open-code-trend/selectors';
+export * from './profile/selectors';
+export * from './rankings/selectors';
+export * from './pwd-security/selectors';
 export * from './setting/selectors';
+export * from './unlock/selectors';
 export * from './user-info/selectors';
+export * from './win-amount/selectors';

@@ -22,7 +22,6 @@ import { CategoryChoice, RecHallComponent, TransferRequest } from './rec-hall';
   selector: 'page-new-game-lobby',
   imports: [BrowserFooterComponent, LotteryItemComponent, NoDataComponent, PageComponent, RecHallComponent, TabStatusComponent],
   templateUrl: './new-game-lobby.html',
-  styleUrl: './new-game-lobby.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewGameLobbyPage {

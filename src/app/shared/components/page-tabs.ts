@@ -52,7 +52,8 @@ export class PageTabsComponent implements OnInit, OnDestroy {
   private shown: Tab | null = null;
   private shownIndex = 0;
   private wanted?: number;
-  private outerShown = false;
+  /** What the page around was told last. */
+  private outer?: Moment;
   private touch?: Touch;
 
   constructor() {
@@ -90,7 +91,8 @@ export class PageTabsComponent implements OnInit, OnDestroy {
       if (this.swipeable()) void this.slide(last, next, forward);
       else element(last).classList.add('ion-page-hidden');
     }
-    if (this.outerShown) tell(next, 'ionViewWillEnter', 'ionViewDidEnter');
+    if (this.outer === 'ionViewWillEnter') tell(next, 'ionViewWillEnter');
+    else if (this.outer === 'ionViewDidEnter') tell(next, 'ionViewWillEnter', 'ionViewDidEnter');
   }
 
   private async slide(last: Tab, next: Tab, forward: boolean): Promise<void> {
@@ -128,8 +130,7 @@ export class PageTabsComponent implements OnInit, OnDestroy {
   }
 
   private outerMoment(moment: Moment): void {
-    if (moment === 'ionViewWillEnter') this.outerShown = true;
-    if (moment === 'ionViewWillLeave') this.outerShown = false;
+    this.outer = moment;
     if (this.shown) tell(this.shown, moment);
   }
 }

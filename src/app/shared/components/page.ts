@@ -46,7 +46,7 @@ export class PageComponent implements OnInit {
   }
 
   protected goBack(): void {
-    this.store.dispatch(this.host.closest('ion-modal') ? AppActions.ModalDismiss() : AppActions.NavPop());
+    this.store.dispatch(leavePage(this.host));
   }
 
   protected pulled(event: Event): void {
@@ -63,3 +63,6 @@ export class PageComponent implements OnInit {
     this.refresher = null;
   }
 }
+
+/** A page may stand in a window or on the stack. */
+export const leavePage = (within: HTMLElement) => (within.closest('ion-modal') ? AppActions.ModalDismiss() : AppActions.NavPop());
