@@ -12,12 +12,12 @@ import { ContactServiceEffects } from './contact-service/effects';
 import { contactServiceReducer } from './contact-service/reducer';
 import { DomainEffects } from './domain-health/effects';
 import { domainHealthReducer } from './domain-health/reducer';
+import { EncryptKeyEffects } from './encrypt-key/effects';
+import { encryptKeyReducer } from './encrypt-key/reducer';
 import { GameGroupEffects } from './game-group/effects';
 import { gameGroupReducer } from './game-group/reducer';
 import { IssueInfoEffects } from './issue-info/effects';
 import { issueInfoReducer } from './issue-info/reducer';
-import { EncryptKeyEffects } from './encrypt-key/effects';
-import { encryptKeyReducer } from './encrypt-key/reducer';
 import { LinkRegEffects } from './link-reg/effects';
 import { linkRegReducer } from './link-reg/reducer';
 import { LoginPasswordEffects } from './login-password/effects';
@@ -45,15 +45,13 @@ import { EffectsName, SliceKey, effectsOrder } from './order';
 import { ProfileEffects } from './profile/effects';
 import { profileReducer } from './profile/reducer';
 import { WsClientEffects } from './push/effects';
+import { PwdSecurityEffects } from './pwd-security/effects';
+import { pwdSecurityReducer } from './pwd-security/reducer';
 import { RankingEffects } from './rankings/effects';
 import { rankingsReducer } from './rankings/reducer';
 import { SettingEffects } from './setting/effects';
 import { settingReducer } from './setting/reducer';
 import { TransferAccountsEffects } from './transfer-accounts/effects';
-import { PwdSecurityEffects } from './pwd-security/effects';
-import { pwdSecurityReducer } from './pwd-security/reducer';
-import { SettingEffects } from './setting/effects';
-import { settingReducer } from './setting/reducer';
 import { UnlockEffects } from './unlock/effects';
 import { unlockReducer } from './unlock/reducer';
 import { UserInfoEffects } from './user-info/effects';
@@ -68,9 +66,9 @@ export const rootReducers = {
   cardList: cardListReducer,
   contactService: contactServiceReducer,
   domainHealth: domainHealthReducer,
+  encryptKey: encryptKeyReducer,
   gameGroup: gameGroupReducer,
   issueInfo: issueInfoReducer,
-  encryptKey: encryptKeyReducer,
   linkReg: linkRegReducer,
   login: loginReducer,
   lottery: lotteryReducer,
@@ -83,8 +81,8 @@ export const rootReducers = {
   openCodeList: openCodeListReducer,
   openCodeTrend: openCodeTrendReducer,
   profile: profileReducer,
-  rankings: rankingsReducer,
   pwdSecurity: pwdSecurityReducer,
+  rankings: rankingsReducer,
   setting: settingReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
@@ -99,14 +97,13 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   CashPasswordEffects,
   ContactServiceEffects,
   DomainEffects,
+  EncryptKeyEffects,
   GameGroupEffects,
   IssueInfoEffects,
-  LoginEffects,
-  LotteryEffects,
-  EncryptKeyEffects,
   LinkRegEffects,
   LoginEffects,
   LoginPasswordEffects,
+  LotteryEffects,
   MailListEffects,
   MasterEffects,
   NewGameLobbyEffects,
@@ -116,13 +113,11 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   OpenCodeListEffects,
   OpenCodeTrendEffects,
   ProfileEffects,
+  PwdSecurityEffects,
   RankingEffects,
   SettingEffects,
   ShowMessageEffects,
   TransferAccountsEffects,
-  PwdSecurityEffects,
-  SettingEffects,
-  ShowMessageEffects,
   UnlockEffects,
   UserInfoEffects,
   WinAmountEffects,
