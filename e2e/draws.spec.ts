@@ -8,7 +8,7 @@ test('a new draw arrives in the history of its lottery, and older ones when the 
 }) => {
   await start();
   await login();
-  await page.waitForRequest('**/app/cty/list');
+  await expect(page.getByText('常玩彩种')).toBeVisible();
   await page.goto(`${platform.url}/#/open-code-list`);
   await page.getByRole('button', { name: '幸运28' }).click();
   const draws = page.locator('page-open-code-detail .item');
@@ -23,7 +23,7 @@ test('a new draw arrives in the history of its lottery, and older ones when the 
 test('the trend line joins the hits, also those of a draw that has just arrived', async ({ page, platform, start, login }) => {
   await start();
   await login();
-  await page.waitForRequest('**/app/cty/list');
+  await expect(page.getByText('常玩彩种')).toBeVisible();
   const lottery = { lotteryID: 'cqssc', lotteryGroupID: 'ssc', lotteryName: '重庆时时彩' };
   await page.evaluate((record) => localStorage.setItem('current-lottery', JSON.stringify(record)), lottery);
   await page.goto(`${platform.url}/#/new-open-code-trend`);
