@@ -9,6 +9,7 @@ import type { NavPage } from '../core/nav/nav-request';
 import { UtilProvider } from '../core/util.provider';
 import type { ApiResponse } from '../services/api-response';
 import { AppActions, PromptActions, showError } from './app/actions';
+import { LoginActions } from './login/actions';
 import { Paging, firstPageArrived, firstPageAsked, nextPageArrived, nextPageAsked, pagedList, startPaging } from './paged-list';
 import { payload } from './payload';
 import { RequestOptions, request } from './request';
@@ -181,11 +182,15 @@ describe('requests', () => {
     expect(calls.queries).toHaveLength(4);
   });
 
-  it('ends with its page', () => {
+  it.each([
+    ['page', () => Leave()],
+    ['session', () => LoginActions.Logout()],
+  ])('ends with its %s', (_, end) => {
     start();
     store.dispatch(Ask('a'));
-    store.dispatch(Leave());
-    expect([calls.runs(0), overlay.shown]).toEqual([false, false]);
+    store.dispatch(Load('x'));
+    store.dispatch(end());
+    expect([calls.runs(0), calls.runs(1), overlay.shown]).toEqual([false, false, false]);
   });
 
   it('closes the page that asked when it is refused, not the one that was opened since', () => {

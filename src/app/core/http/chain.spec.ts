@@ -3,7 +3,6 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { Store, provideStore } from '@ngrx/store';
 import { compressToBase64 } from 'lz-string';
-import { AppActions } from '../../store/app/actions';
 import { DomainActions, DomainHealthStatus } from '../../store/domain-health/actions';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
 import { LoginActions } from '../../store/login/actions';
@@ -83,19 +82,6 @@ describe('the request chain', () => {
     store.dispatch(LoginActions.Logout());
     http.get('app/order').subscribe();
     expect(wire.expectOne('app/order').request.headers.has('Authorization')).toBe(false);
-  });
-
-  it.each([
-    ['has logged out', () => LoginActions.Logout()],
-    ['is no longer known', () => AppActions.GoLogin()],
-  ])('gives no late answer to a member who %s', (_, end) => {
-    start(false);
-    store.dispatch(LoginActions.GaAuthenticateSuccess('t0ken'));
-    http.get('app/account/info').subscribe();
-    http.get('app/logout', { headers: { Authorization: 't0ken' } }).subscribe();
-    store.dispatch(end());
-    expect(wire.expectOne('app/account/info').cancelled).toBe(true);
-    expect(wire.expectOne('app/logout').cancelled).toBe(false);
   });
 
   it('packs bodies and unpacks answers', () => {
