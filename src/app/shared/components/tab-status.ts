@@ -21,7 +21,7 @@ import type { Segment } from '../../store/master/option-tables';
       </div>
     }
   `,
-  styleUrl: './segments.scss',
+  styleUrl: './tab-status.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TabStatusComponent {
