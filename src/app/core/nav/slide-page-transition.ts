@@ -63,7 +63,8 @@ function groupsOf(page: HTMLElement) {
     content: [
       ...all('ion-content').filter((content, index) => index === 0 || !content.classList.contains('no_tr')),
       ...all('ion-header > :not(ion-toolbar:first-child):not(.no_tr)'),
-      ...all('.myTrans'),
+      // Inside one of the others it moves with that.
+      ...all('.myTrans').filter((found) => !found.parentElement?.closest('ion-header > :not(ion-toolbar), ion-content, ion-footer')),
       ...all('ion-footer'),
     ],
     title: inBar('ion-title:not(.no_tr)'),
