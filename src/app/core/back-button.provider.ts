@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ToastController } from '@ionic/angular';
+import { AlertController, ToastController } from '@ionic/angular';
 import { PHONE } from '../device/phone';
 import { AppEvents, NAV_POP_EVENT } from './app-events';
 import { LoadingOverlay } from './loading-overlay';
@@ -14,6 +14,7 @@ export class BackButtonProvider {
   private readonly events = inject(AppEvents);
   private readonly util = inject(UtilProvider);
   private readonly overlay = inject(LoadingOverlay);
+  private readonly alerts = inject(AlertController);
   private readonly toasts = inject(ToastController);
 
   /** With this many pages or fewer on the stack the button offers to leave the app. */
@@ -26,8 +27,10 @@ export class BackButtonProvider {
 
   async goBack(): Promise<void> {
     if (this.overlay.shown) return;
-    if (this.phone?.keyboard.isOpen()) this.phone.keyboard.close();
-    else if (await this.closeWindow()) return;
+    const dialog = await this.alerts.getTop();
+    if (dialog) void dialog.dismiss();
+    else if (this.phone?.keyboard.isOpen()) this.phone.keyboard.close();
+    else if (await this.util.dismissModal()) return;
     else if (this.nav.length > this.backNum) this.events.publish(NAV_POP_EVENT, undefined);
     else await this.showExit();
   }
@@ -41,15 +44,5 @@ export class BackButtonProvider {
     setTimeout(() => (this.backButtonPressed = false), 2000);
     const toast = await this.toasts.create({ message: '再按一次退出应用', cssClass: 'toast-custom', duration: 2000, position: 'top' });
     await toast.present();
-  }
-
-  /** Dialogs and choices lie over modals. True when something was open. */
-  private async closeWindow(): Promise<boolean> {
-    const picker = document.querySelector<HTMLDialogElement>('dialog[open]');
-    const question = document.querySelector<HTMLIonAlertElement | HTMLIonActionSheetElement>('ion-alert, ion-action-sheet');
-    if (picker) picker.close();
-    else if (question) void question.dismiss(undefined, 'cancel');
-    else return await this.util.dismissModal();
-    return true;
   }
 }

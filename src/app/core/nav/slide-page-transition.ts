@@ -63,8 +63,7 @@ function groupsOf(page: HTMLElement) {
     content: [
       ...all('ion-content').filter((content, index) => index === 0 || !content.classList.contains('no_tr')),
       ...all('ion-header > :not(ion-toolbar:first-child):not(.no_tr)'),
-      // Inside one of the others it moves with that.
-      ...all('.myTrans').filter((found) => !found.parentElement?.closest('ion-header > :not(ion-toolbar), ion-content, ion-footer')),
+      ...all('.myTrans'),
       ...all('ion-footer'),
     ],
     title: inBar('ion-title:not(.no_tr)'),
