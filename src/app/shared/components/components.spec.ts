@@ -1,8 +1,9 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { ModalController } from '@ionic/angular';
 import { AppEvents, SCROLL_COMPLETE_EVENT } from '../../core/app-events';
 import { AdjustMultipleComponent } from './adjust-multiple';
-import { DatePickerComponent } from './date-picker';
+import { DateWheelsComponent } from './date-wheels';
 import { InfiniteScrollComponent } from './infinite-scroll';
 import { OpenCodeComponent } from './open-code';
 import { OrderStatusComponent } from './order-status';
@@ -21,46 +22,24 @@ function show<T>(component: Type<T>, inputs: Record<string, unknown>) {
   return { element, fixture, press, component: fixture.componentInstance };
 }
 
-afterEach(() => vi.useRealTimers());
-
-describe('a date picker', () => {
-  // jsdom has neither.
-  HTMLDialogElement.prototype.showModal = function () {};
-  HTMLDialogElement.prototype.close = function (value = '') {
-    this.returnValue = value;
-    this.dispatchEvent(new Event('close'));
-  };
-
-  it.each([
-    ['YYYY-MM-DD', '2024-01-31', { 月: 1 }, '2024-02-29'],
-    ['YYYY-MM-DD', '2024-02-29', { 年: -1 }, '2023-02-28'],
-    ['YYYY-MM-DD HH:00:00', '2024-03-01T23:00:00', { 时: -23 }, '2024-03-01 00:00:00'],
-    ['YYYY-MM-DD HH:00:00', '2024-03-01 07:00:00', {}, '2024-03-01 07:00:00'],
-    ['YYYY-MM', '2024-03-31', { 月: -1 }, '2024-02'],
-  ])('in %s turns %s by %o to %s', (format, value, turns, picked) => {
-    const { element, press, component } = show(DatePickerComponent, { format, value, label: '日期' });
-    const picks: string[] = [];
-    component.pick.subscribe((date) => picks.push(date));
-    element.querySelector('button')!.click();
-    TestBed.tick();
-    for (const [unit, steps] of Object.entries(turns)) {
-      const wheel = element.querySelector(`[aria-label="${unit}"]`)!;
-      wheel.scrollTop += steps * 40;
-      wheel.dispatchEvent(new Event('scroll'));
-    }
-    press('确定');
-    expect(picks).toEqual([picked]);
-    expect(element.querySelector('dialog')).toBeNull();
-  });
-
-  it('reports nothing when it is cancelled', () => {
-    const { element, press, component } = show(DatePickerComponent, { value: '2024-01-31' });
-    component.pick.subscribe(() => expect.unreachable());
-    element.querySelector('button')!.click();
-    TestBed.tick();
-    press('取消');
-    expect(element.querySelector('dialog')).toBeNull();
-  });
+it.each([
+  ['YYYY-MM-DD', '2024-01-31', '2月', '2024-02-29'],
+  ['YYYY-MM-DD', '2024-02-29', '2023年', '2023-02-28'],
+  ['YYYY-MM-DD HH:00:00', '2024-03-01T23:00:00', '0时', '2024-03-01 00:00:00'],
+  ['YYYY-MM-DD HH:00:00', '2024-03-01 07:00:00', '7时', '2024-03-01 07:00:00'],
+  ['YYYY-MM', '2024-03-31', '2月', '2024-02'],
+])('a picker of %s turns %s by "%s" to %s', (format, value, turnedTo, picked) => {
+  vi.useFakeTimers({ now: new Date('2024-06-01'), toFake: ['Date'] });
+  const dismiss = vi.fn();
+  TestBed.overrideProvider(ModalController, { useValue: { dismiss } });
+  const { element, press } = show(DateWheelsComponent, { format, value });
+  const row = [...element.querySelectorAll('.wheel button')].find((button) => button.textContent === turnedTo)!;
+  const wheel = row.parentElement!;
+  wheel.scrollTop = [...wheel.children].indexOf(row) * 40;
+  wheel.dispatchEvent(new Event('scroll'));
+  press('确定');
+  expect(dismiss).toHaveBeenCalledWith(picked);
+  vi.useRealTimers();
 });
 
 describe('segments', () => {
@@ -133,4 +112,5 @@ it('the end of a list asks for more after half a second, and stops turning when 
   complete();
   complete();
   expect([asked, scroll.complete].map((spy) => vi.mocked(spy).mock.calls.length)).toEqual([1, 1]);
+  vi.useRealTimers();
 });

@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { ModalController } from '@ionic/angular';
 import { DateUtil } from '../helpers/date-util';
 import { DateWheelsComponent } from './date-wheels';
 import { IconComponent } from './icon';
@@ -6,17 +7,14 @@ import { IconComponent } from './icon';
 /** A date as text, shown and reported in the same format: a day, an hour ("YYYY-MM-DD HH:00:00") or a month ("YYYY-MM"). */
 @Component({
   selector: 'cc-date-picker',
-  imports: [DateWheelsComponent, IconComponent],
+  imports: [IconComponent],
   template: `
-    <button type="button" [attr.aria-label]="label() + ' ' + shown()" (click)="open.set(true)">
+    <button type="button" [attr.aria-label]="label() + ' ' + shown()" (click)="open()">
       {{ shown() }}
       @if (arrow()) {
         <cc-icon name="down" />
       }
     </button>
-    @if (open()) {
-      <cc-date-wheels [label]="label()" [format]="format()" [value]="value()" (closed)="closed($event)" />
-    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
@@ -44,11 +42,17 @@ export class DatePickerComponent {
   readonly arrow = input(true);
   readonly pick = output<string>();
 
-  protected readonly open = signal(false);
+  private readonly modals = inject(ModalController);
   protected readonly shown = computed(() => (this.value() ? DateUtil.format(this.value(), this.format()) : '请选择'));
 
-  protected closed(picked: string): void {
-    this.open.set(false);
-    if (picked) this.pick.emit(picked);
+  protected async open(): Promise<void> {
+    const window = await this.modals.create({
+      component: DateWheelsComponent,
+      componentProps: { value: this.value(), format: this.format(), label: this.label() },
+      cssClass: 'bottom-window',
+    });
+    await window.present();
+    const { data } = await window.onDidDismiss<string>();
+    if (data) this.pick.emit(data);
   }
 }

@@ -1,15 +1,5 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  afterNextRender,
-  computed,
-  input,
-  linkedSignal,
-  output,
-  viewChild,
-  viewChildren,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, linkedSignal, viewChildren } from '@angular/core';
+import { ModalController } from '@ionic/angular';
 import dayjs from 'dayjs';
 import { DateUtil } from '../helpers/date-util';
 
@@ -29,10 +19,8 @@ export class DateWheelsComponent {
   readonly value = input('');
   readonly format = input(DateUtil.DATE_FORMAT);
   readonly label = input('');
-  /** With the date picked, or "" when nothing changes. */
-  readonly closed = output<string>();
 
-  private readonly dialog = viewChild.required<ElementRef<HTMLDialogElement>>('dialog');
+  protected readonly modals = inject(ModalController);
   private readonly elements = viewChildren<ElementRef<HTMLElement>>('wheel');
 
   private readonly start = computed(() => dayjs(this.value() || undefined));
@@ -56,13 +44,13 @@ export class DateWheelsComponent {
     return all.filter(({ letters }) => this.format().includes(letters));
   });
 
-  constructor() {
-    afterNextRender(() => {
-      this.dialog().nativeElement.showModal();
+  /** Only what is shown can be scrolled. */
+  ionViewWillEnter(): void {
+    requestAnimationFrame(() =>
       this.wheels().forEach(({ part, numbers: [first] }, index) => {
         this.elements()[index].nativeElement.scrollTop = (this.date()[part] - first) * ROW;
-      });
-    });
+      }),
+    );
   }
 
   protected turned(part: 'year' | 'month' | 'day' | 'hour', first: number, wheel: HTMLElement): void {
