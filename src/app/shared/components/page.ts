@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject, input, output, viewChild } from '@angular/core';
+import type { ScrollCustomEvent } from '@ionic/angular';
 import { IonButtons, IonContent, IonFooter, IonHeader, IonRefresher, IonRefresherContent, IonTitle, IonToolbar } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { REFRESHER_COMPLETE_EVENT, listen } from '../../core/app-events';
@@ -38,6 +39,11 @@ export class PageComponent {
     listen(REFRESHER_COMPLETE_EVENT, () => {
       void this.refresher?.complete();
       this.refresher = null;
+    });
+    // Not in the template: it would check every row of the page's list with each step.
+    this.host.addEventListener('ionScroll', (event) => {
+      const area = event.target as HTMLElement;
+      if (area.parentElement === this.host) this.scrolled.emit((event as ScrollCustomEvent).detail.scrollTop);
     });
   }
 
