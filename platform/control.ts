@@ -10,15 +10,7 @@ const commands: Record<string, Command> = {
   clear: (platform) => platform.clearFaults(),
   captcha: (platform, query) => platform.captcha(query.get('deviceID') ?? ''),
   silence: (platform, query) => platform.silence(query.get('silent') !== '0'),
-  draw: (platform, query) =>
-    platform.draw(
-      {
-        lotteryID: query.get('lotteryID') || 'ffssc',
-        lotteryGroupID: query.get('lotteryGroupID') || 'ssc',
-        lotteryName: query.get('lotteryName') || '分分时时彩',
-      },
-      query.get('openCode') || undefined,
-    ),
+  draw: (platform, query) => platform.draw(query.get('lotteryID') || 'ffssc', query.get('openCode') || undefined),
   win: (platform, query) => platform.win(query.get('member') || 'demo', readNumber(query, 'amount') ?? 88),
   reward: (platform, query) =>
     platform.push({ type: 'REWARD_COUNT', message: { items: readNumber(query, 'count') ?? 1 } }, query.get('member') || undefined),
@@ -84,7 +76,7 @@ const page = `<!doctype html>
   <button name="silent" value="1">Fall silent</button> <button name="silent" value="0">Speak again</button>
 </form>
 <form action="/control/draw" target="answer">
-  <p>A draw</p>
+  <p>A draw before its time</p>
   <input name="lotteryID" placeholder="ffssc"> <input name="openCode" placeholder="1,2,3,4,5"> <button>Draw</button>
 </form>
 <form action="/control/win" target="answer">

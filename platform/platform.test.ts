@@ -251,7 +251,11 @@ test('the push socket answers pings, tells members their news and turns unknown 
   const client = await new Client().enter('player');
   const socket = connect(client.token);
   const heard: any[] = [];
-  socket.on('message', (data) => heard.push(JSON.parse(String(data))));
+  socket.on('message', (data) => {
+    const news = JSON.parse(String(data));
+    // Other lotteries draw when their time has come.
+    if (news.type !== 'ISSUE_UPDATE' || news.message.lottery.lotteryID === 'ffssc') heard.push(news);
+  });
   await new Promise((resolve) => socket.on('open', resolve));
   const said = async (say: () => unknown) => {
     heard.length = 0;
@@ -272,4 +276,37 @@ test('the push socket answers pings, tells members their news and turns unknown 
   const closed = new Promise((resolve) => socket.on('close', resolve));
   await client.ask('GET', 'app/logout');
   assert.equal(await closed, 4999);
+});
+
+test('every open lottery draws issue after issue, in numbers of its family', async () => {
+  const client = await new Client().enter('player');
+  const { items: latest } = await client.ask('GET', 'app/open_code/list');
+  const shapes: Record<string, RegExp> = {
+    dp3d: /^\d(,\d){2}$/,
+    k3: /^[1-6](,[1-6]){2}$/,
+    klsf: /^([01]\d|20)(,([01]\d|20)){7}$/,
+    mark6: /^[0-4]\d(,[0-4]\d){6}$/,
+    pcdd: /^\d(,\d){2}$/,
+    pk10: /^(0[1-9]|10)(,(0[1-9]|10)){9}$/,
+    pk6: /^[1-6](,[1-6]){5}$/,
+    syxw: /^(0[1-9]|1[01])(,(0[1-9]|1[01])){4}$/,
+  };
+  for (const { lotteryID, lotteryGroupID } of latest) {
+    const history = await client.ask('POST', 'app/open_code/hist', { lotteryID, page: 1, pageSize: 120 });
+    assert.equal(new Set(history.items.map(({ issueNO }: any) => issueNO)).size, 120, lotteryID);
+    for (const { openCode } of history.items) assert.match(openCode, shapes[lotteryGroupID] ?? /^\d(,\d){4}$/);
+  }
+  const sums = (await client.ask('POST', 'app/open_code/hist', { lotteryID: 'xy28', page: 1, pageSize: 50 })).items.map(
+    ({ openCode }: any) => openCode.split(',').reduce((sum: number, code: string) => sum + Number(code), 0),
+  );
+  for (const sum of [0, 13, 14, 27]) assert.ok(sums.includes(sum), `a sum of ${sum}`);
+
+  const before = (await client.ask('GET', 'app/issue/info/xy28')).items;
+  platform.draw('xy28', '3,5,7');
+  const after = (await client.ask('GET', 'app/issue/info/xy28')).items;
+  assert.deepEqual([after.issue.issueNO, after.issue.openCode], [before.nextIssue.issueNO, '3,5,7']);
+  assert.equal(after.nextIssue.countDownSeconds, after.nextIssue.totalSeconds);
+  assert.deepEqual(after.openCodes[1], before.openCodes[0]);
+  assert.equal((await client.ask('GET', 'app/issue/infos/xy28')).items[0].issueNO, after.nextIssue.issueNO);
+  assert.ok(!(await client.ask('GET', 'app/issue/info/wfssc')).success, 'a closed lottery');
 });

@@ -1,7 +1,8 @@
 import { fileURLToPath } from 'node:url';
 import { captchas } from './api/captcha.ts';
-import { drawNext, payPrize, type Lottery } from './api/draws.ts';
+import { drawNow } from './api/draws.ts';
 import { linePorts } from './api/lines.ts';
+import { payPrize } from './api/prizes.ts';
 import { release } from './api/service.ts';
 import { createControl } from './control.ts';
 import { Faults, type Fault } from './faults.ts';
@@ -92,8 +93,9 @@ export class Platform {
     for (const world of this.#worlds) world.push.silent = silent;
   }
 
-  draw(lottery: Lottery, openCode?: string): void {
-    for (const world of this.#worlds) drawNext(world, lottery, openCode);
+  /** Draws a lottery before its time. */
+  draw(lotteryID: string, openCode?: string): void {
+    for (const world of this.#worlds) drawNow(world, lotteryID, openCode);
   }
 
   win(userName: string, amount: number): void {

@@ -19,8 +19,8 @@ async function start(): Promise<void> {
   const store = device?.secrets ?? browserSecrets();
   // Read before anything else: the first page and the first request depend on them.
   const entries: Record<string, string> = await store.readAll().catch(() => ({}));
-  // Most starts without a token show the login page: its code comes while the app is being created.
-  if (!entries[TOKEN_KEY] && !location.hash) void pageLoaders.LoginPage?.();
+  // What most starts show first: its code comes while the app is being created.
+  if (!location.hash) void pageLoaders[entries[TOKEN_KEY] ? 'HomePage' : 'LoginPage']?.();
   await bootstrapApplication(AppRootComponent, appConfig(device, { store, entries }));
 }
 

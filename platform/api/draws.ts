@@ -1,52 +1,134 @@
-import { randomInt } from 'node:crypto';
 import type { World } from '../world.ts';
+import { Page, refuse, text, type MemberCall, type Routes } from './call.ts';
+import { lotteryGroups, type Lottery } from './lotteries.ts';
+import { drawNumbers } from './numbers.ts';
 
-export interface Lottery {
-  lotteryID: string;
-  lotteryGroupID: string;
-  lotteryName: string;
-}
+/** Issues, which are open for a while and then drawn, and what was drawn before. */
+export const draws: Routes = {
+  'GET app/issue/info/:lotteryID': (call) => drumOf(call, call.params.lotteryID).issueInfo(),
+  'GET app/issue/infos/:lotteryID': (call) => drumOf(call, call.params.lotteryID).upcoming(),
+  'GET app/open_code/list': ({ world }) => [...world.state(drums).values()].map((drum) => drum.past(1)[0]),
+  'POST app/open_code/hist': (call) => new Page(drumOf(call, text(call.body, 'lotteryID')).past(HISTORY), call.body),
+};
 
-interface Draw extends Lottery {
-  issueNO: string;
-  openCode: string;
-  imgURL: string;
-}
+const DAY = 24 * 3600;
+const TIME_ZONE = 8 * 3600;
+const HISTORY = 240;
+const RECENT = 10;
+const UPCOMING = 120;
 
-const SECONDS = 60;
-const KEPT = 30;
+/** How long issues last, in seconds. A day holds a whole number of them. */
+const durations: Record<string, number> = { dp3d: 90, k3: 72, klsf: 80, mark6: 90, pcdd: 75, pk10: 75, syxw: 80 };
 
-/** The draws of each lottery, newest first. */
-const draws = () => new Map<string, Draw[]>();
+/** How issues are numbered: by their day and their place in it, or one after the other. */
+const numberings: ((day: string, inDay: string, issue: number) => string)[] = [
+  (day, inDay) => `${day}-${inDay}`,
+  (day, inDay) => day + inDay,
+  (day, inDay) => day.slice(2) + inDay,
+  (_, __, issue) => String(issue),
+];
 
-/** Draws the next issue of a lottery with five digits and tells everybody. */
-export function drawNext(world: World, lottery: Lottery, openCode = fiveDigits()): void {
-  const past = world.state(draws).get(lottery.lotteryID) ?? [];
-  const issueNO = String(Number(past[0]?.issueNO ?? 20260101000) + 1);
-  const openCodes = [{ ...lottery, issueNO, openCode, imgURL: '' }, ...past].slice(0, KEPT);
-  world.state(draws).set(lottery.lotteryID, openCodes);
-  world.push.send({
-    type: 'ISSUE_UPDATE',
-    message: {
-      lottery,
-      issue: { issueNO, openCode, lotteryID: lottery.lotteryID },
-      nextIssue: { issueNO: String(Number(issueNO) + 1), countDownSeconds: SECONDS, totalSeconds: SECONDS },
+/** Draws one lottery, again and again. Its numbers follow from the issue, and the issue from the clock. */
+class Drum {
+  readonly #world: World;
+  readonly #lottery: Lottery;
+  readonly #seconds: number;
+  readonly #numbering: (typeof numberings)[number];
+  /** Numbers that somebody wished for. */
+  readonly #wished = new Map<number, string>();
+  /** The issue that can be bet on, counted from 1970. */
+  #open: number;
+  #closes: number;
+  #timer?: NodeJS.Timeout;
+
+  constructor(world: World, lottery: Lottery, index: number) {
+    this.#world = world;
+    this.#lottery = lottery;
+    this.#seconds = durations[lottery.lotteryGroupID] ?? 60;
+    this.#numbering = numberings[index % numberings.length];
+    // Lotteries don't all draw at the same moment.
+    const now = Date.now() / 1000 + TIME_ZONE + index * 17;
+    this.#open = Math.floor(now / this.#seconds);
+    this.#closes = Date.now() + ((this.#open + 1) * this.#seconds - now) * 1000;
+    this.#wait();
+  }
+
+  /** Closes the open issue, draws it and tells everybody. */
+  draw(openCode?: string): void {
+    if (openCode) this.#wished.set(this.#open, openCode);
+    this.#open++;
+    this.#closes = Date.now() + this.#seconds * 1000;
+    this.#wait();
+    this.#world.push.send({ type: 'ISSUE_UPDATE', message: this.issueInfo() });
+  }
+
+  issueInfo() {
+    const { lotteryID, lotteryGroupID, lotteryName } = this.#lottery;
+    const openCodes = this.past(RECENT);
+    const [{ issueNO, openCode }] = openCodes;
+    return {
+      lottery: { lotteryID, lotteryGroupID, lotteryName },
+      issue: { issueNO, openCode, lotteryID },
+      nextIssue: {
+        issueNO: this.#number(this.#open),
+        countDownSeconds: Math.ceil((this.#closes - Date.now()) / 1000),
+        totalSeconds: this.#seconds,
+      },
       openCodes,
-    },
-  });
+    };
+  }
+
+  /** The newest draws, newest first. */
+  past(count: number) {
+    const { lotteryID, lotteryGroupID, lotteryName, imgURL } = this.#lottery;
+    return Array.from({ length: count }, (_, index) => {
+      const issue = this.#open - 1 - index;
+      const openCode = this.#wished.get(issue) ?? drawNumbers(lotteryGroupID, lotteryID, issue);
+      return { issueNO: this.#number(issue), openCode, lotteryID, lotteryGroupID, lotteryName, imgURL };
+    });
+  }
+
+  /** The open issue and those after it. */
+  upcoming() {
+    return Array.from({ length: UPCOMING }, (_, index) => ({
+      issueNO: this.#number(this.#open + index),
+      endTime: inChina(this.#closes / 1000 + index * this.#seconds),
+    }));
+  }
+
+  #number(issue: number): string {
+    const time = issue * this.#seconds;
+    const day = inChina(time - TIME_ZONE)
+      .slice(0, 10)
+      .replaceAll('-', '');
+    const inDay = Math.floor((time % DAY) / this.#seconds) + 1;
+    return this.#numbering(day, String(inDay).padStart(4, '0'), issue);
+  }
+
+  #wait(): void {
+    clearTimeout(this.#timer);
+    this.#timer = setTimeout(() => this.draw(), this.#closes - Date.now()).unref();
+  }
 }
 
-function fiveDigits(): string {
-  return Array.from({ length: 5 }, () => randomInt(10)).join(',');
+/** "2026-01-31 08:00:00" for seconds since 1970. */
+function inChina(seconds: number): string {
+  return new Date((seconds + TIME_ZONE) * 1000).toISOString().slice(0, 19).replace('T', ' ');
 }
 
-const WIN = 3;
+const drums = (world: World) =>
+  new Map(
+    lotteryGroups
+      .flatMap(({ lotteries }) => lotteries)
+      .filter(({ enableStatus, casinoPfCode }) => enableStatus === 1 && !casinoPfCode)
+      .map((lottery, index) => [lottery.lotteryID, new Drum(world, lottery, index)]),
+  );
 
-/** Pays a prize and tells the member. */
-export function payPrize(world: World, userName: string, amount: number): void {
-  const member = world.members.get(userName);
-  if (!member) return;
-  member.balanceAmount = Math.round((member.balanceAmount + amount) * 1000) / 1000;
-  const text = `恭喜您中奖${amount.toFixed(2)}元！`;
-  world.push.send({ type: 'WIN_NOTIFY', message: { text, orderStatus: WIN, balanceAmount: member.balanceAmount } }, userName);
+function drumOf({ world }: Pick<MemberCall, 'world'>, lotteryID: string): Drum {
+  return world.state(drums).get(lotteryID) ?? refuse('该彩种维护中，请稍候再试！');
+}
+
+/** Draws a lottery before its time, with these numbers if there are any. */
+export function drawNow(world: World, lotteryID: string, openCode?: string): void {
+  drumOf({ world }, lotteryID).draw(openCode);
 }

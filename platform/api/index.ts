@@ -1,25 +1,26 @@
 import type { WebSocket } from 'ws';
 import type { World } from '../world.ts';
 import { account } from './account.ts';
+import { banners } from './banners.ts';
 import type { Routes } from './call.ts';
 import { captcha } from './captcha.ts';
 import { cards } from './cards.ts';
+import { casinos } from './casinos.ts';
 import { contracts } from './contracts.ts';
+import { draws } from './draws.ts';
 import { lines } from './lines.ts';
+import { lotteries } from './lotteries.ts';
 import { mail } from './mail.ts';
+import { notices } from './notices.ts';
+import { rankings } from './rankings.ts';
 import { registration } from './registration.ts';
 import { secrets } from './secrets.ts';
 import { service } from './service.ts';
 import { session } from './session.ts';
 
 /**
- * The whole API. One file holds one family of requests and its seed data. To add one, write a file like `mail.ts` and
- * add its import and its line here:
- *
- *     export const notices: Routes = {
- *       'POST app/notice/list': ({ world, body }) => new Page(world.state(seedNotices), body),
- *       'GET app/notice/:id': ({ world, params }) => world.state(seedNotices).find(({ id }) => id === params.id) ?? refuse('公告不存在！'),
- *     };
+ * The whole API. One file holds one family of requests and its seed data. To add one, write a file like
+ * `notices.ts` and add its import and its line here.
  *
  * - What a handler gives back is the answer's `items`; `refuse` answers with a message instead, `Page` with one page.
  * - Bodies, path values and tokens have been decoded and checked before; `secret` reads an encrypted password.
@@ -30,11 +31,17 @@ import { session } from './session.ts';
  */
 export const api: Record<string, Routes> = {
   account,
+  banners,
   captcha,
   cards,
+  casinos,
   contracts,
+  draws,
   lines,
+  lotteries,
   mail,
+  notices,
+  rankings,
   registration,
   secrets,
   service,

@@ -24,6 +24,8 @@ const outsidePages: Record<string, string> = {
   authenticator: '下载谷歌验证器',
   android: '下载安卓版',
   iphone: '下载苹果版',
+  casino: '游戏平台',
+  vr: 'VR彩票',
 };
 
 function outsidePage({ params }: Call): Content {

@@ -11,7 +11,12 @@ export const environment = {
   encrypt: true,
   /** Lists the server lines; in test mode it is the line itself. */
   baseDomainUrl: LOCAL_BUILD ? `${here}/api/domain` : 'https://lines.qorvane.example/api/domain',
+  /** The first login password of a junior whose account an agent opens. */
+  defaultJuniorPwd: 'q123456',
 };
+
+/** Members who log in with one of these are asked to change it. */
+export const weakPasswords: readonly string[] = [environment.defaultJuniorPwd, 'a111111', '123456'];
 
 export const AppIdentity = {
   appName: 'Qorvane',

@@ -27,6 +27,8 @@ export const REFRESHER_COMPLETE_EVENT = new Topic('refresher-complete');
 export const TABS_ENTER_EVENT = new Topic('tabs-enter');
 export const TABS_LEAVE_EVENT = new Topic('tabs-leave');
 export const TAB_SELECT_EVENT = new Topic<number>('tab-select');
+/** A refresh of the lobby's lotteries or of a casino list has ended, with success or not. */
+export const LOBBY_REFRESHER_EVENT = new Topic('lobby-refresher');
 export const LOBBY_SEGMENT_EVENT = new Topic<number>('lobby-segment');
 
 export const COPY_CONTENT_EVENT = new Topic<string>('copy-content');

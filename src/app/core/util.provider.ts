@@ -65,11 +65,13 @@ export class UtilProvider {
   }
 
   toBrowser(address: string): void {
+    if (!leadsOutside(address)) return;
     if (this.phone) this.phone.openBrowser(address, '_system');
     else window.open(address, '_blank', 'noopener');
   }
 
   toBrowserBlank(address: string): void {
+    if (!leadsOutside(address)) return;
     if (this.phone) this.phone.openBrowser(address, '_blank', { closeCaption: '关闭', location: false, hideUrl: true });
     else window.open(address, '_blank', 'noopener');
   }
@@ -102,4 +104,11 @@ export class UtilProvider {
   lzmaCompress(text: string): string {
     return environment.encrypt ? lzmaHex(text) : text;
   }
+}
+
+/** Servers name the addresses: none of them may run as a script. Payment apps have schemes of their own. */
+function leadsOutside(address: string | null | undefined): boolean {
+  // Browsers skip blanks and control characters in a scheme.
+  const bare = (address ?? '').replace(/[\0-\x20]+/g, '');
+  return bare !== '' && !/^(javascript|data|vbscript):/i.test(bare);
 }

@@ -30,8 +30,8 @@ export class ViewProvider {
     return this.show(title, subTitle, [{ text: '确定' }], true);
   }
 
-  createAlertConfirm(title: string, message: string, ok: () => void): Promise<void> {
-    return this.show(title, message, [{ text: '确定', handler: ok }]);
+  createAlertConfirm(title: string, message: string, ok: () => void, okText = '确定'): Promise<void> {
+    return this.show(title, message, [{ text: okText, handler: ok }]);
   }
 
   private ask(title: string, message: string, okText: string, ok: () => void, cancel?: () => void): Promise<void> {

@@ -1,4 +1,5 @@
-import { InjectionToken } from '@angular/core';
+import { InjectionToken, inject } from '@angular/core';
+import { Observable, defer } from 'rxjs';
 
 /**
  * Everything the app asks of a phone. The installed app's shell puts such a set on the window before the page starts;
@@ -36,6 +37,12 @@ export interface SecretStore {
 }
 
 export const PHONE = new InjectionToken<Phone | null>('phone', { factory: () => null });
+
+/** Emits once when the phone's services can be used; in the web build at once. */
+export function platformReady(): Observable<void> {
+  const phone = inject(PHONE);
+  return defer(() => phone?.ready ?? Promise.resolve());
+}
 
 declare global {
   interface Window {

@@ -31,3 +31,13 @@ export function formCheck<F, A extends Action = Action>(options: {
       }),
     );
 }
+
+/** The same for a form that travels in its action, and on in the action that `pass` makes. */
+export function payloadCheck<F>(on: Trigger, rules: readonly FormRule<F>[], pass: (form: F) => Action): () => Observable<Action> {
+  return formCheck({
+    on,
+    form: ({ payload }: Action & { payload: F }) => payload,
+    rules,
+    pass: ({ payload }) => pass(payload),
+  });
+}

@@ -92,13 +92,14 @@ export class NavProvider {
     });
   }
 
-  private async popTo(index: number): Promise<void> {
+  /** `gone`: the browser itself went back, its history is there already. */
+  private async popTo(index: number, gone = false): Promise<void> {
     const steps = this.stack.length - 1 - index;
     if (index < 0 || steps < 1) return;
     await this.sayFarewell(index + 1);
     this.stack = this.stack.slice(0, index + 1);
     await this.nav.popTo(index);
-    await this.history?.back(steps, this.address());
+    if (!gone) await this.history?.back(steps, this.address());
   }
 
   private openModal({ page, param, opts }: NavRequest): void {
@@ -114,12 +115,13 @@ export class NavProvider {
   private follow(address: string): void {
     this.next(async () => {
       if (address === this.address()) return;
-      if (await this.util.dismissModal()) {
+      const below = this.stack.findLastIndex((entry) => addressOf(entry.page, entry.params) === address);
+      // A page whose request runs stays: the answer would close another one.
+      if ((below >= 0 && this.overlay.shown) || (await this.util.dismissModal())) {
         this.history?.push(this.address());
         return;
       }
-      const below = this.stack.findLastIndex((entry) => addressOf(entry.page, entry.params) === address);
-      if (below >= 0) await this.popTo(below);
+      if (below >= 0) await this.popTo(below, true);
       else if (!this.open(address)) this.history?.push(this.address());
     });
   }

@@ -3,9 +3,27 @@ import type { PageName } from './page-table';
 
 /** The pages that are built, in the order of the page table. A page without a line says that it isn't open yet. */
 export const pageLoaders: Partial<Record<PageName, () => Promise<Type<unknown>>>> = {
+  HomePage: () => import('../../pages/home/home').then((m) => m.HomePage),
+  AddLotteryPage: () => import('../../pages/add-lottery/add-lottery').then((m) => m.AddLotteryPage),
+  FdLotteryListPage: () => import('../../pages/game-lobby/fd-lottery-list').then((m) => m.FdLotteryListPage),
+  GameLobbyPage: () => import('../../pages/game-lobby/game-lobby').then((m) => m.GameLobbyPage),
+  GoogleCheckPage: () => import('../../pages/google-check/google-check').then((m) => m.GoogleCheckPage),
+  LinkRegPage: () => import('../../pages/link-reg/link-reg').then((m) => m.LinkRegPage),
   LoginPage: () => import('../../pages/login/login').then((m) => m.LoginPage),
+  LotteryListPage: () => import('../../pages/game-lobby/lottery-list').then((m) => m.LotteryListPage),
+  NewGameLobbyPage: () => import('../../pages/new-game-lobby/new-game-lobby').then((m) => m.NewGameLobbyPage),
   NoticeDetailPage: () => import('../../pages/notice/notice-detail/notice-detail').then((m) => m.NoticeDetailPage),
   NoticeListPage: () => import('../../pages/notice/notice-list/notice-list').then((m) => m.NoticeListPage),
   NoticeModalListPage: () => import('../../pages/notice/notice-modal-list/notice-modal-list').then((m) => m.NoticeModalListPage),
+  ProfilePage: () => import('../../pages/profile/profile').then((m) => m.ProfilePage),
+  AccountNamePage: () => import('../../pages/setting/account-name/account-name').then((m) => m.AccountNamePage),
+  AddCardPage: () => import('../../pages/setting/add-card/add-card').then((m) => m.AddCardPage),
+  CardListPage: () => import('../../pages/setting/card-list/card-list').then((m) => m.CardListPage),
+  CashPasswordPage: () => import('../../pages/setting/cash-password/cash-password').then((m) => m.CashPasswordPage),
+  LoginPasswordPage: () => import('../../pages/setting/login-password/login-password').then((m) => m.LoginPasswordPage),
+  NicknamePage: () => import('../../pages/setting/nickname/nickname').then((m) => m.NicknamePage),
+  PasswordSecurityPage: () => import('../../pages/setting/password-security/password-security').then((m) => m.PasswordSecurityPage),
+  SettingsPage: () => import('../../pages/setting/settings/settings').then((m) => m.SettingsPage),
   TabsPage: () => import('../../pages/tabs/tabs').then((m) => m.TabsPage),
+  VerifyPage: () => import('../../pages/verify/verify').then((m) => m.VerifyPage),
 };

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { IonContent } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { fingerprintSettings } from '../../../settings/settings';
 import { AppEvents, FINGERPRINT_EVENT, VERIFY_FAIL_EVENT } from '../../core/app-events';
@@ -7,17 +6,19 @@ import { BackButtonProvider } from '../../core/back-button.provider';
 import { getStoredDomain } from '../../core/lines/stored-lines';
 import { UtilProvider } from '../../core/util.provider';
 import { PHONE } from '../../device/phone';
+import { EntranceComponent } from '../../shared/components/entrance';
+import { EntranceFieldComponent } from '../../shared/components/entrance-field';
 import { NativeOnlyDirective } from '../../shared/directives/build-only';
 import { DebounceClickDirective } from '../../shared/directives/debounce-click';
-import { AppActions } from '../../store/app/actions';
 import { ContactServiceActions } from '../../store/contact-service/actions';
 import { DomainActions } from '../../store/domain-health/actions';
 import { LoginActions } from '../../store/login/actions';
-import { getDomainHealthTarget, getLoginState, getMasterAppName, getSettingVersion } from '../../store/selectors';
+import { getDomainHealthTarget, getLoginState, getSettingVersion } from '../../store/selectors';
+import { openVerifyPage } from '../../store/unlock/actions';
 
 @Component({
   selector: 'page-login',
-  imports: [IonContent, DebounceClickDirective, NativeOnlyDirective],
+  imports: [EntranceComponent, EntranceFieldComponent, DebounceClickDirective, NativeOnlyDirective],
   templateUrl: './login.html',
   styleUrl: './login.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -30,7 +31,6 @@ export class LoginPage {
   private readonly native = inject(UtilProvider).isNative();
   private readonly backButton = inject(BackButtonProvider);
 
-  protected readonly appName = this.store.selectSignal(getMasterAppName);
   protected readonly login = this.store.selectSignal(getLoginState);
   protected readonly version = this.store.selectSignal(getSettingVersion);
   private readonly line = signal(getStoredDomain());
@@ -47,7 +47,7 @@ export class LoginPage {
     const line = this.store.select(getDomainHealthTarget).subscribe((target) => this.follow(target));
     this.stops = [
       () => line.unsubscribe(),
-      this.events.subscribe(VERIFY_FAIL_EVENT, (message) => this.openVerifyPage(message)),
+      this.events.subscribe(VERIFY_FAIL_EVENT, (message) => this.store.dispatch(openVerifyPage(message))),
       this.events.subscribe(FINGERPRINT_EVENT, () => void this.loginByFinger()),
     ];
     this.store.dispatch(LoginActions.Load());
@@ -91,10 +91,6 @@ export class LoginPage {
     if (!target || target === this.line()) return;
     this.line.set(target);
     this.handleChangeDeviceID();
-  }
-
-  private openVerifyPage(verifyMsg: string): void {
-    this.store.dispatch(AppActions.NavModal({ page: 'VerifyPage', param: { verifyMsg }, opts: { cssClass: 'verify-modal' } }));
   }
 
   private async loginByFinger(): Promise<void> {

@@ -36,7 +36,8 @@ export class TabsPage {
   }
 
   ionViewDidEnter(): void {
-    this.events.publish(TABS_ENTER_EVENT, undefined);
+    // When the page in the tab has entered too: it listens only while it is shown.
+    queueMicrotask(() => this.events.publish(TABS_ENTER_EVENT, undefined));
   }
 
   ionViewDidLeave(): void {

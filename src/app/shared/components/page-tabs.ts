@@ -9,6 +9,7 @@ import {
   effect,
   inject,
   input,
+  model,
   untracked,
   viewChild,
 } from '@angular/core';
@@ -20,6 +21,14 @@ const moments: Moment[] = ['ionViewWillEnter', 'ionViewDidEnter', 'ionViewWillLe
 
 type Tab = ComponentRef<Partial<Record<Moment, () => void>>>;
 
+export interface TabPage {
+  page: PageName;
+  params?: Record<string, unknown>;
+}
+
+const SWIPE = 60;
+const SLIDE = { duration: 250, easing: 'ease-out' };
+
 /**
  * Pages inside a page: each is created when it is first chosen and lives as long as the page around it. They are told
  * of the same moments as pages on the stack: when they are chosen or left, and when the page around them is.
@@ -28,65 +37,100 @@ type Tab = ComponentRef<Partial<Record<Moment, () => void>>>;
   selector: 'cc-page-tabs',
   template: '<ng-container #place />',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  styles: ':host { display: block; position: relative; flex: 1; min-height: 0; }',
+  styles: ':host { display: block; position: relative; flex: 1; min-height: 0; overflow: hidden; }',
 })
 export class PageTabsComponent implements OnInit, OnDestroy {
-  readonly pages = input.required<readonly PageName[]>();
-  readonly selected = input(0);
+  readonly pages = input.required<readonly (PageName | TabPage)[]>();
+  readonly selected = model(0);
+  /** A swipe leads to the neighbour, and the pages slide. */
+  readonly swipeable = input(false);
 
   private readonly place = viewChild.required('place', { read: ViewContainerRef });
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly tabs = new Map<PageName, Tab>();
+  private readonly tabs = new Map<number, Tab>();
   private readonly stops = new AbortController();
   private shown: Tab | null = null;
-  private wanted?: PageName;
-  private outerShown = false;
+  private shownIndex = 0;
+  private wanted?: number;
+  /** What the page around was told last. */
+  private outer?: Moment;
+  private touch?: Touch;
 
   constructor() {
     effect(() => {
-      const page = this.pages()[this.selected()];
-      if (page) untracked(() => void this.show(page));
+      const index = this.selected();
+      if (this.pages()[index]) untracked(() => void this.show(index));
     });
   }
 
   ngOnInit(): void {
+    const { signal } = this.stops;
     const outer = this.host.closest('.ion-page');
-    for (const moment of moments) outer?.addEventListener(moment, () => this.outerMoment(moment), { signal: this.stops.signal });
+    for (const moment of moments) outer?.addEventListener(moment, () => this.outerMoment(moment), { signal });
+    if (!this.swipeable()) return;
+    this.host.addEventListener('touchstart', (event) => this.touched(event), { signal, passive: true });
+    this.host.addEventListener('touchend', (event) => this.released(event), { signal, passive: true });
   }
 
   ngOnDestroy(): void {
     this.stops.abort();
   }
 
-  private async show(page: PageName): Promise<void> {
-    this.wanted = page;
-    const next = this.tabs.get(page) ?? (await this.create(page));
+  private async show(index: number): Promise<void> {
+    this.wanted = index;
+    const next = this.tabs.get(index) ?? (await this.create(index));
     // Another may have been chosen while this one's code was loading.
-    if (!next || this.wanted !== page || next === this.shown || this.stops.signal.aborted) return;
+    if (!next || this.wanted !== index || next === this.shown || this.stops.signal.aborted) return;
     const last = this.shown;
+    const forward = index > this.shownIndex;
     this.shown = next;
+    this.shownIndex = index;
+    element(next).classList.remove('ion-page-hidden');
     if (last) {
       tell(last, 'ionViewWillLeave', 'ionViewDidLeave');
-      element(last).classList.add('ion-page-hidden');
+      if (this.swipeable()) void this.slide(last, next, forward);
+      else element(last).classList.add('ion-page-hidden');
     }
-    element(next).classList.remove('ion-page-hidden');
-    if (this.outerShown) tell(next, 'ionViewWillEnter', 'ionViewDidEnter');
+    if (this.outer === 'ionViewWillEnter') tell(next, 'ionViewWillEnter');
+    else if (this.outer === 'ionViewDidEnter') tell(next, 'ionViewWillEnter', 'ionViewDidEnter');
   }
 
-  private async create(page: PageName): Promise<Tab | null> {
+  private async slide(last: Tab, next: Tab, forward: boolean): Promise<void> {
+    const beside = { transform: `translateX(${forward ? 100 : -100}%)` };
+    const away = { transform: `translateX(${forward ? -100 : 100}%)` };
+    element(next).animate([beside, {}], SLIDE);
+    await element(last).animate([{}, away], SLIDE).finished;
+    if (this.shown !== last) element(last).classList.add('ion-page-hidden');
+  }
+
+  private async create(index: number): Promise<Tab | null> {
+    const entry = this.pages()[index];
+    const { page, params = {} }: TabPage = typeof entry === 'string' ? { page: entry } : entry;
     const component = await pageLoaders[page]?.();
     if (!component || this.stops.signal.aborted) return null;
-    const known = this.tabs.get(page);
+    const known = this.tabs.get(index);
     if (known) return known;
     const tab = this.place().createComponent(component) as Tab;
+    for (const [name, value] of Object.entries(params)) tab.setInput(name, value);
     element(tab).classList.add('ion-page', 'ion-page-hidden');
-    this.tabs.set(page, tab);
+    this.tabs.set(index, tab);
     return tab;
   }
 
+  private touched({ touches }: TouchEvent): void {
+    this.touch = touches.length === 1 ? touches[0] : undefined;
+  }
+
+  private released({ changedTouches: [end] }: TouchEvent): void {
+    if (!this.touch) return;
+    const across = end.clientX - this.touch.clientX;
+    const along = end.clientY - this.touch.clientY;
+    const next = this.selected() - Math.sign(across);
+    if (Math.abs(across) > SWIPE && Math.abs(across) > 2 * Math.abs(along) && this.pages()[next]) this.selected.set(next);
+  }
+
   private outerMoment(moment: Moment): void {
-    if (moment === 'ionViewWillEnter') this.outerShown = true;
-    if (moment === 'ionViewWillLeave') this.outerShown = false;
+    this.outer = moment;
     if (this.shown) tell(this.shown, moment);
   }
 }

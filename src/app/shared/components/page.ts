@@ -1,8 +1,9 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject, input, output, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, OnInit, inject, input, output, viewChild } from '@angular/core';
 import type { ScrollCustomEvent } from '@ionic/angular';
 import { IonButtons, IonContent, IonFooter, IonHeader, IonRefresher, IonRefresherContent, IonTitle, IonToolbar } from '@ionic/angular';
 import { Store } from '@ngrx/store';
-import { REFRESHER_COMPLETE_EVENT, listen } from '../../core/app-events';
+import { AppEvents, REFRESHER_COMPLETE_EVENT, Topic } from '../../core/app-events';
+import { UtilProvider } from '../../core/util.provider';
 import { AppActions } from '../../store/app/actions';
 import { IconComponent } from './icon';
 
@@ -18,28 +19,31 @@ import { IconComponent } from './icon';
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[class.red]': "tone() === 'red'", '[class.clear]': "tone() === 'clear'" },
 })
-export class PageComponent {
+export class PageComponent implements OnInit {
   readonly title = input('');
   /** The title bar: plain, in the brand's red, or clear over the content. */
   readonly tone = input<'plain' | 'red' | 'clear'>('plain');
+  /** Pages in a tab may stand under the title bar of the page around them. */
+  readonly header = input(true);
   /** Pages that are never on top of another have no way back. */
   readonly back = input(true);
   /** The content can be pulled down to load it anew. */
   readonly refreshable = input(false);
   readonly refresh = output();
+  readonly refreshCompleteTopic = input<Topic>(REFRESHER_COMPLETE_EVENT);
   /** The content's distance from its top, below 0 while it is pulled. */
   readonly scrolled = output<number>();
 
   readonly content = viewChild.required(IonContent);
+  private readonly events = inject(AppEvents);
   private readonly store = inject(Store);
+  private readonly util = inject(UtilProvider);
+  private readonly destroyed = inject(DestroyRef);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private refresher: HTMLIonRefresherElement | null = null;
 
-  constructor() {
-    listen(REFRESHER_COMPLETE_EVENT, () => {
-      void this.refresher?.complete();
-      this.refresher = null;
-    });
+  ngOnInit(): void {
+    this.destroyed.onDestroy(this.events.subscribe(this.refreshCompleteTopic(), () => this.refreshed()));
     // Not in the template: it would check every row of the page's list with each step.
     this.host.addEventListener('ionScroll', (event) => {
       const area = event.target as HTMLElement;
@@ -48,11 +52,23 @@ export class PageComponent {
   }
 
   protected goBack(): void {
-    this.store.dispatch(this.host.closest('ion-modal') ? AppActions.ModalDismiss() : AppActions.NavPop());
+    this.store.dispatch(leavePage(this.host));
   }
 
   protected pulled(event: Event): void {
     this.refresher = event.target as HTMLIonRefresherElement;
-    setTimeout(() => this.refresh.emit(), 500);
+    setTimeout(() => {
+      this.refresh.emit();
+      // Nothing is asked then, so nothing ends.
+      if (!this.util.doCheckNetwork(false)) this.refreshed();
+    }, 500);
+  }
+
+  private refreshed(): void {
+    void this.refresher?.complete();
+    this.refresher = null;
   }
 }
+
+/** A page may stand in a window or on the stack. */
+export const leavePage = (within: HTMLElement) => (within.closest('ion-modal') ? AppActions.ModalDismiss() : AppActions.NavPop());

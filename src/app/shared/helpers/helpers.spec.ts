@@ -127,5 +127,9 @@ describe('codecs', () => {
   it('gives nothing without a usable key', async () => {
     expect(await rsaEncrypt('a', '')).toBeNull();
     expect(await rsaEncrypt('a', 'no key')).toBeNull();
+    const { publicKey } = generateKeyPairSync('rsa', { modulusLength: 1024 });
+    const short = publicKey.export({ type: 'spki', format: 'pem' }).toString();
+    expect(await rsaEncrypt('答'.repeat(39), short)).not.toBeNull();
+    expect(await rsaEncrypt('答'.repeat(40), short)).toBeNull();
   });
 });

@@ -1,6 +1,9 @@
+/** Bytes of every block that the text cannot use. */
+const PADDING = 11;
+
 /**
- * PKCS#1 v1.5 in Base64, with a public key as PEM or as the bare Base64 of it. Null when the key is missing or cannot
- * be used: the caller decides what goes out then.
+ * PKCS#1 v1.5 in Base64, with a public key as PEM or as the bare Base64 of it. Null when the key is missing, cannot
+ * be used or is too short for the text: the caller decides what goes out then.
  */
 export async function rsaEncrypt(text: string, publicKey: string | null | undefined): Promise<string | null> {
   if (!publicKey) return null;
@@ -8,7 +11,9 @@ export async function rsaEncrypt(text: string, publicKey: string | null | undefi
     const { JSEncrypt } = await import('jsencrypt');
     const rsa = new JSEncrypt();
     rsa.setPublicKey(publicKey);
-    return rsa.encrypt(text) || null;
+    const sealed = rsa.encrypt(text) || null;
+    // The package cuts a text that doesn't fit, and says nothing.
+    return sealed && new TextEncoder().encode(text).length <= atob(sealed).length - PADDING ? sealed : null;
   } catch {
     return null;
   }

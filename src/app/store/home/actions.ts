@@ -1,12 +1,7 @@
 import { createAction } from '@ngrx/store';
+import type { BannerRecord } from '../../services/banner.provider';
+import type { RedPacketPrize } from '../../services/home.provider';
 import { payload } from '../payload';
-
-export interface BannerRecord {
-  imgURL: string;
-}
-
-/** A red packet's content, as the server tells it when it is opened. */
-export type RedPacketPrize = Record<string, unknown>;
 
 export const HomeActions = {
   Load: createAction('[home] Load', payload()),

@@ -17,4 +17,7 @@ export const IssueInfoActions = {
   Reload: createAction('[issue-info] Reload', payload<string>()),
   Resume: createAction('[issue-info] Resume', payload()),
   ResetIssue: createAction('[issue-info] Reset Issue', payload()),
+  /** Nobody sends these two: pushed draws arrive as a load's success. */
+  SocketLoad: createAction('[issue-info] Socket Load', payload()),
+  SocketLoadSuccess: createAction('[issue-info] Socket Load Success', payload()),
 };

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { EMPTY, Observable, catchError, map, mergeMap, of, switchMap, tap, timeout } from 'rxjs';
+import { EMPTY, catchError, map, mergeMap, of, switchMap, tap, timeout } from 'rxjs';
 import { AppEvents, VERIFY_FAIL_EVENT } from '../../core/app-events';
 import { BackButtonProvider } from '../../core/back-button.provider';
 import { HTTP_TIMEOUT } from '../../core/constants';
@@ -10,9 +10,11 @@ import { UtilProvider } from '../../core/util.provider';
 import { EncryptProvider } from '../../services/encrypt.provider';
 import { UserProvider } from '../../services/user.provider';
 import { AppActions, showError, showSuccess } from '../app/actions';
+import { askForKey } from '../encrypt-key/secret-request';
 import { formCheck } from '../form-check';
 import { request } from '../request';
 import { GaStatus, LoginActions } from './actions';
+import { enterApp } from './enter-app';
 import { loginRequest } from './login-request';
 import { getLoginState } from './selectors';
 
@@ -21,6 +23,7 @@ export class LoginEffects {
   private readonly actions = inject(Actions);
   private readonly backButton = inject(BackButtonProvider);
   private readonly encryptProvider = inject(EncryptProvider);
+  private readonly enterApp = enterApp();
   private readonly events = inject(AppEvents);
   private readonly login = inject(Store).selectSignal(getLoginState);
   private readonly tokenProvider = inject(TokenProvider);
@@ -58,7 +61,7 @@ export class LoginEffects {
       on: [LoginActions.Login, LoginActions.CheckSuccess],
       // The slice is read when the key is there: what was typed meanwhile counts.
       call: () =>
-        this.encryptionKey().pipe(
+        askForKey(this.encryptProvider).pipe(
           switchMap((key) => loginRequest(this.login(), key)),
           switchMap((body) => this.userProvider.login(body).pipe(timeout(HTTP_TIMEOUT))),
         ),
@@ -90,6 +93,26 @@ export class LoginEffects {
     ),
   );
 
+  readonly gaAuthenticate$ = createEffect(
+    request({
+      on: LoginActions.GaAuthenticate,
+      call: ({ payload: code }) => this.userProvider.gaAuthenticate({ code, deviceID: this.login().deviceID }),
+      expects: 'record',
+      done: (token) => LoginActions.GaAuthenticateSuccess(token),
+      // Whoever has gone back to the login page isn't logged in from there.
+      ends: [LoginActions.ChangeDeviceID],
+      network: 'skip',
+      overlay: false,
+    }),
+  );
+
+  readonly gaAuthenticateSucces$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(LoginActions.GaAuthenticateSuccess),
+      map(() => LoginActions.Verify(3)),
+    ),
+  );
+
   readonly verify = createEffect(
     request({
       on: LoginActions.Verify,
@@ -106,13 +129,7 @@ export class LoginEffects {
   readonly verifySuccess$ = createEffect(() =>
     this.actions.pipe(
       ofType(LoginActions.VerifySuccess),
-      map(() => {
-        const { token, username, password } = this.login();
-        this.tokenProvider.setToken(token);
-        this.tokenProvider.setUsername(username);
-        this.tokenProvider.setPwd(password);
-        return AppActions.NavPush(this.util.isNative() ? { page: 'TabsPage' } : { page: 'HomePage', param: { root: true } });
-      }),
+      map(() => this.enterApp()),
     ),
   );
 
@@ -144,13 +161,4 @@ export class LoginEffects {
       ),
     { dispatch: false },
   );
-
-  /** Null when it cannot be had: then the password goes out as typed. */
-  private encryptionKey(): Observable<string | null> {
-    return this.encryptProvider.getEncryptKey().pipe(
-      timeout(HTTP_TIMEOUT),
-      map(({ success, items }) => (success ? items : null)),
-      catchError(() => of(null)),
-    );
-  }
 }

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { map } from 'rxjs';
-import { NoticeProvider } from '../../services/notice.provider';
+import { NoticeProvider, type NoticeRecord } from '../../services/notice.provider';
 import { AppActions } from '../app/actions';
 import { HomeActions } from '../home/actions';
 import { pagedList } from '../paged-list';
@@ -20,8 +20,8 @@ export class NoticeListEffects {
     request({
       on: [HomeActions.Load, '[home] Load Notices Top'],
       call: () => this.noticeProvider.getNoticeList({ page: 1, pageSize: 6 }),
-      done: (notices) => (notices ? NoticeListActions.LoadTopSuccess(notices) : AppActions.NoneAction(null)),
-      refused: () => AppActions.NoneAction(null),
+      done: topArrived,
+      refused: (_message, _action, { items }) => topArrived(items),
       failed: (error) => AppActions.NoneAction(error),
       network: 'silent',
       overlay: false,
@@ -64,4 +64,9 @@ export class NoticeListEffects {
       timeout: false,
     }),
   );
+}
+
+/** The running line shows whatever the answer brings and never complains. */
+function topArrived(notices: NoticeRecord[] | null) {
+  return notices ? NoticeListActions.LoadTopSuccess(notices) : AppActions.NoneAction(null);
 }

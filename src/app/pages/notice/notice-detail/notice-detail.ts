@@ -10,13 +10,25 @@ import { getNoticeDetailState } from '../../../store/selectors';
   selector: 'page-notice-detail',
   imports: [PageComponent, SafeHtmlPipe],
   template: `
-    <cc-page [title]="notice()?.subject ?? ''">
+    <cc-page>
+      <span bar class="subject">{{ notice()?.subject }}</span>
       @if (notice(); as notice) {
         <div class="stack"><article class="card html" [innerHTML]="notice.body | safeHtml"></article></div>
       }
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    .subject {
+      display: -webkit-box;
+      overflow: hidden;
+      font-size: 15px;
+      line-height: 1.3;
+      white-space: normal;
+      -webkit-box-orient: vertical;
+      -webkit-line-clamp: 2;
+    }
+  `,
 })
 export class NoticeDetailPage implements OnInit {
   readonly noticeID = input<string | number>('');

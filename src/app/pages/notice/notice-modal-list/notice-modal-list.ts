@@ -49,7 +49,7 @@ export class NoticeModalListPage {
   }
 
   protected close(): void {
-    this.store.dispatch(AppActions.ModalDismiss());
+    this.store.dispatch(this.host.closest('ion-modal') ? AppActions.ModalDismiss() : AppActions.NavPop());
   }
 
   private slideTo(index: number): void {

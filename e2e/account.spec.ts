@@ -1,0 +1,97 @@
+import type { Page } from '@playwright/test';
+import { expect, test, toast } from './app.ts';
+
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function choose(page: Page, what: string, option: string): Promise<void> {
+  await tap(page, what);
+  await page.locator('ion-action-sheet').getByRole('button', { name: option, exact: true }).click();
+  await expect(page.locator('ion-action-sheet')).toHaveCount(0);
+}
+
+test('a member adds a bank card, once', async ({ page, platform, start, login }) => {
+  await start('android');
+  await login('player');
+  await tap(page, '个人中心');
+  await tap(page, '设置');
+  await tap(page, '银行卡管理');
+  await expect(page.getByText('中国建设银行')).toHaveCount(1);
+  await tap(page, '添加银行卡');
+  await choose(page, '选择银行', '中国农业银行');
+  await choose(page, '省份', '四川');
+  await choose(page, '城市', '成都市');
+  await page.getByPlaceholder('请输入开户网点').fill('天府支行');
+  await page.getByPlaceholder('请输入银行卡号').fill('6228480402564890018');
+  await page.getByPlaceholder('请再次输入银行卡号').fill('6228480402564890018');
+  await page.getByPlaceholder('请输入资金密码').fill('000000');
+  await tap(page, '确定');
+  await toast(page, '资金密码错误！');
+
+  let sent = 0;
+  page.on('request', (request) => (sent += Number(request.method() === 'POST' && request.url().endsWith('app/account/card'))));
+  platform.fault('POST app/account/card', { delay: 700 });
+  await page.getByPlaceholder('请输入资金密码').fill('888888');
+  await tap(page, '确定');
+  await page.waitForTimeout(400);
+  await page.getByPlaceholder('请输入资金密码').press('Enter');
+  await toast(page, '添加银行卡成功!');
+  await expect(page.getByText('6228***********0018')).toBeVisible();
+  expect(sent).toBe(1);
+});
+
+test('the next member on a device sees nothing of the last one', async ({ page, platform, start, login }) => {
+  await start('android');
+  await login('demo');
+  await tap(page, '个人中心');
+  await expect(page.getByText('12,345.678')).toBeVisible();
+  await tap(page, '设置');
+  await tap(page, '退出');
+  await tap(page, '确定');
+  platform.fault('GET app/account/user_info', { status: 500 });
+  await login('player');
+  await tap(page, '个人中心');
+  await expect(page.locator('page-profile')).toContainText('未设置昵称');
+  await expect(page.locator('page-profile')).toContainText('0.00');
+});
+
+test('a member of the test area plays with its money, and settings stay', async ({ page, start, login }) => {
+  await start('android');
+  await login('demo');
+  await tap(page, '个人中心');
+  await tap(page, '设置');
+  await page.getByRole('switch', { name: '音效开关' }).click();
+  await tap(page, '当前为正式区，切换到测试区');
+  await tap(page, '确定');
+  await toast(page, '已切换到测试区，请重新登录！');
+  await login('demo');
+  await tap(page, '个人中心');
+  await expect(page.getByText('100,000.00')).toBeVisible();
+  await page.reload();
+  await tap(page, '个人中心');
+  await tap(page, '设置');
+  await expect(page.getByRole('switch', { name: '音效开关' })).not.toBeChecked();
+  await expect(page.getByRole('switch', { name: '快速投注开关' })).toBeChecked();
+});
+
+test('the browser goes back page by page, but not from one that is being saved', async ({ page, platform, start, login }) => {
+  await start();
+  const entered = page.waitForResponse(/location\/verify/);
+  await login('player');
+  await entered;
+  await page.goto(`${platform.url}/#/profile`);
+  await tap(page, '设置');
+  await tap(page, '银行卡管理');
+  await expect(page.getByText('中国建设银行')).toBeVisible();
+  await page.goBack();
+  await expect(page.locator('page-card-list')).toHaveCount(0);
+  await page.goBack();
+  await expect(page.locator('page-settings')).toHaveCount(0);
+
+  await page.getByRole('button', { name: '晚风' }).click();
+  platform.fault('PUT app/account/nickname', { delay: 1000 });
+  await page.getByLabel('修改昵称').first().fill('晨风');
+  await tap(page, '确定');
+  await page.goBack();
+  await toast(page, '修改昵称成功!');
+  await expect(page.getByRole('button', { name: '晨风' })).toBeVisible();
+});

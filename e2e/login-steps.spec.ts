@@ -1,0 +1,86 @@
+import type { Page } from '@playwright/test';
+import { expect, test, toast } from './app.ts';
+
+const type = async (page: Page, code: string) => {
+  for (const digit of code) await page.locator('cc-keyboard').getByRole('button', { name: digit }).click();
+};
+
+test('the sixth digit sends the code, once; a wrong one makes room for the next', async ({ page, start, login }) => {
+  const sent: string[] = [];
+  page.on('request', (request) => request.url().endsWith('app/ga/authenticate') && sent.push(request.url()));
+  await start('android');
+  await login('guard');
+  await expect(page.getByText('打开手机上的谷歌验证器')).toBeVisible();
+  await type(page, '0000001');
+  await toast(page, '谷歌验证码错误！');
+  expect(sent).toHaveLength(1);
+  const code = page.getByRole('button', { name: '谷歌验证码' });
+  await expect(code).toHaveText('');
+
+  // A desk's own keys do the same.
+  await page.keyboard.type('12');
+  await page.keyboard.press('Backspace');
+  await expect(code).toHaveText('1');
+  await page.keyboard.type('23456');
+  await expect(page.locator('page-tabs')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await toast(page, '再按一次退出应用');
+});
+
+test('a member without an authenticator is shown how to bind one', async ({ page, context, start, login }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await start();
+  await login('bind');
+  await expect(page.getByAltText('二维码')).toBeVisible();
+  const copy = page.getByText('秘钥：').locator('..').getByRole('button', { name: '复制' });
+  // The first tap beside the keyboard puts it away.
+  await page.locator('.cover').click();
+  await expect(page.locator('cc-keyboard')).toBeHidden();
+  await copy.click();
+  await toast(page, '已复制到剪贴板!');
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^[A-Z2-7]{16}$/);
+});
+
+test('going back from the authenticator drops its request and brings a new captcha', async ({ page, platform, start, login }) => {
+  platform.fault('POST app/ga/authenticate', { lost: 'silent' });
+  await start('android');
+  const captcha = page.getByAltText('验证码');
+  await login('guard');
+  const before = (await captcha.getAttribute('src'))!;
+  const dropped = page.waitForEvent('requestfailed', (request) => request.url().endsWith('app/ga/authenticate'));
+  await type(page, '123456');
+  await page.keyboard.press('Escape');
+  await dropped;
+  await expect(captcha).toBeVisible();
+  await expect(captcha).not.toHaveAttribute('src', before);
+});
+
+test('a refused location is unlocked in a window that keeps its messages to itself', async ({ page, platform, start, login }) => {
+  const sent: string[] = [];
+  page.on('request', (request) => request.url().endsWith('location/unlock') && sent.push(request.url()));
+  await start('android');
+  await login('moved');
+  const window = page.getByRole('form', { name: '异地验证' });
+  const verify = window.getByRole('button', { name: '验证' });
+  await expect(window).toContainText('检测到您在异地登录，请验证银行卡信息！');
+  await verify.click();
+  await toast(page, '银行卡账户名不能为空！');
+
+  await page.getByPlaceholder('请输入银行卡账户名').fill('王小明');
+  await page.getByPlaceholder('请输入银行卡号').fill('1');
+  await verify.click();
+  await expect(window.getByRole('alert')).toHaveText('银行卡账户名或银行卡号错误！');
+
+  platform.fault('PUT app/mem/location/unlock', { lost: 'cut', times: 1 });
+  await verify.click();
+  await expect.poll(() => sent.length).toBe(2);
+  await expect(page.locator('cc-loading')).toBeHidden();
+  await expect(window).toBeVisible();
+
+  await page.getByPlaceholder('请输入银行卡号').fill('6216610100012345678');
+  await verify.click();
+  await expect(page.locator('page-tabs')).toBeVisible();
+  await expect(window).toHaveCount(0);
+  await page.reload();
+  await expect(page.locator('page-tabs')).toBeVisible();
+});

@@ -1,0 +1,47 @@
+import { expect, test, toast } from './app.ts';
+
+test('the lobby leads to lotteries and to accounts on casino platforms', async ({ page, platform, start, login }) => {
+  await start();
+  await login();
+  await expect(page.getByText('常玩彩种')).toBeVisible();
+  await page.goto(`${platform.url}/#/new-game-lobby`);
+  await expect(page.getByRole('button', { name: '香港六合彩' })).toBeVisible();
+  await expect(page.getByText('五分时时彩')).toBeHidden();
+
+  let asked = 0;
+  page.on('request', (request) => (asked += request.url().endsWith('app/sin/lobby/list') ? 1 : 0));
+  for (const name of ['真人娱乐', '购彩大厅', '真人娱乐']) await page.getByRole('tab', { name }).click();
+  const hall = page.locator('rec-hall', { hasText: '累积奖池游戏' });
+  await expect(hall.getByRole('button', { name: '老虎机' })).toBeDisabled();
+  expect(asked).toBe(2);
+  await hall.getByRole('button', { name: '开通账户' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await toast(page, '开通成功!');
+  await expect(hall.getByRole('button', { name: '老虎机' })).toBeEnabled();
+});
+
+test('chosen lotteries stay on the device, also when the catalogue could not be had', async ({ page, platform, start, login }) => {
+  const row = (name: string) => page.getByRole('button', { name, exact: true });
+  const leave = () => page.goto(`${platform.url}/#/cty-list`);
+  const choose = () => page.goto(`${platform.url}/#/add-cty`);
+  await start();
+  await login();
+  await expect(page.getByText('常玩彩种')).toBeVisible();
+  await choose();
+  await expect(row('重庆时时彩')).toHaveAttribute('aria-pressed', 'true');
+  await row('重庆时时彩').click();
+  await row('极速赛车').click();
+  await leave();
+  await expect(page.locator('page-lottery-list')).toBeVisible();
+
+  platform.fault('GET app/cty/list', { refuse: '维护中' });
+  await choose();
+  await page.reload();
+  await leave();
+  await expect(page.locator('page-lottery-list')).toBeVisible();
+  platform.clearFaults();
+  await page.reload();
+  await choose();
+  await expect(row('极速赛车')).toHaveAttribute('aria-pressed', 'true');
+  await expect(row('重庆时时彩')).toHaveAttribute('aria-pressed', 'false');
+});

@@ -1,0 +1,22 @@
+import { expect, test, toast } from './app.ts';
+
+test('an invited member registers and logs in', async ({ page, platform, start, login }) => {
+  await start('web', '#/link-reg/888888');
+  const fill = (hint: string, text: string) => page.getByPlaceholder(hint).fill(text);
+  const register = page.getByRole('button', { name: '注册' });
+  await fill('请输入要注册的用户名', 'demo');
+  await fill('请输入注册密码', 'a123456');
+  await fill('请再一次输入注册密码', 'a123456 ');
+  await register.click();
+  await toast(page, '两次输入密码不一致');
+  await fill('请再一次输入注册密码', 'a123456');
+  await page.keyboard.press('Enter');
+  await toast(page, '用户名已存在！');
+
+  await fill('请输入要注册的用户名', 'newcomer');
+  await register.press('Enter');
+  await toast(page, '注册成功,请登录！');
+  expect(platform.world.members.get('newcomer')?.rebate).toBe(7);
+  await login('newcomer');
+  await expect.poll(() => [...platform.world.sessions.values()].map(({ member }) => member.userName)).toEqual(['newcomer']);
+});

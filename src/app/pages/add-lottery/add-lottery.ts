@@ -1,0 +1,56 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { PageComponent } from '../../shared/components/page';
+import { AppActions } from '../../store/app/actions';
+import { CheckableLottery, LotteryActions } from '../../store/lottery/actions';
+import type { EnabledLotteryGroup } from '../../store/lottery/selectors';
+import { getEnabledLotteryGroups } from '../../store/selectors';
+import { AddLotteryItemComponent } from './add-lottery-item';
+
+/** Here members choose the lotteries that the home page shows. */
+@Component({
+  selector: 'page-add-lottery',
+  imports: [AddLotteryItemComponent, PageComponent],
+  template: `
+    <cc-page title="添加彩种">
+      <button end type="button" class="tap done" (click)="close()">完成</button>
+      <div class="stack">
+        @for (group of lotteryGroups(); track trackByGroup(group)) {
+          <add-lottery-item [item]="group" (checkLottery)="handleCheckLottery($event)" />
+        }
+      </div>
+    </cc-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    .tap.done {
+      width: 56px;
+      font-size: 15px;
+      color: var(--brand);
+    }
+  `,
+})
+export class AddLotteryPage {
+  private readonly store = inject(Store);
+  protected readonly lotteryGroups = this.store.selectSignal(getEnabledLotteryGroups);
+
+  constructor() {
+    this.store.dispatch(LotteryActions.TryLoad());
+  }
+
+  ionViewWillLeave(): void {
+    this.store.dispatch(LotteryActions.SaveMyLottery());
+  }
+
+  protected trackByGroup({ lotteryGroupID }: EnabledLotteryGroup): string {
+    return lotteryGroupID;
+  }
+
+  protected handleCheckLottery(lottery: CheckableLottery): void {
+    this.store.dispatch(LotteryActions.ToggleLottery(lottery));
+  }
+
+  protected close(): void {
+    this.store.dispatch(AppActions.NavPop());
+  }
+}

@@ -1,0 +1,15 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { PageComponent } from '../../shared/components/page';
+import { LotteryItemComponent } from './lottery-item';
+import { LotteryListPage } from './lottery-list';
+
+/** The lotteries for those who look for chip play. */
+@Component({
+  selector: 'page-fd-lottery-list',
+  imports: [LotteryItemComponent, PageComponent],
+  templateUrl: './lottery-list.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FdLotteryListPage extends LotteryListPage {
+  protected override readonly chips = () => true;
+}

@@ -1,0 +1,36 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { LOBBY_REFRESHER_EVENT } from '../../core/app-events';
+import type { Lottery } from '../../services/lottery.provider';
+import { PageComponent } from '../../shared/components/page';
+import { LotteryActions } from '../../store/lottery/actions';
+import { LotteryEntrance } from '../../store/lottery/lottery-entrance';
+import { getEnabledLotteryGroups } from '../../store/selectors';
+import { LotteryItemComponent } from './lottery-item';
+
+@Component({
+  selector: 'page-lottery-list',
+  imports: [LotteryItemComponent, PageComponent],
+  templateUrl: './lottery-list.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class LotteryListPage {
+  private readonly entrance = inject(LotteryEntrance);
+  private readonly store = inject(Store);
+
+  protected readonly groups = this.store.selectSignal(getEnabledLotteryGroups);
+  protected readonly refreshed = LOBBY_REFRESHER_EVENT;
+  protected readonly chips = (): boolean => false;
+
+  ionViewWillEnter(): void {
+    this.store.dispatch(LotteryActions.TryLoad());
+  }
+
+  protected doRefresh(): void {
+    this.store.dispatch(LotteryActions.Refresher());
+  }
+
+  protected toGamePage(lottery: Lottery): void {
+    this.entrance.open(lottery);
+  }
+}

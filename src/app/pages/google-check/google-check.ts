@@ -1,0 +1,81 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { AppEvents, VERIFY_FAIL_EVENT } from '../../core/app-events';
+import { onPageRemoved } from '../../core/nav/page-life';
+import { UtilProvider } from '../../core/util.provider';
+import { copyText } from '../../device/clipboard';
+import { IconComponent } from '../../shared/components/icon';
+import { KeyboardComponent, KeyboardKey } from '../../shared/components/keyboard';
+import { PageComponent } from '../../shared/components/page';
+import { QrCodeComponent } from '../../shared/components/qr-code';
+import { AppActions } from '../../store/app/actions';
+import { GaStatus, LoginActions } from '../../store/login/actions';
+import { getLoginState } from '../../store/selectors';
+import { openVerifyPage } from '../../store/unlock/actions';
+
+/** The second step of a login: the code of an authenticator app, and how to bind one. */
+@Component({
+  selector: 'page-google-check',
+  imports: [IconComponent, KeyboardComponent, PageComponent, QrCodeComponent],
+  templateUrl: './google-check.html',
+  styleUrl: './google-check.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class GoogleCheckPage {
+  private readonly events = inject(AppEvents);
+  private readonly store = inject(Store);
+  private readonly util = inject(UtilProvider);
+  private readonly keyboard = viewChild.required(KeyboardComponent);
+
+  protected readonly GaStatus = GaStatus;
+  protected readonly login = this.store.selectSignal(getLoginState);
+  /** The code typed so far. */
+  protected readonly userId = signal('');
+  protected readonly cells = computed(() => Array.from({ length: 6 }, (_, index) => this.userId()[index] ?? ''));
+  protected readonly focus = signal<'' | 'userId'>('');
+  private stopListening = () => undefined as unknown;
+
+  constructor() {
+    if (this.login().status === GaStatus.NO_GOOGLE) this.store.dispatch(AppActions.NavPop());
+    onPageRemoved(() => this.store.dispatch(LoginActions.ChangeDeviceID(String(Date.now()))));
+  }
+
+  ionViewWillEnter(): void {
+    this.handelFocus();
+    this.stopListening = this.events.subscribe(VERIFY_FAIL_EVENT, (message) => this.store.dispatch(openVerifyPage(message)));
+  }
+
+  ionViewWillLeave(): void {
+    this.stopListening();
+  }
+
+  ngOnDestroy(): void {
+    this.stopListening();
+  }
+
+  protected handelFocus(): void {
+    this.focus.set('userId');
+    this.keyboard().show();
+  }
+
+  protected handelKey(key: KeyboardKey): void {
+    const code = this.userId();
+    if (key === 'left') this.userId.set(code.slice(0, -1));
+    else if (key !== 'right' && code.length < 6) this.update(code + key);
+  }
+
+  protected async handelCopy(text: string): Promise<void> {
+    if (await copyText(text)) this.store.dispatch(LoginActions.Copy());
+  }
+
+  protected handelDownload(): void {
+    this.util.toBrowser(this.login().domain);
+  }
+
+  private update(code: string): void {
+    this.userId.set(code);
+    if (code.length < 6) return;
+    this.store.dispatch(LoginActions.GaAuthenticate(code));
+    setTimeout(() => this.userId.set(''), 500);
+  }
+}

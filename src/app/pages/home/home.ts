@@ -1,0 +1,199 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Store } from '@ngrx/store';
+import { Subscription, filter, take } from 'rxjs';
+import { AppIdentity, weakPasswords } from '../../../settings/settings';
+import { AppEvents, LOBBY_SEGMENT_EVENT, TABS_ENTER_EVENT, TABS_LEAVE_EVENT, TAB_SELECT_EVENT } from '../../core/app-events';
+import type { PageName } from '../../core/nav/page-table';
+import { UtilProvider } from '../../core/util.provider';
+import { ViewProvider } from '../../core/view.provider';
+import type { Lottery } from '../../services/lottery.provider';
+import { BrowserFooterComponent } from '../../shared/components/browser-footer';
+import { IconComponent } from '../../shared/components/icon';
+import { LotteryTilesComponent } from '../../shared/components/lottery-tiles';
+import { PageComponent } from '../../shared/components/page';
+import { TextScrollComponent } from '../../shared/components/text-scroll';
+import { WebOnlyDirective } from '../../shared/directives/build-only';
+import { homeSections } from '../../shared/menu-tables';
+import { lobbyTabIndex, noticeModalFlag } from '../../shared/run-state';
+import { AppActions, notOpenYet } from '../../store/app/actions';
+import { ContactServiceActions } from '../../store/contact-service/actions';
+import { DiscoverActions } from '../../store/discover/actions';
+import { HomeActions } from '../../store/home/actions';
+import { LotteryActions } from '../../store/lottery/actions';
+import { LotteryEntrance } from '../../store/lottery/lottery-entrance';
+import { NoticeListActions } from '../../store/notice-list/actions';
+import { ProfileActions } from '../../store/profile/actions';
+import {
+  getBannerListState,
+  getLoginPassword,
+  getMyLotteries,
+  getNoticeListNoticeListTop,
+  getNoticeListNoticeModalList,
+} from '../../store/selectors';
+import { BannerSlidesComponent } from './banner-slides';
+
+/** A row of the home page's menus. Rows with an `index` lead to a main page, the others to a page of their own. */
+interface HomeEntry {
+  page?: PageName | 'serve';
+  index?: number;
+  subIndex?: number;
+}
+
+/** Where members land: what's new, what's on, and the lotteries that they like. */
+@Component({
+  selector: 'page-home',
+  imports: [
+    BannerSlidesComponent,
+    BrowserFooterComponent,
+    IconComponent,
+    LotteryTilesComponent,
+    PageComponent,
+    TextScrollComponent,
+    WebOnlyDirective,
+  ],
+  templateUrl: './home.html',
+  styleUrl: './home.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class HomePage {
+  private readonly entrance = inject(LotteryEntrance);
+  private readonly events = inject(AppEvents);
+  private readonly store = inject(Store);
+  private readonly util = inject(UtilProvider);
+  private readonly view = inject(ViewProvider);
+
+  protected readonly appName = AppIdentity.appName;
+  protected readonly sections = homeSections;
+  protected readonly notices = this.store.selectSignal(getNoticeListNoticeListTop);
+  protected readonly banners = this.store.selectSignal(getBannerListState);
+  protected readonly favourites = this.store.selectSignal(getMyLotteries);
+  protected readonly forChips = ({ type }: Lottery) => type === 2;
+  /** The entrance animation is over. */
+  protected readonly isLoad = signal(false);
+  protected readonly autoplay = signal(false);
+
+  private readonly noticeWindow = this.store.select(getNoticeListNoticeModalList);
+  private readonly path = location.pathname + location.search;
+  private readonly listeners: (() => void)[] = [];
+  private passwordWatch?: Subscription;
+
+  constructor() {
+    this.store.dispatch(NoticeListActions.LoadModal());
+    this.store.dispatch(LotteryActions.TryLoad());
+    this.store.dispatch(HomeActions.GetBanner());
+    this.noticeWindow.pipe(takeUntilDestroyed()).subscribe((notices) => this.openNoticeModel(notices.length));
+    this.listeners.push(this.events.subscribe(TABS_ENTER_EVENT, () => this.store.dispatch(DiscoverActions.Load())));
+
+    const entrance = setTimeout(() => this.isLoad.set(true), 1000);
+    inject(DestroyRef).onDestroy(() => {
+      clearTimeout(entrance);
+      this.release();
+    });
+  }
+
+  ionViewWillEnter(): void {
+    this.store.dispatch(HomeActions.Load());
+  }
+
+  ionViewDidEnter(): void {
+    this.store.dispatch(DiscoverActions.Load());
+    this.startAutoplay();
+    this.listeners.push(
+      this.events.subscribe(TABS_ENTER_EVENT, () => {
+        this.startAutoplay();
+        history.pushState(null, '', this.path);
+      }),
+      this.events.subscribe(TABS_LEAVE_EVENT, () => this.stopAutoplay()),
+    );
+    this.passwordWatch = this.store
+      .select(getLoginPassword)
+      .pipe(filter(Boolean), take(1))
+      .subscribe((password) => this.warnOfWeakPassword(password));
+  }
+
+  ionViewDidLeave(): void {
+    this.stopAutoplay();
+    this.release();
+  }
+
+  protected toBrowser(): void {
+    this.store.dispatch(ContactServiceActions.Load());
+  }
+
+  protected toPage(page: PageName | undefined, param?: Record<string, unknown>): void {
+    if (page) this.store.dispatch(AppActions.NavPush({ page, param }));
+  }
+
+  protected handleToNoticeListPage(): void {
+    this.toPage('NoticeListPage');
+  }
+
+  protected toEventDetailPage(page: PageName | undefined, param?: Record<string, unknown>): void {
+    this.toPage(page, param);
+  }
+
+  protected toDownloadPage(): void {
+    this.toPage('AppDownLoadPage');
+  }
+
+  protected handleToPage({ page, index, subIndex }: HomeEntry, event: Event): void {
+    event.stopPropagation();
+    if (!page) {
+      this.store.dispatch(notOpenYet());
+      return;
+    }
+    if (subIndex) lobbyTabIndex.setIndex(subIndex);
+    if (page === 'serve') this.toBrowser();
+    else if (index !== undefined) this.openMainPage(page, index);
+    else if (page === 'WithdrawPage') this.store.dispatch(ProfileActions.ToWithdrawPage());
+    else this.toPage(page);
+  }
+
+  protected handleToGamePage(lottery: Lottery): void {
+    this.entrance.open(lottery);
+  }
+
+  /** Nothing on the page leads here yet. */
+  protected handelToRedPacketPage(): void {
+    this.store.dispatch(HomeActions.GetRedPacketNumber());
+  }
+
+  /** Once in a run, as soon as there is something to read. */
+  protected openNoticeModel(count: number): void {
+    if (!noticeModalFlag.getIsOpened() || count === 0) return;
+    noticeModalFlag.setIsOpened(false);
+    const param = { noticeModalList: this.noticeWindow };
+    this.store.dispatch(AppActions.NavModal({ page: 'NoticeModalListPage', param, opts: { cssClass: 'notice-modal-home' } }));
+  }
+
+  protected startAutoplay(): void {
+    this.autoplay.set(true);
+  }
+
+  protected stopAutoplay(): void {
+    this.autoplay.set(false);
+  }
+
+  private openMainPage(page: PageName, index: number): void {
+    if (this.util.isNative()) {
+      this.events.publish(LOBBY_SEGMENT_EVENT, lobbyTabIndex.getIndex());
+      this.events.publish(TAB_SELECT_EVENT, index);
+    } else this.toPage(page, { root: true });
+  }
+
+  private warnOfWeakPassword(password: string): void {
+    if (!weakPasswords.includes(password)) return;
+    void this.view.createAlertConfirm(
+      '账户安全提示',
+      '检查当前账号不安全，请修改密码继续使用.',
+      () => this.toPage('LoginPasswordPage'),
+      '确认',
+    );
+  }
+
+  private release(): void {
+    this.passwordWatch?.unsubscribe();
+    for (const stop of this.listeners.splice(0)) stop();
+  }
+}

@@ -1,0 +1,43 @@
+import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { EntranceComponent } from '../../shared/components/entrance';
+import { EntranceFieldComponent } from '../../shared/components/entrance-field';
+import { DebounceClickDirective } from '../../shared/directives/debounce-click';
+import { LinkRegActions } from '../../store/link-reg/actions';
+import { getLinkRegState } from '../../store/selectors';
+
+/** Opened by the link of an agent, under whom the new member will stand. */
+@Component({
+  selector: 'page-link-reg',
+  imports: [EntranceComponent, EntranceFieldComponent, DebounceClickDirective],
+  templateUrl: './link-reg.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '(keyup.enter)': 'checkReg()' },
+})
+export class LinkRegPage implements OnInit {
+  /** The agent's referral. */
+  readonly id = input('');
+
+  private readonly store = inject(Store);
+  protected readonly form = this.store.selectSignal(getLinkRegState);
+
+  ngOnInit(): void {
+    this.store.dispatch(LinkRegActions.LoadRefid(this.id()));
+  }
+
+  protected changeUsername(username: string): void {
+    this.store.dispatch(LinkRegActions.ChangeUsername(username));
+  }
+
+  protected changePwd(password: string): void {
+    this.store.dispatch(LinkRegActions.ChangePwd(password));
+  }
+
+  protected changeAgainPwd(password: string): void {
+    this.store.dispatch(LinkRegActions.ChangeAgainPwd(password));
+  }
+
+  protected checkReg(): void {
+    this.store.dispatch(LinkRegActions.CheckReg());
+  }
+}

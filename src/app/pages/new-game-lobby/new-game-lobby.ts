@@ -1,0 +1,74 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { LOBBY_REFRESHER_EVENT, LOBBY_SEGMENT_EVENT, listen } from '../../core/app-events';
+import { ViewProvider } from '../../core/view.provider';
+import type { CasinoLobby } from '../../services/casino.provider';
+import type { Lottery } from '../../services/lottery.provider';
+import { BrowserFooterComponent } from '../../shared/components/browser-footer';
+import { NoDataComponent } from '../../shared/components/no-data';
+import { PageComponent } from '../../shared/components/page';
+import { TabStatusComponent } from '../../shared/components/tab-status';
+import { lobbyTabIndex } from '../../shared/run-state';
+import { AppActions } from '../../store/app/actions';
+import { LotteryActions } from '../../store/lottery/actions';
+import { LotteryEntrance } from '../../store/lottery/lottery-entrance';
+import { LobbySegment, NewGameLobbyActions } from '../../store/new-game-lobby/actions';
+import { getEnabledLotteryGroups, getNewGameLobbyState } from '../../store/selectors';
+import { LotteryItemComponent } from './lottery-item';
+import { CategoryChoice, RecHallComponent, TransferRequest } from './rec-hall';
+
+/** Everything that can be played: lotteries, and the casinos of other operators. */
+@Component({
+  selector: 'page-new-game-lobby',
+  imports: [BrowserFooterComponent, LotteryItemComponent, NoDataComponent, PageComponent, RecHallComponent, TabStatusComponent],
+  templateUrl: './new-game-lobby.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NewGameLobbyPage {
+  private readonly entrance = inject(LotteryEntrance);
+  private readonly store = inject(Store);
+  private readonly view = inject(ViewProvider);
+
+  protected readonly lobby = this.store.selectSignal(getNewGameLobbyState);
+  protected readonly groups = this.store.selectSignal(getEnabledLotteryGroups);
+  protected readonly refreshed = LOBBY_REFRESHER_EVENT;
+  protected readonly segments = LobbySegment;
+
+  constructor() {
+    listen(LOBBY_SEGMENT_EVENT, (segment) => this.handleChangeSegment(segment));
+    const segment = lobbyTabIndex.getIndex();
+    if (segment === LobbySegment.CASINOS) this.store.dispatch(NewGameLobbyActions.LoadCasino());
+    this.store.dispatch(NewGameLobbyActions.Load(segment));
+  }
+
+  ionViewWillEnter(): void {
+    this.store.dispatch(LotteryActions.TryLoad());
+  }
+
+  protected handleChangeSegment(segment: number): void {
+    this.store.dispatch(NewGameLobbyActions.ChangeSegment(segment));
+  }
+
+  protected doRefresh(): void {
+    const onLotteries = this.lobby().segment === LobbySegment.LOTTERIES;
+    this.store.dispatch(onLotteries ? LotteryActions.Refresher() : NewGameLobbyActions.Refresher());
+  }
+
+  protected toGamePage(lottery: Lottery): void {
+    this.entrance.open(lottery);
+  }
+
+  protected handleOpenGame({ casinoPfCode, casinoPfName }: CasinoLobby): void {
+    void this.view.createConfirm('确认', `确认要开通【${casinoPfName}】吗?`, () =>
+      this.store.dispatch(NewGameLobbyActions.OpenGame(casinoPfCode)),
+    );
+  }
+
+  protected toTransfer({ page, ...param }: TransferRequest): void {
+    this.store.dispatch(AppActions.NavPush({ page, param }));
+  }
+
+  protected toCasinoPage(casinoPfCode: string, { types, casinoTypeCode }: CategoryChoice): void {
+    this.store.dispatch(AppActions.NavPush({ page: 'CasionListPage', param: { casinoPfCode, ...types, casinoTypeCode } }));
+  }
+}

@@ -1,0 +1,66 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { onPageRemoved } from '../../core/nav/page-life';
+import type { PageName } from '../../core/nav/page-table';
+import { BrowserFooterComponent } from '../../shared/components/browser-footer';
+import { IconComponent } from '../../shared/components/icon';
+import { PageComponent } from '../../shared/components/page';
+import { TabStatusComponent } from '../../shared/components/tab-status';
+import { MoneyPipe } from '../../shared/pipes/money';
+import { AppActions, notOpenYet } from '../../store/app/actions';
+import { ProfileActions, ProfileReportType } from '../../store/profile/actions';
+import { getMailListNoneRead, getProfileMenus, getProfileReportTabs, getProfileReportType, getUserInfoState } from '../../store/selectors';
+
+/** The member's own page: money, records, and for agents their team. */
+@Component({
+  selector: 'page-profile',
+  imports: [BrowserFooterComponent, IconComponent, MoneyPipe, PageComponent, TabStatusComponent],
+  templateUrl: './profile.html',
+  styleUrl: './profile.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ProfilePage {
+  private readonly store = inject(Store);
+  protected readonly user = this.store.selectSignal(getUserInfoState);
+  protected readonly noneRead = this.store.selectSignal(getMailListNoneRead);
+  protected readonly tabs = this.store.selectSignal(getProfileReportTabs);
+  protected readonly reportType = this.store.selectSignal(getProfileReportType);
+  private readonly menus = {
+    [ProfileReportType.ORDE]: this.store.selectSignal(getProfileMenus(ProfileReportType.ORDE)),
+    [ProfileReportType.AGENT]: this.store.selectSignal(getProfileMenus(ProfileReportType.AGENT)),
+  };
+  protected readonly menu = computed(() => this.menus[this.reportType()]());
+
+  private readonly offset = signal(0);
+  protected readonly scrolledUnder = computed(() => this.offset() >= 10);
+  /** The ground grows while the page is pulled down, so that no edge shows. */
+  protected readonly pull = computed(() => Math.max(-this.offset(), 0));
+
+  constructor() {
+    onPageRemoved(() => this.store.dispatch(ProfileActions.RevertPage()));
+  }
+
+  ionViewWillEnter(): void {
+    this.store.dispatch(ProfileActions.Load());
+  }
+
+  protected toPage(page: PageName | undefined, contractType?: number): void {
+    this.store.dispatch(page ? AppActions.NavPush({ page, param: { contractType } }) : notOpenYet());
+  }
+
+  protected toTransferPage(): void {
+    this.toPage('TransferAccountsPage');
+  }
+
+  protected toWithdrawPage(): void {
+    this.store.dispatch(ProfileActions.ToWithdrawPage());
+  }
+
+  protected handleChangeReportType(code: ProfileReportType): void {
+    this.store.dispatch(ProfileActions.ChangeTabType(code));
+  }
+
+  protected onScroll(offset: number): void {
+    this.offset.set(offset);
+  }
+}

@@ -1,0 +1,80 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { onPageRemoved } from '../../../core/nav/page-life';
+import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
+import { CueBarComponent } from '../../../shared/components/cue-bar';
+import { PageComponent } from '../../../shared/components/page';
+import { SelectComponent } from '../../../shared/components/select';
+import { TextFieldComponent } from '../../../shared/components/text-field';
+import { AddCardActions } from '../../../store/add-card/actions';
+import { CardKind, getAddCardKind, getAddCardState, getMasterBankOptions, getUserInfoBankAccountName } from '../../../store/selectors';
+import { provinceTable } from './province-table';
+
+const toOption = ({ name }: { name: string }) => ({ name, value: name });
+
+/** What each kind calls its number. */
+const numberTexts = {
+  [CardKind.BANK]: { label: '银行卡号', hint: '请输入银行卡号', again: '确认卡号', againHint: '请再次输入银行卡号' },
+  [CardKind.ALIPAY]: { label: '支付宝账号', hint: '请输入6~20位', again: '确认账号', againHint: '请再次输入支付宝账号' },
+  [CardKind.WALLET]: { label: '钱包地址', hint: '请输入钱包地址', again: '确认地址', againHint: '请再次输入钱包地址' },
+};
+
+@Component({
+  selector: 'page-add-card',
+  imports: [ConfirmFormComponent, CueBarComponent, PageComponent, SelectComponent, TextFieldComponent],
+  templateUrl: './add-card.html',
+  styles: ':host { --label: 100px; }',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AddCardPage {
+  private readonly store = inject(Store);
+  protected readonly form = this.store.selectSignal(getAddCardState);
+  protected readonly accountName = this.store.selectSignal(getUserInfoBankAccountName);
+  protected readonly banks = this.store.selectSignal(getMasterBankOptions);
+  private readonly kind = this.store.selectSignal(getAddCardKind);
+
+  protected readonly ofBank = computed(() => this.kind() === CardKind.BANK);
+  protected readonly texts = computed(() => numberTexts[this.kind()]);
+  protected readonly provinces = provinceTable.map(toOption);
+  protected readonly cities = computed(() => {
+    const province = provinceTable.find(({ name }) => name === this.form().bankProvince);
+    return (province?.cities ?? []).map(toOption);
+  });
+
+  constructor() {
+    this.store.dispatch(AddCardActions.EnterAddCardPage());
+    onPageRemoved(() => this.store.dispatch(AddCardActions.LeaveAddCardPage()));
+  }
+
+  protected handelSelectBank(bankCode: string): void {
+    this.store.dispatch(AddCardActions.SelectBank(bankCode));
+  }
+
+  protected handelSelectProvince(province: string): void {
+    this.store.dispatch(AddCardActions.SelectProvince(province));
+  }
+
+  protected handelSelectCity(city: string): void {
+    this.store.dispatch(AddCardActions.SelectCity(city));
+  }
+
+  protected handelChangeBankBranch(branch: string): void {
+    this.store.dispatch(AddCardActions.ChangeBankBranch(branch));
+  }
+
+  protected handelChangeCardNO(cardNO: string): void {
+    this.store.dispatch(AddCardActions.ChangeCardNO(cardNO));
+  }
+
+  protected handelChangeConformCardNO(cardNO: string): void {
+    this.store.dispatch(AddCardActions.ChangeConfirmCardNO(cardNO));
+  }
+
+  protected handelChangeCashPwdAction(cashPwd: string): void {
+    this.store.dispatch(AddCardActions.ChangeCashPwd(cashPwd));
+  }
+
+  protected handelCreateCard(): void {
+    this.store.dispatch(AddCardActions.CheckAddCard());
+  }
+}

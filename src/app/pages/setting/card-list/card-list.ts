@@ -1,0 +1,27 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { IconComponent } from '../../../shared/components/icon';
+import { NoDataComponent } from '../../../shared/components/no-data';
+import { PageComponent } from '../../../shared/components/page';
+import { CardListActions } from '../../../store/card-list/actions';
+import { getColoredCardList } from '../../../store/selectors';
+
+@Component({
+  selector: 'page-card-list',
+  imports: [IconComponent, NoDataComponent, PageComponent],
+  templateUrl: './card-list.html',
+  styleUrl: './card-list.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CardListPage {
+  private readonly store = inject(Store);
+  protected readonly cards = this.store.selectSignal(getColoredCardList);
+
+  constructor() {
+    this.store.dispatch(CardListActions.Load());
+  }
+
+  protected handelToAddCardPage(): void {
+    this.store.dispatch(CardListActions.ToAddCardPage());
+  }
+}

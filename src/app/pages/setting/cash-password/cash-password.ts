@@ -1,0 +1,37 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
+import { CueBarComponent } from '../../../shared/components/cue-bar';
+import { PageComponent } from '../../../shared/components/page';
+import { TextFieldComponent } from '../../../shared/components/text-field';
+import { CashPasswordActions } from '../../../store/cash-password/actions';
+import { EncryptKeyActions } from '../../../store/encrypt-key/actions';
+import type { PasswordRequest } from '../../../store/login-password/actions';
+import { getUserInfoCashPwdStatus } from '../../../store/selectors';
+import { UserInfoActions } from '../../../store/user-info/actions';
+
+@Component({
+  selector: 'page-cash-password',
+  imports: [ConfirmFormComponent, CueBarComponent, PageComponent, TextFieldComponent],
+  templateUrl: './cash-password.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CashPasswordPage {
+  private readonly store = inject(Store);
+  protected readonly status = this.store.selectSignal(getUserInfoCashPwdStatus);
+  /** Both forms write into it: what is typed stays when the status arrives. */
+  protected readonly passwordRequest: PasswordRequest = { oldPwd: '', newPwd: '', againNewPwd: '' };
+
+  constructor() {
+    this.store.dispatch(EncryptKeyActions.Load());
+    this.store.dispatch(UserInfoActions.Load());
+  }
+
+  protected handelUpdateUserPwd(): void {
+    this.store.dispatch(CashPasswordActions.CheckUpdate({ ...this.passwordRequest }));
+  }
+
+  protected handelBindUserPwd(): void {
+    this.store.dispatch(CashPasswordActions.CheckBind({ ...this.passwordRequest }));
+  }
+}

@@ -1,0 +1,82 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { DomainMode } from '../../../core/lines/stored-lines';
+import type { PageName } from '../../../core/nav/page-table';
+import { VersionProvider } from '../../../core/version.provider';
+import { ViewProvider } from '../../../core/view.provider';
+import { IconComponent } from '../../../shared/components/icon';
+import { PageComponent } from '../../../shared/components/page';
+import { ToggleComponent } from '../../../shared/components/toggle';
+import { NativeOnlyDirective } from '../../../shared/directives/build-only';
+import { DebounceClickDirective } from '../../../shared/directives/debounce-click';
+import { securityMenu } from '../../../shared/menu-tables';
+import { AppActions, notOpenYet } from '../../../store/app/actions';
+import { DomainActions } from '../../../store/domain-health/actions';
+import { LoginActions } from '../../../store/login/actions';
+import { getDomainHealthMode, getSettingState, getUserInfoGaSwitch, getUserInfoTest } from '../../../store/selectors';
+import { SettingActions } from '../../../store/setting/actions';
+import { UserInfoActions } from '../../../store/user-info/actions';
+
+@Component({
+  selector: 'page-settings',
+  imports: [DebounceClickDirective, IconComponent, NativeOnlyDirective, PageComponent, ToggleComponent],
+  templateUrl: './settings.html',
+  styleUrl: './settings.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SettingsPage {
+  private readonly store = inject(Store);
+  private readonly version = inject(VersionProvider);
+  private readonly view = inject(ViewProvider);
+
+  protected readonly settingPages = securityMenu;
+  protected readonly setting = this.store.selectSignal(getSettingState);
+  protected readonly gaSwitch = this.store.selectSignal(getUserInfoGaSwitch);
+  protected readonly test = this.store.selectSignal(getUserInfoTest);
+  protected readonly mode = this.store.selectSignal(getDomainHealthMode);
+  protected readonly modes = DomainMode;
+
+  protected handelToPage(page?: PageName): void {
+    this.store.dispatch(page ? AppActions.NavPush({ page }) : notOpenYet());
+  }
+
+  protected handelDetectUpgrade(): void {
+    void this.version.detectUpgrade(true);
+  }
+
+  protected handelToggleSound(): void {
+    this.store.dispatch(SettingActions.ToggleSound());
+  }
+
+  protected handelToggleFastOrder(): void {
+    this.store.dispatch(SettingActions.ToggleFastOrder());
+  }
+
+  protected handelToggleAutoLogin(): void {
+    this.store.dispatch(SettingActions.ToggleAutoLogin());
+  }
+
+  protected handelToggleShowSuspension(): void {
+    this.store.dispatch(SettingActions.ToggleShowSuspension());
+  }
+
+  protected handelToggleGa(): void {
+    this.store.dispatch(UserInfoActions.UpdateGaSwitch());
+  }
+
+  protected handelToTestMode(): void {
+    this.confirm('您确定要切换到测试环境？', () => this.store.dispatch(DomainActions.ToTestMode()));
+  }
+
+  protected handelToRealMode(): void {
+    this.confirm('您确定要切换到正式环境？', () => this.store.dispatch(DomainActions.ToRealMode()));
+  }
+
+  protected handelLogout(): void {
+    this.confirm('确定要退出此账号？', () => this.store.dispatch(LoginActions.Logout()));
+  }
+
+  private confirm(question: string, go: () => void): void {
+    void this.view.createConfirm('提示', question, go);
+  }
+}

@@ -1,0 +1,40 @@
+import { ChangeDetectionStrategy, Component, ElementRef, inject, input, signal } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { onPageRemoved } from '../../core/nav/page-life';
+import { IconComponent } from '../../shared/components/icon';
+import { leavePage } from '../../shared/components/page';
+import { TextFieldComponent } from '../../shared/components/text-field';
+import { DebounceClickDirective } from '../../shared/directives/debounce-click';
+import { getUnlockState } from '../../store/selectors';
+import { UnlockActions } from '../../store/unlock/actions';
+
+/** A window in which whoever logs in from a new place proves to own the account. */
+@Component({
+  selector: 'page-verify',
+  imports: [DebounceClickDirective, IconComponent, TextFieldComponent],
+  templateUrl: './verify.html',
+  styleUrl: './verify.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class VerifyPage {
+  /** Why the login was refused. */
+  readonly verifyMsg = input('');
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly store = inject(Store);
+  protected readonly refusal = this.store.selectSignal(getUnlockState);
+  protected readonly bankAccountName = signal('');
+  protected readonly cardNO = signal('');
+
+  constructor() {
+    onPageRemoved(() => this.store.dispatch(UnlockActions.ResetUnlock()));
+  }
+
+  protected handelVerify(): void {
+    this.store.dispatch(UnlockActions.CheckUnlock({ bankAccountName: this.bankAccountName(), cardNO: this.cardNO() }));
+  }
+
+  protected handelCancel(): void {
+    this.store.dispatch(leavePage(this.host));
+  }
+}

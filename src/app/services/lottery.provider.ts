@@ -1,0 +1,173 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { MY_LOTTERY_KEY } from '../core/constants';
+import { UtilProvider } from '../core/util.provider';
+import { AppStorage } from '../device/app-storage';
+import type { PrizeConfig } from '../rules/check-result';
+import type { FdServerGame } from '../rules/chip/fd-game';
+import { path } from '../shared/helpers/path';
+import type { IssueInfo } from '../store/issue-info/actions';
+import type { ApiResponse } from './api-response';
+
+/** How a lottery can be played: officially, with chips, or both. */
+export enum GameMode {
+  ALL,
+  NORMAL,
+  CREDIT,
+}
+
+export interface Lottery {
+  lotteryID: string;
+  lotteryName: string;
+  /** The family: it selects rules, configurations and displays. */
+  lotteryGroupID: string;
+  /** 1 is open for play. */
+  enableStatus: number;
+  gameMode: GameMode;
+  /** 2 marks chip play. */
+  type?: number;
+  imgURL: string;
+  /** Only on games of an outside platform. */
+  casinoPfCode?: string;
+  /** Opens an outside game; absent while the member has no account there. */
+  connectURL?: string;
+}
+
+export interface LotteryGroup {
+  lotteryGroupID: string;
+  lotteryGroupName: string;
+  /** "VR" marks the games of that platform. */
+  pfCode?: string;
+  lotteries: Lottery[];
+}
+
+/** Plays that the picker shows under one heading. */
+export interface GameGroup {
+  gameGroupID: string;
+  gameGroupName: string;
+  games: { gameID: string; gameName: string }[];
+}
+
+export interface UpcomingIssue {
+  issueNO: string;
+  endTime: string;
+}
+
+export interface GameConfig extends PrizeConfig {
+  gameName: string;
+  maxMode: number;
+  /** Most bets that one order may hold. */
+  maxBet: number;
+}
+
+/** A lottery's plays by their keys. */
+export interface PlaysConfig<Play> {
+  lotteryName: string;
+  isDragMode: boolean;
+  games: Record<string, Play>;
+}
+
+export type LotteryConfig = PlaysConfig<GameConfig>;
+export type CreditLotteryConfig = PlaysConfig<Omit<FdServerGame, 'gameID'>>;
+
+export interface CoinGame {
+  gameID: string;
+  gameName: string;
+  /** Addresses joined by ",". */
+  imgURL: string;
+  minMode: number;
+  maxMode: number;
+  /** Server HTML. */
+  gameDesc: string;
+  odds: { oddsName: string; odds: number; walletAddress: string }[];
+}
+
+export interface CoinGameConfig {
+  coinID: string;
+  coinName: string;
+  minMode: number;
+  maxMode: number;
+  maxBonus: number;
+  games: CoinGame[];
+}
+
+export interface CoinOrderQuery {
+  createTimeFrom: string;
+  createTimeTo: string;
+  page: number;
+  pageSize: number;
+  /** Null for every status. */
+  orderStatus: number | null;
+}
+
+export interface CoinOrderRecord {
+  gameName: string;
+  txHash: string;
+  betAmount: number;
+  bonusAmount: number;
+  plAmount: number;
+  orderStatus: number;
+  createTime: string;
+  checkTxURL?: string;
+}
+
+/** Lotteries, their issues and their plays, and the lotteries that this device's members chose. */
+@Injectable({ providedIn: 'root' })
+export class LotteryProvider {
+  private readonly http = inject(HttpClient);
+  private readonly storage = inject(AppStorage);
+  private readonly util = inject(UtilProvider);
+
+  getLotteryList() {
+    return this.http.get<ApiResponse<LotteryGroup[]>>('app/cty/list');
+  }
+
+  refLotteryList() {
+    return this.getLotteryList();
+  }
+
+  getFavList() {
+    return this.http.get<ApiResponse<string[]>>('app/cty/fav/list');
+  }
+
+  getIssueInfo(lotteryID: string) {
+    return this.http.get<ApiResponse<IssueInfo>>(path`app/issue/info/${this.util.lzmaCompress(lotteryID)}`);
+  }
+
+  getIssueInfos(lotteryID: string) {
+    return this.http.get<ApiResponse<UpcomingIssue[]>>(path`app/issue/infos/${this.util.lzmaCompress(lotteryID)}`);
+  }
+
+  getLotteryConfig(lotteryID: string) {
+    return this.http.get<ApiResponse<LotteryConfig>>(path`app/cty/config/${this.util.lzmaCompress(lotteryID)}`);
+  }
+
+  getGameGroupList(lotteryID: string) {
+    return this.http.get<ApiResponse<GameGroup[]>>(path`app/cty/game/${this.util.lzmaCompress(lotteryID)}`);
+  }
+
+  getDfLotteryConfig(lotteryID: string) {
+    return this.http.get<ApiResponse<CreditLotteryConfig>>(path`app/cty/credit/config/${this.util.lzmaCompress(lotteryID)}`);
+  }
+
+  getCoinGameList(coinID: string) {
+    return this.http.get<ApiResponse<CoinGameConfig>>(path`app/coin/config/${coinID}`);
+  }
+
+  getCoinGameWalletAddress(coinID: string) {
+    return this.http.get<ApiResponse<{ walletAddress: string }>>(path`app/coin/wallet/${coinID}`);
+  }
+
+  getCoinOrderList(query: CoinOrderQuery) {
+    return this.http.post<ApiResponse<CoinOrderRecord[]>>('app/coin/order/list', query);
+  }
+
+  /** Null when nothing is stored or can be read. */
+  getMyLotteryList(): Promise<string[] | null> {
+    return this.storage.get<string[]>(MY_LOTTERY_KEY).catch(() => null);
+  }
+
+  saveMyLotteryList(lotteryIds: readonly string[]): Promise<void> {
+    return this.storage.set(MY_LOTTERY_KEY, lotteryIds);
+  }
+}

@@ -1,0 +1,29 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+
+/** A field of the pages before the login; its icon fills while it holds text. */
+@Component({
+  selector: 'cc-entrance-field',
+  template: `
+    <img [src]="'assets/imgs/login/icon_' + icon() + (value() ? '_true' : '') + '.svg'" alt="" width="22" height="22" />
+    <input
+      #field
+      [type]="type()"
+      [autocomplete]="autocomplete()"
+      autocapitalize="off"
+      [placeholder]="hint()"
+      [value]="value() ?? ''"
+      (input)="typed.emit(field.value)"
+    />
+    <ng-content />
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'field' },
+})
+export class EntranceFieldComponent {
+  readonly icon = input<'name' | 'psw'>('psw');
+  readonly type = input<'text' | 'password'>('text');
+  readonly autocomplete = input('off');
+  readonly hint = input('');
+  readonly value = input<string | null | undefined>('');
+  readonly typed = output<string>();
+}

@@ -1,0 +1,74 @@
+import { ChangeDetectionStrategy, Component, ElementRef, inject, input, output, signal } from '@angular/core';
+import { IconComponent } from './icon';
+
+/** A digit, the left action key (backspace) or the right one. */
+export type KeyboardKey = number | 'left' | 'right';
+
+const keys: readonly { key: number; letters: string }[] = ['', 'ABC', 'DEF', 'GHI', 'JKL', 'MNO', 'PQRS', 'TUV', 'WXYZ'].map(
+  (letters, index) => ({ key: index + 1, letters }),
+);
+
+/** Digits at the foot of a page, down until `show()` is called. */
+@Component({
+  selector: 'cc-keyboard',
+  imports: [IconComponent],
+  templateUrl: './keyboard.html',
+  styleUrl: './keyboard.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: {
+    tabindex: '-1',
+    '[hidden]': '!up()',
+    '(keydown)': 'typed($event)',
+    '(pointerdown)': 'touchedAt = $event.clientY',
+    '(pointerup)': 'released($event)',
+  },
+})
+export class KeyboardComponent {
+  /** Label of the right action key. Without one there is no such key. */
+  readonly rightText = input('');
+  readonly swipeToHide = input(true);
+  readonly pressed = output<KeyboardKey>();
+  /** It has gone down. */
+  readonly gone = output();
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private leaving?: Animation;
+  protected readonly up = signal(false);
+  protected readonly keys = keys;
+  protected touchedAt = 0;
+
+  get height(): number {
+    return this.host.offsetHeight;
+  }
+
+  show(): void {
+    this.leaving?.cancel();
+    // At once, not with the next redraw: only what is shown can take the focus, and with it a desk's own keys.
+    this.host.hidden = false;
+    this.host.focus({ preventScroll: true });
+    if (!this.up()) this.slide('100%', '0');
+    this.up.set(true);
+  }
+
+  hide(): void {
+    if (!this.up() || this.leaving?.playState === 'running') return;
+    this.leaving = this.slide('0', '100%');
+    this.leaving.onfinish = () => {
+      this.up.set(false);
+      this.gone.emit();
+    };
+  }
+
+  protected typed({ key }: KeyboardEvent): void {
+    if (/^\d$/.test(key)) this.pressed.emit(Number(key));
+    if (key === 'Backspace') this.pressed.emit('left');
+  }
+
+  protected released({ clientY }: PointerEvent): void {
+    if (this.swipeToHide() && clientY - this.touchedAt > 40) this.hide();
+  }
+
+  private slide(from: string, to: string): Animation {
+    return this.host.animate({ transform: [`translateY(${from})`, `translateY(${to})`] }, { duration: 200, easing: 'ease-out' });
+  }
+}

@@ -1,0 +1,23 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import type { Option } from '../../store/master/option-tables';
+import { SelectComponent } from './select';
+
+/** A form's row with a choice, in the looks of `cc-text-field`. */
+@Component({
+  selector: 'cc-select-field',
+  imports: [SelectComponent],
+  template: `
+    <cc-select [label]="label()" [placeholder]="hint()" [options]="options()" [value]="value()" (choose)="choose.emit($event)" />
+    <span class="label">{{ label() }}</span>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'field float' },
+  styles: 'cc-select { flex: 1; }',
+})
+export class SelectFieldComponent<V extends string | number> {
+  readonly label = input('');
+  readonly hint = input('请选择');
+  readonly options = input<readonly Option<V>[]>([]);
+  readonly value = input<V | null>();
+  readonly choose = output<V>();
+}

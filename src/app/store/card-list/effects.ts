@@ -1,0 +1,43 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { map } from 'rxjs';
+import { AccountProvider } from '../../services/account.provider';
+import { AddCardActions } from '../add-card/actions';
+import { AppActions } from '../app/actions';
+import { LoginActions } from '../login/actions';
+import { request } from '../request';
+import { offerSettings } from '../setting/offer-settings';
+import { getUserInfoState } from '../user-info/selectors';
+import { CardListActions } from './actions';
+
+@Injectable()
+export class CardListEffects {
+  private readonly accountProvider = inject(AccountProvider);
+  private readonly actions = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly user = this.store.selectSignal(getUserInfoState);
+
+  readonly load$ = createEffect(
+    request({
+      on: [CardListActions.Load, AddCardActions.CreateCardSuccess],
+      call: () => this.accountProvider.getCardList(),
+      expects: 'list',
+      done: (cards) => CardListActions.LoadSuccess(cards),
+      refused: () => AppActions.LoadFailAndPop(),
+      ends: [LoginActions.LoginSuccess],
+    }),
+  );
+
+  readonly toAddCardPage$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(CardListActions.ToAddCardPage),
+      map(() => {
+        const { cashPwdStatus, bankAccountName } = this.user();
+        return cashPwdStatus && bankAccountName
+          ? AppActions.NavPush({ page: 'AddCardPage' })
+          : offerSettings(this.store, '请先绑定【银行卡账户名】和【资金密码】信息，才可以进行添加银行卡操作!');
+      }),
+    ),
+  );
+}

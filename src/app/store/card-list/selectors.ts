@@ -1,0 +1,12 @@
+import { createFeatureSelector, createSelector } from '@ngrx/store';
+import type { BankCard } from '../../services/account.provider';
+import { bankColors } from '../master/option-tables';
+
+const getCardListState = createFeatureSelector<BankCard[]>('cardList');
+
+/** In the colour table's order. Cards of banks that it doesn't know aren't shown. */
+export const getColoredCardList = createSelector(getCardListState, (cards) =>
+  bankColors.flatMap(({ bankNO, bankColor }) =>
+    cards.filter((card) => card.bankNO === bankNO).map((card) => ({ ...card, bankColor: bankColor.join() })),
+  ),
+);

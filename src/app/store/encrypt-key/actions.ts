@@ -1,0 +1,7 @@
+import { createAction } from '@ngrx/store';
+import { payload } from '../payload';
+
+export const EncryptKeyActions = {
+  Load: createAction('[encryptKey] Load', payload()),
+  LoadSuccess: createAction('[encryptKey] Load Success', payload<string>()),
+};

@@ -1,0 +1,76 @@
+import { inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { Observable, catchError, from, map, of, switchMap, tap, timeout } from 'rxjs';
+import { HTTP_TIMEOUT } from '../../core/constants';
+import type { ApiResponse } from '../../services/api-response';
+import { EncryptProvider } from '../../services/encrypt.provider';
+import { rsaEncrypt } from '../../shared/helpers/rsa';
+import { RequestOptions, Trigger, request } from '../request';
+import { EncryptKeyActions } from './actions';
+import { getEncryptKeyState } from './selectors';
+
+/** All fields are texts. */
+type TextForm<F> = Record<keyof F, string>;
+
+interface SecretRequestOptions<C extends Trigger, F> extends Pick<RequestOptions<C, unknown>, 'on' | 'done' | 'ends'> {
+  form: (...action: Parameters<RequestOptions<C, unknown>['call']>) => F;
+  /** The fields of the form that only travel encrypted. */
+  secrets: readonly (keyof F)[];
+  /** Gets the form with its secrets encrypted. */
+  send: (form: F) => Observable<ApiResponse>;
+}
+
+/** Counts as refused, without a reason of the server's. */
+const nothingSent: ApiResponse = { success: false, items: null, errorMessage: '' };
+
+/**
+ * For `createEffect(secretRequest({...}))`: saves a form with passwords. Without a usable key it asks for one and waits;
+ * what cannot be encrypted is not sent.
+ */
+export function secretRequest<const C extends Trigger, F extends TextForm<F>>(options: SecretRequestOptions<C, F>) {
+  const store = inject(Store);
+  const held = store.selectSignal(getEncryptKeyState);
+  const encryptProvider = inject(EncryptProvider);
+  const newKey = () =>
+    askForKey(encryptProvider).pipe(
+      tap((key) => {
+        if (key) store.dispatch(EncryptKeyActions.LoadSuccess(key));
+      }),
+    );
+
+  return request({
+    on: options.on,
+    done: options.done,
+    ends: options.ends,
+    meet: 'first',
+    call: (action) => {
+      const form = options.form(action);
+      const seal = (key: string | null) => encrypted(form, options.secrets, key);
+      return from(seal(held())).pipe(
+        switchMap((sealed) => (sealed ? of(sealed) : newKey().pipe(switchMap(seal)))),
+        switchMap((sealed) => (sealed ? options.send(sealed).pipe(timeout(HTTP_TIMEOUT)) : of(nothingSent))),
+      );
+    },
+    // The key and the form have one each.
+    timeout: false,
+  });
+}
+
+/** Null when it cannot be had. */
+export function askForKey(encryptProvider: EncryptProvider): Observable<string | null> {
+  return encryptProvider.getEncryptKey().pipe(
+    timeout(HTTP_TIMEOUT),
+    map(({ success, items }) => (success ? items : null)),
+    catchError(() => of(null)),
+  );
+}
+
+async function encrypted<F extends TextForm<F>>(form: F, secrets: readonly (keyof F)[], key: string | null): Promise<F | null> {
+  const sealed = { ...form };
+  for (const field of secrets) {
+    const text = await rsaEncrypt(form[field], key);
+    if (text === null) return null;
+    sealed[field] = text as F[keyof F];
+  }
+  return sealed;
+}

@@ -1,0 +1,3 @@
+import { createFeatureSelector } from '@ngrx/store';
+
+export const getEncryptKeyState = createFeatureSelector<string>('encryptKey');

@@ -1,0 +1,110 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { EMPTY, Observable, filter, interval, map, startWith, switchMap, takeWhile, tap } from 'rxjs';
+import { AppEvents, ISSUE_COUNTDOWN_AGAIN_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
+import { LotteryProvider } from '../../services/lottery.provider';
+import { AppActions, showPrompt } from '../app/actions';
+import { GameActions } from '../game/actions';
+import { request } from '../request';
+import { IssueInfo, IssueInfoActions } from './actions';
+import { getIssueInfoState } from './selectors';
+
+/** Keeps the issue of the open lottery current, and counts it down on the event bus: a tick changes no state. */
+@Injectable()
+export class IssueInfoEffects {
+  private readonly actions = inject(Actions);
+  private readonly events = inject(AppEvents);
+  private readonly lotteryProvider = inject(LotteryProvider);
+  private readonly store = inject(Store);
+  private readonly issueInfo = this.store.selectSignal(getIssueInfoState);
+
+  readonly loadIssueInfo$ = createEffect(
+    request({
+      on: IssueInfoActions.Load,
+      call: ({ payload }) => this.lotteryProvider.getIssueInfo(payload),
+      expects: 'record',
+      done: (info) => IssueInfoActions.LoadSuccess(info),
+      refused: showPrompt,
+      network: 'skip',
+      overlay: false,
+      timeout: false,
+      ends: [IssueInfoActions.ResetIssue],
+    }),
+  );
+
+  readonly loadIssueInfoByGame$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(GameActions.LoadSuccess),
+      map(({ payload }) => IssueInfoActions.Load(payload.lottery.lotteryID)),
+    ),
+  );
+
+  readonly reloadIssueInfo$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(IssueInfoActions.Reload),
+      map(({ payload }) => (this.issueInfo() ? IssueInfoActions.Load(payload) : AppActions.NoneAction(null))),
+    ),
+  );
+
+  readonly resetIssueInfo$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(GameActions.RestPage),
+      map(() => IssueInfoActions.ResetIssue()),
+    ),
+  );
+
+  /** Timers stood still while the app slept. */
+  readonly resumeIssueInfo$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(IssueInfoActions.Resume),
+      map(() => {
+        const lottery = this.issueInfo()?.lottery;
+        return lottery ? IssueInfoActions.Load(lottery.lotteryID) : AppActions.NoneAction(null);
+      }),
+    ),
+  );
+
+  readonly updateIssue$ = createEffect(
+    () =>
+      this.actions.pipe(
+        ofType(IssueInfoActions.LoadSuccess),
+        map(({ payload }) => payload),
+        filter((info) => info !== null),
+        switchMap((info) => this.countDown(info)),
+      ),
+    { dispatch: false },
+  );
+
+  /** Hours, minutes and seconds. */
+  getSecondsAsDigitalClock(seconds: number): string {
+    const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60];
+    return parts.map((part) => String(part).padStart(2, '0')).join(':');
+  }
+
+  /** The clock shows one second more than remains: it reads "00:00:01" when the issue closes. */
+  private countDown({ lottery, nextIssue }: IssueInfo): Observable<number> {
+    if (!nextIssue || nextIssue.countDownSeconds < 0) return EMPTY;
+    const { countDownSeconds, totalSeconds } = nextIssue;
+    return secondsFromNow().pipe(
+      map((passed) => Math.max(countDownSeconds - passed, 0)),
+      takeWhile((left) => left > 0, true),
+      tap((left) => {
+        const timeWidth = `${totalSeconds ? (left / totalSeconds) * 100 : 0}%`;
+        const tick = { timeWidth, displayTime: this.getSecondsAsDigitalClock(left + 1) };
+        this.events.publish(ISSUE_COUNTDOWN_EVENT, tick);
+        this.events.publish(ISSUE_COUNTDOWN_AGAIN_EVENT, tick);
+        if (left === 0) this.store.dispatch(IssueInfoActions.Reload(lottery.lotteryID));
+      }),
+    );
+  }
+}
+
+/** 0 at once, then each second how many have passed. A browser slows the timers of a hidden page, so the clock counts too. */
+function secondsFromNow(): Observable<number> {
+  const start = Date.now();
+  return interval(1000).pipe(
+    map((index) => Math.max(index + 1, Math.floor((Date.now() - start) / 1000))),
+    startWith(0),
+  );
+}

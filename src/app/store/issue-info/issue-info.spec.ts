@@ -1,0 +1,140 @@
+import { TestBed } from '@angular/core/testing';
+import { Actions, provideEffects } from '@ngrx/effects';
+import { Action, Store, provideStore } from '@ngrx/store';
+import { Subject } from 'rxjs';
+import { AppEvents, CountdownTick, ISSUE_COUNTDOWN_AGAIN_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
+import { UtilProvider } from '../../core/util.provider';
+import type { ApiResponse } from '../../services/api-response';
+import { LotteryProvider } from '../../services/lottery.provider';
+import { showPrompt } from '../app/actions';
+import { GameActions } from '../game/actions';
+import { IssueInfo, IssueInfoActions } from './actions';
+import { IssueInfoEffects } from './effects';
+import { issueInfoReducer } from './reducer';
+import { getCurrentOpenCodes, getIssueInfoState, getRecentOpenCodes } from './selectors';
+
+const info = (countDownSeconds: number, totalSeconds = 60, lotteryID = 'hk6') =>
+  ({ lottery: { lotteryID }, nextIssue: { issueNO: '2', countDownSeconds, totalSeconds }, openCodes: [] }) as unknown as IssueInfo;
+
+describe('issue information', () => {
+  let store: Store;
+  let seen: Action[];
+  let ticks: CountdownTick[];
+  let asked: { lotteryID: string; answer: Subject<ApiResponse<IssueInfo>> }[];
+
+  const state = () => store.selectSignal(getIssueInfoState)();
+  const arrive = (record: IssueInfo | null) => store.dispatch(IssueInfoActions.LoadSuccess(record));
+  const answer = (index: number, items: IssueInfo) =>
+    asked[index].answer.next({ success: true, items, errorMessage: '' } as ApiResponse<IssueInfo>);
+  const reloads = () => seen.filter(({ type }) => type === IssueInfoActions.Reload.type).length;
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    [seen, ticks, asked] = [[], [], []];
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ issueInfo: issueInfoReducer }),
+        provideEffects(IssueInfoEffects),
+        { provide: UtilProvider, useValue: {} },
+        {
+          provide: LotteryProvider,
+          useValue: { getIssueInfo: (lotteryID: string) => asked[asked.push({ lotteryID, answer: new Subject() }) - 1].answer },
+        },
+      ],
+    });
+    store = TestBed.inject(Store);
+    TestBed.inject(Actions).subscribe((action) => seen.push(action));
+    TestBed.inject(AppEvents).subscribe(ISSUE_COUNTDOWN_EVENT, (tick) => ticks.push(tick));
+  });
+
+  afterEach(() => vi.useRealTimers());
+
+  it('counts the open issue down each second and asks for the next one when it closes', () => {
+    const again = vi.fn();
+    TestBed.inject(AppEvents).subscribe(ISSUE_COUNTDOWN_AGAIN_EVENT, again);
+    arrive(info(59));
+    expect(ticks).toEqual([{ displayTime: '00:01:00', timeWidth: '98.33333333333333%' }]);
+    vi.advanceTimersByTime(29000);
+    expect(ticks.at(-1)).toEqual({ displayTime: '00:00:31', timeWidth: '50%' });
+    vi.advanceTimersByTime(29999);
+    expect(reloads()).toBe(0);
+    vi.advanceTimersByTime(1);
+    expect(ticks.at(-1)).toEqual({ displayTime: '00:00:01', timeWidth: '0%' });
+    expect([ticks.length, again.mock.calls.length, reloads()]).toEqual([60, 60, 1]);
+    expect(asked[0].lotteryID).toBe('hk6');
+
+    answer(0, info(3600, 3600));
+    expect(ticks.at(-1)).toEqual({ displayTime: '01:00:01', timeWidth: '100%' });
+  });
+
+  it.each([
+    [0, 60, ['00:00:01'], 1],
+    [5, 0, ['00:00:06'], 0],
+    [-1, 60, [], 0],
+    [360000, 360000, ['100:00:01'], 0],
+  ])('with %s of %s seconds left it shows %s at once', (left, total, shown, asks) => {
+    arrive(info(left, total));
+    expect(ticks.map(({ displayTime }) => displayTime)).toEqual(shown);
+    expect(ticks.every(({ timeWidth }) => !timeWidth.includes('NaN') && !timeWidth.includes('Infinity'))).toBe(true);
+    expect(reloads()).toBe(asks);
+  });
+
+  it('follows the newest record, and stops for one without an open issue', () => {
+    arrive(info(59));
+    vi.advanceTimersByTime(10000);
+    arrive(info(29));
+    expect(ticks.at(-1)!.displayTime).toBe('00:00:30');
+    vi.advanceTimersByTime(1000);
+    expect(ticks.length).toBe(13);
+    arrive(null);
+    vi.advanceTimersByTime(1000);
+    expect(ticks.length).toBe(14);
+    arrive({ ...info(1), nextIssue: undefined });
+    vi.advanceTimersByTime(60000);
+    expect([ticks.length, reloads()]).toEqual([14, 0]);
+  });
+
+  it('is right again after timers stood still', () => {
+    arrive(info(59));
+    vi.setSystemTime(Date.now() + 30000);
+    vi.advanceTimersByTime(1000);
+    expect(ticks.at(-1)!.displayTime).toBe('00:00:29');
+    vi.setSystemTime(Date.now() + 600000);
+    vi.advanceTimersByTime(1000);
+    expect(reloads()).toBe(1);
+    answer(0, info(40));
+    store.dispatch(IssueInfoActions.Resume());
+    expect([asked.length, state()]).toEqual([2, null]);
+  });
+
+  it('ends with the game page: neither a late answer nor the last tick brings it back', () => {
+    store.dispatch(GameActions.LoadSuccess({ lottery: { lotteryID: 'hk6', lotteryGroupID: 'mark6' } }));
+    answer(0, info(5));
+    store.dispatch(IssueInfoActions.Load('hk6'));
+    store.dispatch(GameActions.RestPage());
+    answer(1, info(5));
+    expect(state()).toBeNull();
+    vi.advanceTimersByTime(60000);
+    store.dispatch(IssueInfoActions.Resume());
+    expect([reloads(), asked.length]).toEqual([1, 2]);
+  });
+
+  it("shows the server's reason when there is none", () => {
+    store.dispatch(IssueInfoActions.Load('hk6'));
+    asked[0].answer.next({ success: false, items: null, errorMessage: '维护中' } as unknown as ApiResponse<IssueInfo>);
+    expect(seen.at(-1)).toEqual(showPrompt('维护中'));
+    expect(state()).toBeNull();
+  });
+
+  it.each([
+    ['pcdd', '3,5,7', { codes: ['3', '5', '7', '15'], _status: 1 }, ['3', '5', '7', '15']],
+    ['pk10', '02,01', { codes: ['02', '01'] }, ['02', '01', '3']],
+    ['ssc', '1,2,3,4,5', { codes: ['1', '2', '3', '4', '5'] }, undefined],
+    ['pcdd', undefined, { codes: [] }, []],
+  ])('draws of %s such as %s are shown with the sum where it counts', (lotteryGroupID, openCode, current, recent) => {
+    const drawn = { ...info(5), issue: { openCode }, openCodes: [{ openCode }] } as unknown as IssueInfo;
+    const issueInfo = { ...drawn, lottery: { ...drawn.lottery, lotteryGroupID } };
+    expect(getCurrentOpenCodes({ issueInfo })).toEqual(current);
+    expect(getRecentOpenCodes({ issueInfo })).toEqual([{ openCode, lotteryGroupID, ...(recent && { codes: recent }) }]);
+  });
+});

@@ -1,0 +1,32 @@
+import { createFeatureSelector, createSelector } from '@ngrx/store';
+import type { OpenCode } from '../../services/open-code.provider';
+import { getCodeStatus, splitCodes, withSum } from '../../shared/helpers/draw-codes';
+import { sum } from '../../shared/helpers/numbers';
+import type { IssueInfo } from './actions';
+
+export interface RecentDraw extends OpenCode {
+  /** The numbers and their sum, for families that are shown with it. */
+  codes?: string[];
+}
+
+export const getIssueInfoState = createFeatureSelector<IssueInfo | null>('issueInfo');
+export const getIssueInfoLottery = createSelector(getIssueInfoState, (info) => info?.lottery ?? null);
+export const getCurrentIssueNO = createSelector(getIssueInfoState, (info) => info?.issue?.issueNO ?? null);
+export const getNextIssue = createSelector(getIssueInfoState, (info) => info?.nextIssue ?? null);
+export const getNextIssueNO = createSelector(getNextIssue, (next) => next?.issueNO ?? null);
+
+/** The numbers of the last draw; a sum game's sum stands behind them, with its colour class. */
+export const getCurrentOpenCodes = createSelector(getIssueInfoState, (info): { codes: string[]; _status?: number } => {
+  const codes = splitCodes(info?.issue?.openCode);
+  return codes.length && info?.lottery.lotteryGroupID === 'pcdd'
+    ? { codes: withSum(codes), _status: getCodeStatus(sum(codes)) }
+    : { codes };
+});
+
+export const getRecentOpenCodes = createSelector(getIssueInfoState, (info) =>
+  (info?.openCodes ?? []).map((draw): RecentDraw => {
+    const { lotteryGroupID } = info!.lottery;
+    const summed = lotteryGroupID === 'pcdd' || lotteryGroupID === 'pk10';
+    return { ...draw, lotteryGroupID, ...(summed && { codes: withSum(splitCodes(draw.openCode)) }) };
+  }),
+);

@@ -1,0 +1,51 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { map, tap } from 'rxjs';
+import { UtilProvider } from '../../core/util.provider';
+import { RegLinkProvider } from '../../services/reg-link.provider';
+import { showSuccess } from '../app/actions';
+import { formCheck } from '../form-check';
+import { request } from '../request';
+import { LinkRegActions } from './actions';
+import { getLinkRegState } from './selectors';
+
+@Injectable()
+export class LinkRegEffects {
+  private readonly actions = inject(Actions);
+  private readonly form = inject(Store).selectSignal(getLinkRegState);
+  private readonly provider = inject(RegLinkProvider);
+  private readonly util = inject(UtilProvider);
+
+  readonly checkReg = createEffect(
+    formCheck({
+      on: LinkRegActions.CheckReg,
+      form: () => this.form(),
+      rules: [
+        [({ username }) => !username, '用户名不能为空！'],
+        [({ password }) => !password, '密码不能为空！'],
+        [({ againPassword }) => !againPassword, '确认密码不能为空！'],
+        [({ password, againPassword }) => password !== againPassword, '两次输入密码不一致'],
+      ],
+      pass: () => LinkRegActions.CheckSuccess(),
+    }),
+  );
+
+  readonly reg = createEffect(
+    request({
+      on: LinkRegActions.CheckSuccess,
+      call: () => this.provider.createReg(this.form()),
+      done: () => LinkRegActions.RegSuccess('注册成功,请登录！'),
+      // A second attempt would find its own user name taken.
+      meet: 'first',
+    }),
+  );
+
+  readonly updateSuccess$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(LinkRegActions.RegSuccess),
+      tap(() => this.util.goLogin()),
+      map(({ payload }) => showSuccess(payload)),
+    ),
+  );
+}

@@ -1,0 +1,36 @@
+import type { ActionCreator } from '@ngrx/store';
+import type { Observable } from 'rxjs';
+import type { PasswordChange } from '../../services/account.provider';
+import type { ApiResponse } from '../../services/api-response';
+import { EncryptType } from '../../services/encrypt.provider';
+import { secretRequest } from '../encrypt-key/secret-request';
+import type { FormRule } from '../form-check';
+import type { RequestOptions } from '../request';
+import type { PasswordRequest } from './actions';
+
+type WithPasswords = ActionCreator<string, (form: PasswordRequest) => { payload: PasswordRequest; type: string }>;
+
+/** The rules of a form that changes a password. Its first text is written differently from form to form. */
+export const changeRules = (oldPwdMissing: string): FormRule<PasswordRequest>[] => [
+  [({ oldPwd }) => !oldPwd, oldPwdMissing],
+  [({ newPwd }) => !newPwd, '新密码不能为空！'],
+  [({ againNewPwd }) => !againNewPwd, '确认新密码不能为空！'],
+  differing,
+];
+
+export const differing: FormRule<PasswordRequest> = [({ newPwd, againNewPwd }) => newPwd !== againNewPwd, '输入的密码不一致！'];
+
+/** Saves the password that came with the action. */
+export function savePassword(
+  on: WithPasswords,
+  send: (request: PasswordChange) => Observable<ApiResponse>,
+  done: RequestOptions<WithPasswords, unknown>['done'],
+) {
+  return secretRequest({
+    on,
+    form: ({ payload }) => payload,
+    secrets: ['oldPwd', 'newPwd'],
+    send: ({ oldPwd, newPwd }) => send({ encrypt: EncryptType.encrypt, oldPwd, newPwd }),
+    done,
+  });
+}

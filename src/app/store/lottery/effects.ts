@@ -1,0 +1,107 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { filter, map, switchMap, tap } from 'rxjs';
+import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
+import { platformReady } from '../../device/phone';
+import { LotteryProvider } from '../../services/lottery.provider';
+import { AppActions } from '../app/actions';
+import { LoginActions } from '../login/actions';
+import { getLoginToken } from '../login/selectors';
+import { request } from '../request';
+import { LotteryActions } from './actions';
+import { getLotteryMyLotteryIds, getLotteryOptions } from './selectors';
+
+const unique = (ids: readonly string[]) => [...new Set(ids)];
+
+@Injectable()
+export class LotteryEffects {
+  private readonly actions = inject(Actions);
+  private readonly events = inject(AppEvents);
+  private readonly lotteryProvider = inject(LotteryProvider);
+  private readonly store = inject(Store);
+  private readonly options = this.store.selectSignal(getLotteryOptions);
+  private readonly chosen = this.store.selectSignal(getLotteryMyLotteryIds);
+
+  readonly watchToken$ = createEffect(() =>
+    platformReady().pipe(
+      switchMap(() => this.store.select(getLoginToken)),
+      filter(Boolean),
+      map(() => LotteryActions.Load()),
+    ),
+  );
+
+  readonly tryLoadLottery$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(
+        LotteryActions.TryLoad,
+        '[order-hist] Load',
+        '[add-order-hist] Load',
+        '[team-order-hist]  Load',
+        '[team-add-order-hist]  Load',
+      ),
+      map(() => (this.hasCatalogue() ? AppActions.NoneAction(null) : LotteryActions.Load())),
+    ),
+  );
+
+  readonly loadLottery$ = createEffect(
+    request({
+      on: [LotteryActions.Load, '[link-reg] Reg Success', '[transfer-accounts] Open Game Success'],
+      call: () => this.lotteryProvider.getLotteryList(),
+      expects: 'list',
+      done: (groups) => LotteryActions.LoadSuccess(groups),
+      refused: () => AppActions.NoneAction(null),
+      overlay: false,
+      timeout: false,
+    }),
+  );
+
+  readonly refLottery$ = createEffect(
+    request({
+      on: LotteryActions.Refresher,
+      call: () =>
+        this.lotteryProvider.refLotteryList().pipe(tap({ finalize: () => this.events.publish(LOBBY_REFRESHER_EVENT, undefined) })),
+      expects: 'list',
+      done: (groups) => LotteryActions.LoadSuccess(groups),
+      overlay: false,
+      ends: [LoginActions.LoginSuccess],
+    }),
+  );
+
+  readonly loadMyLottery$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(LotteryActions.LoadSuccess),
+      switchMap(() => this.lotteryProvider.getMyLotteryList()),
+      map((ids) => (ids?.length ? LotteryActions.LoadMyLotterySuccess(unique(ids)) : LotteryActions.LoadFavLotteryIds())),
+    ),
+  );
+
+  readonly loadFavLotteryIds$ = createEffect(
+    request({
+      on: LotteryActions.LoadFavLotteryIds,
+      call: () => this.lotteryProvider.getFavList(),
+      expects: 'list',
+      done: (ids) => (ids.length ? LotteryActions.LoadMyLotterySuccess(unique(ids)) : AppActions.NoneAction(null)),
+      refused: () => AppActions.NoneAction(null),
+      failed: (error) => AppActions.NoneAction(error),
+      network: 'skip',
+      overlay: false,
+      timeout: false,
+    }),
+  );
+
+  readonly saveMyLottery$ = createEffect(
+    () =>
+      this.actions.pipe(
+        ofType(LotteryActions.SaveMyLottery),
+        // Without a catalogue nobody can have chosen: the stored choice stays.
+        filter(() => this.hasCatalogue() || this.chosen().length > 0),
+        tap(() => void this.lotteryProvider.saveMyLotteryList(this.chosen()).catch(() => undefined)),
+      ),
+    { dispatch: false },
+  );
+
+  private hasCatalogue(): boolean {
+    return this.options().length > 1;
+  }
+}

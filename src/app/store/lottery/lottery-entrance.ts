@@ -1,0 +1,51 @@
+import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { UtilProvider } from '../../core/util.provider';
+import { ViewProvider } from '../../core/view.provider';
+import type { Lottery } from '../../services/lottery.provider';
+import { setLotteryDatas } from '../../shared/current-lottery';
+import { sameCode } from '../../shared/helpers/numbers';
+import { strToHex } from '../../shared/helpers/text';
+import { AppActions, showPrompt } from '../app/actions';
+import { TransferAccountsActions } from '../transfer-accounts/actions';
+
+/** The way into a lottery, from every page that shows some. */
+@Injectable({ providedIn: 'root' })
+export class LotteryEntrance {
+  private readonly store = inject(Store);
+  private readonly util = inject(UtilProvider);
+  private readonly view = inject(ViewProvider);
+
+  open(lottery: Lottery): void {
+    if (!sameCode(lottery.enableStatus, 1)) this.store.dispatch(showPrompt('亲，此彩种暂未开放，去试试其它彩种吧'));
+    else if (lottery.casinoPfCode) this.openOutside(lottery.casinoPfCode, lottery.connectURL);
+    else this.openGamePage(lottery);
+  }
+
+  private openOutside(platform: string, address?: string): void {
+    if (address) {
+      this.util.toBrowserBlank(address);
+      return;
+    }
+    void this.view.createConfirm('确认', '您还未开通VR，确认要开通吗?', () =>
+      this.store.dispatch(TransferAccountsActions.OpenGame(platform)),
+    );
+  }
+
+  /** The game page takes its lottery from what is stored; the parameters only make its address. */
+  private openGamePage(lottery: Lottery): void {
+    const { lotteryID, lotteryGroupID, lotteryName, gameMode } = lottery;
+    setLotteryDatas(lottery);
+    this.store.dispatch(
+      AppActions.NavPush({
+        page: lotteryGroupID === 'hash' ? 'NewGameHashPage' : 'NewGamePage',
+        param: {
+          lotteryID: strToHex(lotteryID),
+          lotteryGroupID: strToHex(lotteryGroupID),
+          lotteryName: strToHex(lotteryName),
+          gameMode,
+        },
+      }),
+    );
+  }
+}

@@ -1,0 +1,38 @@
+import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { ALL_LOTTERY_NAME, ALL_LOTTERY_VALUE } from '../../core/constants';
+import { sameCode } from '../../shared/helpers/numbers';
+import type { CheckableLottery } from './actions';
+import { LotteryState, openLotteries } from './reducer';
+
+const getLotteryState = createFeatureSelector<LotteryState>('lottery');
+const getLotteryGroups = createSelector(getLotteryState, (state) => state.lotteryGroups);
+export const getLotteryMyLotteryIds = createSelector(getLotteryState, (state) => state.myLotteryIds);
+
+/** Groups with an open lottery, and these lotteries. */
+export const getEnabledLotteryGroups = createSelector(getLotteryGroups, getLotteryMyLotteryIds, (groups, chosen) =>
+  groups
+    .map((group) => ({
+      ...group,
+      lotteries: openLotteries([group]).map((lottery): CheckableLottery => ({ ...lottery, isChecked: chosen.includes(lottery.lotteryID) })),
+    }))
+    .filter(({ lotteries }) => lotteries.length > 0),
+);
+
+export type EnabledLotteryGroup = ReturnType<typeof getEnabledLotteryGroups>[number];
+
+export const getLotteryGroupsExceptVr = createSelector(getEnabledLotteryGroups, (groups) => groups.filter(({ pfCode }) => pfCode !== 'VR'));
+
+export const getMyLotteries = createSelector(getLotteryGroups, getLotteryMyLotteryIds, (groups, chosen) =>
+  chosen.flatMap((id) => openLotteries(groups).filter(({ lotteryID }) => lotteryID === id)),
+);
+
+/** For filters; closed lotteries have a history too. */
+export const getLotteryOptions = createSelector(getLotteryGroups, (groups) => [
+  { name: ALL_LOTTERY_NAME, value: ALL_LOTTERY_VALUE },
+  ...groups.flatMap(({ lotteries }) => lotteries.map(({ lotteryName, lotteryID }) => ({ name: lotteryName, value: lotteryID }))),
+]);
+
+export const getLotteryByID = (id: string) =>
+  createSelector(getEnabledLotteryGroups, (groups) =>
+    groups.flatMap(({ lotteries }) => lotteries).find(({ lotteryID }) => sameCode(lotteryID, id)),
+  );

@@ -1,0 +1,6 @@
+import { createAction } from '@ngrx/store';
+import { payload } from '../payload';
+
+export const MailListActions = {
+  LoadNoneReadSuccess: createAction('[mail-list] Load Noneread Success', payload<number>()),
+};

@@ -1,0 +1,65 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { map } from 'rxjs';
+import { LOBBY_REFRESHER_EVENT } from '../../core/app-events';
+import { UtilProvider } from '../../core/util.provider';
+import { CasinoProvider } from '../../services/casino.provider';
+import { AppActions, showPrompt, showSuccess } from '../app/actions';
+import { LoginActions } from '../login/actions';
+import { request } from '../request';
+import { LobbySegment, NewGameLobbyActions } from './actions';
+
+/** The casino halls of the lobby. */
+@Injectable()
+export class NewGameLobbyEffects {
+  private readonly actions = inject(Actions);
+  private readonly casinoProvider = inject(CasinoProvider);
+  private readonly util = inject(UtilProvider);
+
+  private readonly halls = {
+    call: () => this.casinoProvider.getCasinoLobbyList(),
+    expects: 'list',
+    done: NewGameLobbyActions.LoadCasinoSuccess,
+    ends: [LoginActions.LoginSuccess],
+  } as const;
+
+  readonly tryLoad$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(NewGameLobbyActions.ChangeSegment),
+      map(({ payload }) => (payload === LobbySegment.CASINOS ? NewGameLobbyActions.LoadCasino() : AppActions.NoneAction(null))),
+    ),
+  );
+
+  readonly loadGameLobby$ = createEffect(
+    request({
+      ...this.halls,
+      on: [NewGameLobbyActions.LoadCasino, NewGameLobbyActions.OpenGameSuccess, '[transfer-accounts] Transfer Success'],
+    }),
+  );
+
+  readonly refLottery$ = createEffect(
+    request({
+      ...this.halls,
+      on: NewGameLobbyActions.Refresher,
+      overlay: false,
+      finally: () => this.util.refresherComplete(LOBBY_REFRESHER_EVENT),
+    }),
+  );
+
+  readonly openGame$ = createEffect(
+    request({
+      on: NewGameLobbyActions.OpenGame,
+      call: ({ payload }) => this.casinoProvider.openCasino(payload),
+      done: (_, { payload }) => NewGameLobbyActions.OpenGameSuccess(payload),
+      refused: showPrompt,
+      meet: 'first',
+    }),
+  );
+
+  readonly openGameSuccess$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(NewGameLobbyActions.OpenGameSuccess),
+      map(() => showSuccess('开通成功!')),
+    ),
+  );
+}

@@ -1,0 +1,33 @@
+import { createReducer, on } from '@ngrx/store';
+import type { CasinoLobby } from '../../services/casino.provider';
+import { sameCode } from '../../shared/helpers/numbers';
+import { LoginActions } from '../login/actions';
+import type { Segment } from '../master/option-tables';
+import { LobbySegment, NewGameLobbyActions } from './actions';
+
+export interface NewGameLobbyState {
+  segments: readonly Segment[];
+  segment: number;
+  casinos: CasinoLobby[];
+}
+
+const initial: NewGameLobbyState = {
+  segments: [
+    { displayName: '购彩大厅', code: LobbySegment.LOTTERIES },
+    { displayName: '真人娱乐', code: LobbySegment.CASINOS },
+  ],
+  segment: LobbySegment.LOTTERIES,
+  casinos: [],
+};
+
+export const newGameLobbyReducer = createReducer(
+  initial,
+  on(NewGameLobbyActions.Load, NewGameLobbyActions.ChangeSegment, (state, { payload }) => ({ ...state, segment: payload })),
+  on(NewGameLobbyActions.LoadCasinoSuccess, (state, { payload }) => ({ ...state, casinos: payload })),
+  on(NewGameLobbyActions.OpenGameSuccess, (state, { payload }) => ({
+    ...state,
+    casinos: state.casinos.map((hall) => (sameCode(hall.casinoPfCode, payload) ? { ...hall, casinoStatus: 1 } : hall)),
+  })),
+  // They show balances.
+  on(LoginActions.LoginSuccess, (state) => ({ ...state, casinos: [] })),
+);

@@ -1,0 +1,4 @@
+import { createFeatureSelector } from '@ngrx/store';
+import type { PwdSecurityState } from './reducer';
+
+export const getPwdSecurityState = createFeatureSelector<PwdSecurityState>('pwdSecurity');

@@ -1,0 +1,31 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { OrderProvider } from '../../services/order.provider';
+import { AppActions } from '../app/actions';
+import { request } from '../request';
+import { RankingActions } from './actions';
+
+@Injectable()
+export class RankingEffects {
+  private readonly orderProvider = inject(OrderProvider);
+
+  readonly loadBet$ = createEffect(
+    request({
+      on: '[ranking] Load Bet',
+      call: () => this.orderProvider.getBetRealtime(),
+      done: (board) => RankingActions.LoadBetSuccess(board),
+      expects: 'record',
+      refused: () => AppActions.LoadFailAndPop(),
+    }),
+  );
+
+  readonly loadBonus$ = createEffect(
+    request({
+      on: '[ranking] Load Bonus',
+      call: () => this.orderProvider.getBonusRealtime(),
+      done: (board) => RankingActions.LoadBonusSuccess(board),
+      expects: 'record',
+      refused: () => AppActions.LoadFailAndPop(),
+    }),
+  );
+}

@@ -1,0 +1,108 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Action, Store } from '@ngrx/store';
+import { Observable, catchError, from, map, of, switchMap, tap } from 'rxjs';
+import * as keys from '../../core/constants';
+import { AppStorage } from '../../device/app-storage';
+import { PHONE, platformReady } from '../../device/phone';
+import { Trigger, ofTriggers } from '../request';
+import { SettingActions, SettingState } from './actions';
+import { getSettingState } from './selectors';
+
+/** The slice of chip play; missing until that feature is there. */
+interface ChipPlay {
+  fdGame?: { betAmount: number };
+}
+
+/** Settings outlive the app's run, and so does what the betting pages were last set to. */
+@Injectable()
+export class SettingEffects {
+  private readonly actions = inject(Actions);
+  private readonly phone = inject(PHONE);
+  private readonly storage = inject(AppStorage);
+  private readonly store = inject(Store);
+  private readonly setting = this.store.selectSignal(getSettingState);
+  private readonly betAmount = this.store.selectSignal((state: object) => (state as ChipPlay).fdGame?.betAmount);
+
+  readonly start$ = createEffect(() => platformReady().pipe(map(() => SettingActions.Load())));
+
+  readonly load$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(SettingActions.Load),
+      switchMap(() =>
+        from(this.stored()).pipe(
+          map((setting) => SettingActions.LoadSuccess(setting)),
+          catchError(() => of(SettingActions.LoadError('加载数据失败,请退出app重试!'))),
+        ),
+      ),
+    ),
+  );
+
+  readonly changeModel$ = this.follow('[game] Update Mode Success', ({ mode }: { mode: number }) => SettingActions.ChangeMode(mode));
+  readonly changeFdModel$ = this.follow('[fd-game] Update Mode', (mode: number) => SettingActions.ChangeFdMode(mode));
+  readonly changeMultiCount$ = this.follow('[game] Update Multi Count Success', ({ multiCount }: { multiCount: number }) =>
+    SettingActions.ChangeMultiCount(multiCount),
+  );
+  readonly changeUnit$ = this.follow('[game] Update Unit Success', ({ unit }: { unit: number }) => SettingActions.ChangeUnit(unit));
+
+  readonly changeModelSuccess$ = this.keep(SettingActions.ChangeMode, keys.MODE_KEY, 'mode');
+  readonly changeFdModelSuccess$ = this.keep(SettingActions.ChangeFdMode, keys.FD_MODE_KEY, 'fdMode');
+  readonly changeMulitCountSuccess$ = this.keep(SettingActions.ChangeMultiCount, keys.MULTI_COUNT_KEY, 'multiCount');
+  readonly changeUnitSuccess$ = this.keep(SettingActions.ChangeUnit, keys.UNIT_KEY, 'unit');
+  readonly toggleAutoLogin$ = this.keep(SettingActions.ToggleAutoLogin, keys.AUTO_LOGIN_KEY, 'autoLogin');
+  readonly toggleFastOrder$ = this.keep(SettingActions.ToggleFastOrder, keys.FAST_ORDER_KEY, 'fastOrder');
+  readonly toggelAutoToggleActionSuccess$ = this.keep(SettingActions.ToggleAutoToggle, keys.AUTO_TOGGLE_KEY, 'autoToggle');
+  readonly toggelShowSuspensionSuccess$ = this.keep(SettingActions.ToggleShowSuspension, keys.SHOW_SUSPENSION_KEY, 'showSuspension');
+  readonly toggleSound$ = this.keep(SettingActions.ToggleSound, keys.SOUND_KEY, 'sound');
+
+  readonly changeBetAmountSuccess$ = this.write(['[fd-game] Change BetAmount', '[fd-game] Add BetAmount'], keys.FD_BET_AMOUNT_KEY, () =>
+    this.betAmount(),
+  );
+
+  /** A betting page's change becomes the setting for the next visit. */
+  private follow<P>(type: string, toSetting: (payload: P) => Action): Observable<Action> {
+    return createEffect(() =>
+      this.actions.pipe(
+        ofTriggers(type),
+        map((action) => toSetting((action as Action & { payload: P }).payload)),
+      ),
+    );
+  }
+
+  private keep(on: Trigger, key: string, field: keyof SettingState): Observable<unknown> {
+    return this.write(on, key, () => this.setting()[field]);
+  }
+
+  private write(on: Trigger | Trigger[], key: string, value: () => unknown): Observable<unknown> {
+    return createEffect(
+      () =>
+        this.actions.pipe(
+          ofTriggers(on),
+          // What cannot be written holds until the next start.
+          tap(() => void this.storage.set(key, value()).catch(() => undefined)),
+        ),
+      { dispatch: false },
+    );
+  }
+
+  private async stored(): Promise<SettingState> {
+    const flag = async (key: string) => (await this.storage.get<boolean>(key)) ?? true;
+    const number = async <D>(key: string, absent: D) => {
+      const value = await this.storage.get<number | string>(key);
+      return value === null ? absent : Number(value);
+    };
+    const [autoLogin, fastOrder, autoToggle, showSuspension, sound, mode, fdMode, multiCount, unit, version] = await Promise.all([
+      flag(keys.AUTO_LOGIN_KEY),
+      flag(keys.FAST_ORDER_KEY),
+      flag(keys.AUTO_TOGGLE_KEY),
+      flag(keys.SHOW_SUSPENSION_KEY),
+      flag(keys.SOUND_KEY),
+      number(keys.MODE_KEY, null),
+      number(keys.FD_MODE_KEY, null),
+      number(keys.MULTI_COUNT_KEY, 1),
+      number(keys.UNIT_KEY, 1),
+      this.phone?.appVersion().catch(() => 0) ?? 0,
+    ]);
+    return { autoLogin, fastOrder, autoToggle, showSuspension, sound, mode, fdMode, multiCount, unit, version };
+  }
+}

@@ -1,0 +1,82 @@
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { Store, provideStore } from '@ngrx/store';
+import { MODE_KEY, MULTI_COUNT_KEY, SOUND_KEY } from '../../core/constants';
+import { AppStorage } from '../../device/app-storage';
+import { PHONE } from '../../device/phone';
+import { SettingActions } from './actions';
+import { SettingEffects } from './effects';
+import { settingReducer } from './reducer';
+import { getSettingState } from './selectors';
+
+describe('settings', () => {
+  let device: Map<string, unknown>;
+
+  /** The app with what the device has kept. */
+  async function start(storage: object = {}) {
+    TestBed.resetTestingModule().configureTestingModule({
+      providers: [
+        provideStore({ setting: settingReducer }),
+        provideEffects(SettingEffects),
+        { provide: PHONE, useValue: { ready: Promise.resolve(), appVersion: () => Promise.reject(new Error('unknown')) } },
+        {
+          provide: AppStorage,
+          useValue: {
+            get: async (key: string) => device.get(key) ?? null,
+            set: async (key: string, value: unknown) => device.set(key, value),
+            ...storage,
+          },
+        },
+      ],
+    });
+    const store = TestBed.inject(Store);
+    await new Promise((resolve) => setTimeout(resolve));
+    return { store, setting: store.selectSignal(getSettingState) };
+  }
+
+  beforeEach(() => (device = new Map()));
+
+  it('start with everything on when nothing is stored', async () => {
+    const { setting } = await start();
+    expect(setting()).toEqual({
+      autoLogin: true,
+      fastOrder: true,
+      version: 0,
+      mode: null,
+      fdMode: null,
+      multiCount: 1,
+      unit: 1,
+      autoToggle: true,
+      showSuspension: true,
+      sound: true,
+    });
+  });
+
+  it('take a stored false and a stored 0 for what they are, and numbers from texts', async () => {
+    device = new Map<string, unknown>([
+      [SOUND_KEY, false],
+      [MODE_KEY, 0],
+      [MULTI_COUNT_KEY, '2'],
+    ]);
+    const { setting } = await start();
+    expect(setting()).toMatchObject({ sound: false, mode: 0, multiCount: 2 });
+  });
+
+  it('come back after a restart, also those that the betting page made', async () => {
+    const { store } = await start();
+    store.dispatch(SettingActions.ToggleSound());
+    store.dispatch(SettingActions.ToggleAutoLogin());
+    store.dispatch(SettingActions.ToggleAutoLogin());
+    store.dispatch({ type: '[game] Update Multi Count Success', payload: { multiCount: 5 } });
+    store.dispatch({ type: '[fd-game] Update Mode', payload: 1900 });
+    const { setting } = await start();
+    expect(setting()).toMatchObject({ sound: false, autoLogin: true, multiCount: 5, fdMode: 1900 });
+  });
+
+  it('keep their first values when the device cannot read', async () => {
+    const { store, setting } = await start({ get: () => Promise.reject(new Error('broken')) });
+    expect(setting()).toMatchObject({ autoLogin: true, fastOrder: false });
+    store.dispatch(SettingActions.ToggleSound());
+    expect(setting().sound).toBe(false);
+  });
+});

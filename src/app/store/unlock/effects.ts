@@ -1,0 +1,58 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { mergeMap } from 'rxjs';
+import { UtilProvider } from '../../core/util.provider';
+import { UserProvider } from '../../services/user.provider';
+import { AppActions } from '../app/actions';
+import { formCheck } from '../form-check';
+import { ImControllerActions } from '../im-controller/actions';
+import { enterApp } from '../login/enter-app';
+import { getLoginState } from '../login/selectors';
+import { request } from '../request';
+import { UnlockActions, UnlockRequest } from './actions';
+
+@Injectable()
+export class UnlockEffects {
+  private readonly actions = inject(Actions);
+  private readonly enterApp = enterApp();
+  private readonly login = inject(Store).selectSignal(getLoginState);
+  private readonly userProvider = inject(UserProvider);
+  private readonly util = inject(UtilProvider);
+
+  readonly checkUnlock = createEffect(
+    formCheck({
+      on: UnlockActions.CheckUnlock,
+      form: ({ payload }: { type: string; payload: UnlockRequest }) => payload,
+      rules: [
+        [({ bankAccountName }) => !bankAccountName, '银行卡账户名不能为空！'],
+        [({ cardNO }) => !cardNO, '银行卡号不能为空！'],
+      ],
+      pass: ({ payload }) => UnlockActions.Unlock(payload),
+    }),
+  );
+
+  readonly unlock = createEffect(
+    request({
+      on: UnlockActions.Unlock,
+      call: ({ payload }) => this.userProvider.unlock(payload),
+      done: () => [AppActions.ModalDismiss(), UnlockActions.UnlockSuccess()],
+      refused: (message) => UnlockActions.UnlockFail(message),
+      failed: (error) => AppActions.NoneAction(error),
+      meet: 'first',
+      ends: [UnlockActions.ResetUnlock],
+      network: 'skip',
+    }),
+  );
+
+  readonly verifySuccess$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(UnlockActions.UnlockSuccess),
+      mergeMap(() => {
+        const { token, username } = this.login();
+        const entered = this.enterApp();
+        return this.util.isNative() ? [ImControllerActions.InitDb({ token: token ?? '', userName: username ?? '' }), entered] : [entered];
+      }),
+    ),
+  );
+}

@@ -1,0 +1,108 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { filter, from, map, mergeMap } from 'rxjs';
+import { TokenProvider } from '../../core/token.provider';
+import { UtilProvider } from '../../core/util.provider';
+import { platformReady } from '../../device/phone';
+import { AccountProvider } from '../../services/account.provider';
+import { AddCardActions } from '../add-card/actions';
+import { AppActions, showSuccess } from '../app/actions';
+import { CashPasswordActions } from '../cash-password/actions';
+import { HomeActions } from '../home/actions';
+import { LoginActions } from '../login/actions';
+import { request } from '../request';
+import { UserInfoActions } from './actions';
+import { getUserInfoGaSwitch } from './selectors';
+
+/** Whatever can change the member's money or account. */
+const changes = [
+  UserInfoActions.Load,
+  UserInfoActions.UpdateNicknameSuccess,
+  UserInfoActions.UpdateNickAccountNameSuccess,
+  CashPasswordActions.BindSuccess,
+  AddCardActions.CreateCardSuccess,
+  HomeActions.Load,
+  '[profile] Load',
+  '[pwd-security] Save Success',
+  '[game] Load Success',
+  '[fd-game] Load Success',
+  '[fd-game] Create Order Success',
+  '[order-requests] Create Orders Success',
+  '[add-orders] Create Success',
+  '[too-add-order] Create Order Success',
+  '[order-hist] Do Revoke Order Success',
+  '[order-detail] Do Revoke Order Success',
+  '[transfer-accounts] Transfer Success',
+];
+
+@Injectable()
+export class UserInfoEffects {
+  private readonly accountProvider = inject(AccountProvider);
+  private readonly actions = inject(Actions);
+  private readonly gaSwitch = inject(Store).selectSignal(getUserInfoGaSwitch);
+  private readonly tokenProvider = inject(TokenProvider);
+  private readonly util = inject(UtilProvider);
+
+  /** The installed app loads it with its first page. */
+  readonly start$ = createEffect(() =>
+    platformReady().pipe(
+      filter(() => !this.util.isNative() && this.tokenProvider.getToken() !== null),
+      map(() => UserInfoActions.Load()),
+    ),
+  );
+
+  readonly loadUserInfo$ = createEffect(
+    request({
+      on: changes,
+      call: () => this.accountProvider.getUserInfo(),
+      expects: 'record',
+      done: (user) => UserInfoActions.LoadSuccess(user),
+      refused: () => AppActions.NoneAction(null),
+      failed: (error) => AppActions.NoneAction(error),
+      network: 'silent',
+      overlay: false,
+      timeout: false,
+      // An answer for the member before must not reach the next one.
+      ends: [LoginActions.LoginSuccess],
+    }),
+  );
+
+  readonly updateNickName$ = createEffect(
+    request({
+      on: UserInfoActions.UpdateNickname,
+      call: ({ payload }) => this.accountProvider.updateNickname(payload),
+      done: () => UserInfoActions.UpdateNicknameSuccess('修改昵称成功!'),
+      meet: 'first',
+    }),
+  );
+
+  readonly updateAccountName$ = createEffect(
+    request({
+      on: UserInfoActions.UpdateNickAccountName,
+      call: ({ payload }) => this.accountProvider.updateAccountName({ accountName: payload }),
+      done: () => UserInfoActions.UpdateNickAccountNameSuccess('绑定成功!'),
+      meet: 'first',
+    }),
+  );
+
+  readonly updateAccountNameSuccess$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(UserInfoActions.UpdateNicknameSuccess, UserInfoActions.UpdateNickAccountNameSuccess),
+      mergeMap(({ payload }) => from([showSuccess(payload), AppActions.NavPop()])),
+    ),
+  );
+
+  readonly updateGaSwitch$ = createEffect(
+    request({
+      on: UserInfoActions.UpdateGaSwitch,
+      call: () => {
+        const value = this.gaSwitch() === 1 ? 0 : 1;
+        return this.accountProvider.updateAccountGa(value).pipe(map((answer) => ({ ...answer, items: value })));
+      },
+      done: (value) => UserInfoActions.UpdateGaSwitchSuccess(value),
+      network: 'skip',
+      overlay: false,
+    }),
+  );
+}

@@ -1,0 +1,28 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { HomeProvider } from '../../services/home.provider';
+import { AppActions } from '../app/actions';
+import { HomeActions } from '../home/actions';
+import { request } from '../request';
+import { getWinAmountState } from './selectors';
+
+@Injectable()
+export class WinAmountEffects {
+  private readonly homeProvider = inject(HomeProvider);
+  private readonly state = inject(Store).selectSignal(getWinAmountState);
+
+  readonly getBonusRanking$ = createEffect(
+    request({
+      on: '[home] Get Win Amount',
+      call: () => this.homeProvider.getBonusRanking(this.state().size),
+      done: (winners) => HomeActions.GetWinAmountSuccess(winners),
+      expects: 'list',
+      refused: () => AppActions.LoadFailAndPop(),
+      failed: (error) => AppActions.NoneAction(error),
+      network: 'skip',
+      overlay: false,
+      timeout: false,
+    }),
+  );
+}

@@ -1,0 +1,4 @@
+import { createFeatureSelector } from '@ngrx/store';
+import type { WinAmountState } from './reducer';
+
+export const getWinAmountState = createFeatureSelector<WinAmountState>('winAmount');
