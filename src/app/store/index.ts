@@ -12,17 +12,17 @@ import { ContactServiceEffects } from './contact-service/effects';
 import { contactServiceReducer } from './contact-service/reducer';
 import { DomainEffects } from './domain-health/effects';
 import { domainHealthReducer } from './domain-health/reducer';
+import { EncryptKeyEffects } from './encrypt-key/effects';
+import { encryptKeyReducer } from './encrypt-key/reducer';
 import { GameGroupEffects } from './game-group/effects';
 import { gameGroupReducer } from './game-group/reducer';
 import { IssueInfoEffects } from './issue-info/effects';
 import { issueInfoReducer } from './issue-info/reducer';
-import { EncryptKeyEffects } from './encrypt-key/effects';
-import { encryptKeyReducer } from './encrypt-key/reducer';
 import { LinkRegEffects } from './link-reg/effects';
 import { linkRegReducer } from './link-reg/reducer';
-import { LoginPasswordEffects } from './login-password/effects';
 import { LoginEffects } from './login/effects';
 import { loginReducer, rememberedLogin } from './login/reducer';
+import { LoginPasswordEffects } from './login-password/effects';
 import { LotteryEffects } from './lottery/effects';
 import { lotteryReducer } from './lottery/reducer';
 import { MailListEffects } from './mail-list/effects';
@@ -39,15 +39,13 @@ import { EffectsName, SliceKey, effectsOrder } from './order';
 import { ProfileEffects } from './profile/effects';
 import { profileReducer } from './profile/reducer';
 import { WsClientEffects } from './push/effects';
+import { PwdSecurityEffects } from './pwd-security/effects';
+import { pwdSecurityReducer } from './pwd-security/reducer';
 import { RankingEffects } from './rankings/effects';
 import { rankingsReducer } from './rankings/reducer';
 import { SettingEffects } from './setting/effects';
 import { settingReducer } from './setting/reducer';
 import { TransferAccountsEffects } from './transfer-accounts/effects';
-import { PwdSecurityEffects } from './pwd-security/effects';
-import { pwdSecurityReducer } from './pwd-security/reducer';
-import { SettingEffects } from './setting/effects';
-import { settingReducer } from './setting/reducer';
 import { UnlockEffects } from './unlock/effects';
 import { unlockReducer } from './unlock/reducer';
 import { UserInfoEffects } from './user-info/effects';
@@ -62,9 +60,9 @@ export const rootReducers = {
   cardList: cardListReducer,
   contactService: contactServiceReducer,
   domainHealth: domainHealthReducer,
+  encryptKey: encryptKeyReducer,
   gameGroup: gameGroupReducer,
   issueInfo: issueInfoReducer,
-  encryptKey: encryptKeyReducer,
   linkReg: linkRegReducer,
   login: loginReducer,
   lottery: lotteryReducer,
@@ -74,8 +72,8 @@ export const rootReducers = {
   noticeDetail: noticeDetailReducer,
   noticeList: noticeListReducer,
   profile: profileReducer,
-  rankings: rankingsReducer,
   pwdSecurity: pwdSecurityReducer,
+  rankings: rankingsReducer,
   setting: settingReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
@@ -90,27 +88,24 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   CashPasswordEffects,
   ContactServiceEffects,
   DomainEffects,
+  EncryptKeyEffects,
   GameGroupEffects,
   IssueInfoEffects,
-  LoginEffects,
-  LotteryEffects,
-  EncryptKeyEffects,
   LinkRegEffects,
   LoginEffects,
   LoginPasswordEffects,
+  LotteryEffects,
   MailListEffects,
   MasterEffects,
   NewGameLobbyEffects,
   NoticeDetailEffects,
   NoticeListEffects,
   ProfileEffects,
+  PwdSecurityEffects,
   RankingEffects,
   SettingEffects,
   ShowMessageEffects,
   TransferAccountsEffects,
-  PwdSecurityEffects,
-  SettingEffects,
-  ShowMessageEffects,
   UnlockEffects,
   UserInfoEffects,
   WinAmountEffects,

@@ -1,11 +1,11 @@
 /** The index of selectors: whoever reads the store, reads it through these. */
-export * from './banner-list/selectors';
 export * from './add-card/selectors';
+export * from './banner-list/selectors';
 export * from './card-list/selectors';
 export * from './domain-health/selectors';
+export * from './encrypt-key/selectors';
 export * from './game-group/selectors';
 export * from './issue-info/selectors';
-export * from './encrypt-key/selectors';
 export * from './link-reg/selectors';
 export * from './login/selectors';
 export * from './lottery/selectors';
@@ -15,8 +15,8 @@ export * from './new-game-lobby/selectors';
 export * from './notice-detail/selectors';
 export * from './notice-list/selectors';
 export * from './profile/selectors';
-export * from './rankings/selectors';
 export * from './pwd-security/selectors';
+export * from './rankings/selectors';
 export * from './setting/selectors';
 export * from './unlock/selectors';
 export * from './user-info/selectors';
