@@ -26,6 +26,8 @@ export const test = base.extend<{
   },
   login: async ({ page }, use) => {
     await use(async (member = 'demo', password = 'a123456') => {
+      // Entering, the page fills in what the device remembers.
+      await expect(page.locator('page-login')).not.toHaveClass(/ion-page-invisible/);
       await page.getByPlaceholder('请输入用户名').fill(member);
       await page.getByPlaceholder('请输入密码').fill(password);
       await page.getByPlaceholder('请输入验证码').fill('0000');

@@ -59,9 +59,8 @@ test('a member with a weak password is asked to change it, each time the home pa
   for (const _ of [1, 2]) {
     await expect(warning).toBeVisible();
     await warning.getByRole('button', { name: '确认' }).click();
-    await expect(warning).toBeHidden();
-    await page.getByRole('button', { name: '个人中心' }).click();
-    await page.getByRole('button', { name: '首页' }).click();
+    await expect(page.locator('page-login-password')).toBeVisible();
+    await page.locator('page-login-password').getByRole('button', { name: '返回' }).click();
   }
 });
 

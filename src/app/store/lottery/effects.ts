@@ -22,6 +22,7 @@ export class LotteryEffects {
   private readonly store = inject(Store);
   private readonly options = this.store.selectSignal(getLotteryOptions);
   private readonly chosen = this.store.selectSignal(getLotteryMyLotteryIds);
+  private readonly token = this.store.selectSignal(getLoginToken);
 
   readonly watchToken$ = createEffect(() =>
     platformReady().pipe(
@@ -51,6 +52,8 @@ export class LotteryEffects {
       expects: 'list',
       done: (groups) => LotteryActions.LoadSuccess(groups),
       refused: () => AppActions.NoneAction(null),
+      // After a registration nobody is logged in yet: a 401 must not end what just went well.
+      failed: (error) => (this.token() ? AppActions.HandleError(error) : AppActions.NoneAction(error)),
       overlay: false,
       timeout: false,
     }),
