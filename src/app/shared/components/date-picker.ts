@@ -52,7 +52,7 @@ export class DatePickerComponent {
       cssClass: 'bottom-window',
     });
     await window.present();
-    const { data } = await window.onDidDismiss<string>();
+    const { data } = await window.onWillDismiss<string>();
     if (data) this.pick.emit(data);
   }
 }

@@ -52,7 +52,6 @@ export class SelectComponent<V extends string | number> {
 
   private readonly sheets = inject(ActionSheetController);
   protected readonly chosen = computed(() => this.options().find((option) => sameCode(option.value, this.value())));
-
   protected readonly shown = computed(() => this.chosen()?.name ?? this.placeholder());
 
   protected async open(): Promise<void> {
