@@ -12,16 +12,11 @@ import { dragToScroll } from './drag-to-scroll';
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'strip' },
   styles: `
     :host {
-      display: flex;
       gap: 8px;
-      overflow-x: auto;
-      scrollbar-width: none;
       padding: 6px 12px;
-    }
-    :host::-webkit-scrollbar {
-      display: none;
     }
     .on {
       transform: scale(1.06);
