@@ -9,7 +9,7 @@ import { IconComponent } from './icon';
   selector: 'cc-date-picker',
   imports: [IconComponent],
   template: `
-    <button type="button" [attr.aria-label]="label() + ' ' + shown()" (click)="open()">
+    <button type="button" [attr.aria-label]="label()" [attr.aria-description]="shown()" (click)="open()">
       {{ shown() }}
       @if (arrow()) {
         <cc-icon name="down" />

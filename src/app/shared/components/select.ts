@@ -9,7 +9,7 @@ import { IconComponent } from './icon';
   selector: 'cc-select',
   imports: [IconComponent],
   template: `
-    <button type="button" [disabled]="!options().length" [attr.aria-label]="label() + ' ' + shown()" (click)="open()">
+    <button type="button" [disabled]="!options().length" [attr.aria-label]="label()" [attr.aria-description]="shown()" (click)="open()">
       <span class="cut" [class.placeholder]="!chosen()">{{ shown() }}</span>
       <cc-icon name="down" />
     </button>
