@@ -28,10 +28,11 @@ test('the trend line joins the hits, also those of a draw that has just arrived'
   await page.evaluate((record) => localStorage.setItem('current-lottery', JSON.stringify(record)), lottery);
   await page.goto(`${platform.url}/#/new-open-code-trend`);
 
-  const hits = page.locator('new-single-unit .c');
+  const table = page.locator('.sheet > *');
+  const hits = table.locator('.c');
   /** How far the line's corners are from the middle of the hits, at most; -1 when there are more or fewer. */
   const distance = () =>
-    page.locator('new-single-unit').evaluate((table) => {
+    table.evaluate((table) => {
       const corners = [...(table.querySelector('polyline')?.points ?? [])];
       const origin = table.getBoundingClientRect();
       const places = [...table.querySelectorAll('.c')].map((hit) => hit.getBoundingClientRect());
@@ -48,6 +49,7 @@ test('the trend line joins the hits, also those of a draw that has just arrived'
     platform.draw('cqssc', `${first},1,2,3,4`);
     await expect(hits.last()).toHaveText(String(first));
     await expect.poll(distance).toBe(0);
+    await expect(page.getByText('最大连值')).toBeInViewport({ ratio: 1 });
   }
   await page.getByRole('button', { name: '100期' }).click();
   await expect(hits).toHaveCount(100);
@@ -55,5 +57,8 @@ test('the trend line joins the hits, also those of a draw that has just arrived'
   await page.getByRole('button', { name: '选择走势' }).click();
   await page.getByRole('button', { name: '千个' }).click();
   await expect(page.getByRole('heading', { name: '龙虎和_千个' })).toBeVisible();
-  await expect(page.locator('new-font-single-unit polyline')).toHaveAttribute('points', /^(\S+ ){99}\S+$/);
+  await expect(hits).toHaveCount(100);
+  await expect.poll(distance).toBe(0);
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await expect.poll(distance).toBe(0);
 });

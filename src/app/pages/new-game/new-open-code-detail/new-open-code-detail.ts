@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { GAME_SELECT_EVENT, listen } from '../../../core/app-events';
 import { onPageRemoved } from '../../../core/nav/page-life';
@@ -8,7 +8,7 @@ import { PageTabsComponent } from '../../../shared/components/page-tabs';
 import { forgetLotteryDatas, getLotteryDatas, setLotteryDatas } from '../../../shared/current-lottery';
 import { sameCode } from '../../../shared/helpers/numbers';
 import { OpenCodeDetailActions } from '../../../store/open-code-detail/actions';
-import { getOpenCodeDetailRows } from '../../../store/selectors';
+import { getOpenCodeDetailRows, getOpenCodeDetailState } from '../../../store/selectors';
 
 const OWN_TAB = 3;
 const DRAWS = 30;
@@ -26,10 +26,12 @@ const DRAWS = 30;
 })
 export class NewOpenCodeDetailPage {
   private readonly store = inject(Store);
-  private readonly frame = viewChild.required(PageComponent);
   protected readonly alone = !inject(PageTabsComponent, { optional: true });
-  protected readonly draws = this.store.selectSignal(getOpenCodeDetailRows);
+  private readonly history = this.store.selectSignal(getOpenCodeDetailState);
+  private readonly rows = this.store.selectSignal(getOpenCodeDetailRows);
   protected readonly lotteryDatas = signal(getLotteryDatas());
+  /** The last lottery's draws stay held until those of the next have arrived. */
+  protected readonly draws = computed(() => (sameCode(this.history().lotteryID, this.lotteryDatas()?.lotteryID) ? this.rows() : []));
 
   constructor() {
     listen(GAME_SELECT_EVENT, ({ index, ...lottery }) => {
@@ -37,7 +39,6 @@ export class NewOpenCodeDetailPage {
       this.lotteryDatas.set(lottery);
       this.loadData();
       setLotteryDatas(lottery);
-      void this.frame().content().scrollToTop();
     });
     onPageRemoved(() => {
       forgetLotteryDatas(this.lotteryDatas());

@@ -4,6 +4,7 @@ import { provideIonicAngular } from '@ionic/angular';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { AppEvents, GAME_SELECT_EVENT } from '../../../core/app-events';
 import { UtilProvider } from '../../../core/util.provider';
+import type { OpenCode } from '../../../services/open-code.provider';
 import { CurrentLottery, getLotteryDatas, setLotteryDatas } from '../../../shared/current-lottery';
 import { OpenCodeDetailActions } from '../../../store/open-code-detail/actions';
 import { openCodeDetailReducer } from '../../../store/open-code-detail/reducer';
@@ -30,7 +31,9 @@ describe('the tabs of a game page', () => {
         { provide: UtilProvider, useValue: {} },
       ],
     });
-    vi.spyOn(TestBed.inject(Store), 'dispatch').mockImplementation(((action: Action) => asked.push(action)) as never);
+    const store = TestBed.inject(Store);
+    const answer = store.dispatch.bind(store);
+    vi.spyOn(store, 'dispatch').mockImplementation(((action: Action) => asked.push(action)) as never);
     const tab = TestBed.createComponent(page);
     tab.detectChanges();
     tab.componentInstance.ionViewWillEnter();
@@ -39,6 +42,7 @@ describe('the tabs of a game page', () => {
     asked = [];
     return {
       requests,
+      answer,
       enter: () => tab.componentInstance.ionViewWillEnter(),
       close: () => tab.destroy(),
       tap: (text: string) => [...tab.nativeElement.querySelectorAll('button')].find((button) => button.textContent === text).click(),
@@ -53,6 +57,13 @@ describe('the tabs of a game page', () => {
   beforeEach(() => {
     asked = [];
     localStorage.clear();
+    vi.stubGlobal(
+      'ResizeObserver',
+      class {
+        observe() {}
+        disconnect() {}
+      },
+    );
   });
 
   it('load the lottery chosen while they are shown, and store it', () => {
@@ -77,6 +88,18 @@ describe('the tabs of a game page', () => {
     choose(hk6, 3);
     expect(asked.at(-1)).toEqual(drawsOf(hk6));
     expect(getLotteryDatas()).toEqual(hk6);
+  });
+
+  const openCodes = [{ issueNO: '20261222-0451', openCode: '1,2,3,4,5' } as OpenCode];
+  it.each([
+    [2, NewOpenCodeTrendPage, OpenCodeTrendActions.LoadSuccess({ ...cqssc, openCodes, pageSize: 30 })],
+    [3, NewOpenCodeDetailPage, OpenCodeDetailActions.LoadSuccess({ ...cqssc, openCodeDetail: openCodes, totalPage: 1 })],
+  ])('show no draws of the last lottery while they wait for those of the next: tab %i', (index, page, draws) => {
+    const tab = open(page, cqssc);
+    tab.answer(draws);
+    expect(tab.text()).toContain('0451期');
+    choose(jsk3, index);
+    expect(tab.text()).not.toContain('0451期');
   });
 
   it.each([hk6, xy28])('ask for no trends where there are none: $lotteryID', (without) => {

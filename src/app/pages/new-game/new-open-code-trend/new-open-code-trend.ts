@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, computed, inject, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { GAME_SELECT_EVENT, listen } from '../../../core/app-events';
 import { onPageRemoved } from '../../../core/nav/page-life';
@@ -29,7 +29,6 @@ const OWN_TAB = 2;
 })
 export class NewOpenCodeTrendPage {
   private readonly store = inject(Store);
-  private readonly sheet = viewChild<ElementRef<HTMLElement>>('sheet');
   private readonly trend = this.store.selectSignal(getOpenCodeTrendState);
 
   protected readonly TrendType = TrendType;
@@ -39,11 +38,10 @@ export class NewOpenCodeTrendPage {
   protected readonly lotteryDatas = signal(getLotteryDatas());
   protected readonly hasTrends = computed(() => hasTrends(this.lotteryDatas()));
   protected readonly option = this.store.selectSignal(getActiveTrendOption);
-  protected readonly table = computed(() => this.trend().trendTypes[this.trend().trendType]);
-  /** Changes when another table is shown, and not when the same one has grown by a draw. */
-  private readonly shown = computed(() => {
-    const { lotteryID, pageSize, trendType } = this.trend();
-    return [lotteryID, pageSize, trendType].join();
+  /** The last lottery's tables stay held until those of the next have arrived. */
+  protected readonly table = computed(() => {
+    const { lotteryID, trendTypes, trendType } = this.trend();
+    return sameCode(lotteryID, this.lotteryDatas()?.lotteryID) ? trendTypes[trendType] : undefined;
   });
 
   constructor() {
@@ -59,11 +57,6 @@ export class NewOpenCodeTrendPage {
     onPageRemoved(() => {
       forgetLotteryDatas(this.lotteryDatas());
       this.store.dispatch(OpenCodeTrendActions.RevertPage());
-    });
-    // The newest draws and the statistics stand at the bottom.
-    afterRenderEffect(() => {
-      const sheet = this.sheet()?.nativeElement;
-      if (this.shown() && sheet) sheet.scrollTop = sheet.scrollHeight;
     });
   }
 
