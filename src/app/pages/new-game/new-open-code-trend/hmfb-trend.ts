@@ -7,10 +7,14 @@ const SCREEN_COLUMNS = 10;
 @Component({
   selector: 'hmfb-trend',
   template: `
+    <div class="issues">
+      @for (row of trands(); track row.subIssueNO) {
+        <div [class]="kindOf(row)">{{ row.subIssueNO }}</div>
+      }
+    </div>
     <table [style.--color]="color()">
       @for (row of trands(); track row.subIssueNO) {
-        <tr [class]="row.openCode ? 'draw' : (row.subIssueNO ?? 'codes')">
-          <th>{{ row.subIssueNO }}</th>
+        <tr [class]="kindOf(row)">
           @for (cell of row.trends; track $index) {
             <td [class.c]="cell.isTarget">
               {{ cell.code }}
@@ -32,4 +36,8 @@ export class HmfbTrendComponent {
   readonly color = input.required<string>();
   readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly screens = computed(() => Math.max(1, (this.trands()[0]?.trends.length ?? 0) / SCREEN_COLUMNS));
+
+  protected kindOf({ openCode, subIssueNO }: TrendRow): string {
+    return openCode ? 'draw' : (subIssueNO ?? 'codes');
+  }
 }
