@@ -7,6 +7,7 @@ import { DateWheelsComponent } from './date-wheels';
 import { InfiniteScrollComponent } from './infinite-scroll';
 import { OpenCodeComponent } from './open-code';
 import { OrderStatusComponent } from './order-status';
+import { PageTabsComponent } from './page-tabs';
 import { TabStatusComponent } from './tab-status';
 
 function show<T>(component: Type<T>, inputs: Record<string, unknown>) {
@@ -113,4 +114,20 @@ it('the end of a list asks for more after half a second, and stops turning when 
   complete();
   expect([asked, scroll.complete].map((spy) => vi.mocked(spy).mock.calls.length)).toEqual([1, 1]);
   vi.useRealTimers();
+});
+
+it('a swipe leads to the next page, unless it scrolls something inside this one', () => {
+  const { element, component } = show(PageTabsComponent, { pages: ['first', 'second'], swipeable: true });
+  const table = element.appendChild(document.createElement('div'));
+  const touch = (type: string, clientX: number) => {
+    const fingers = [{ clientX, clientY: 0 }];
+    table.dispatchEvent(Object.assign(new Event(type, { bubbles: true }), { touches: fingers, changedTouches: fingers }));
+  };
+  touch('touchstart', 300);
+  table.dispatchEvent(new Event('scroll'));
+  touch('touchend', 100);
+  expect(component.selected()).toBe(0);
+  touch('touchstart', 300);
+  touch('touchend', 100);
+  expect(component.selected()).toBe(1);
 });

@@ -70,6 +70,8 @@ export class PageTabsComponent implements OnInit, OnDestroy {
     if (!this.swipeable()) return;
     this.host.addEventListener('touchstart', (event) => this.touched(event), { signal, passive: true });
     this.host.addEventListener('touchend', (event) => this.released(event), { signal, passive: true });
+    // A finger that moves what is inside a page doesn't leave the page.
+    this.host.addEventListener('scroll', () => (this.touch = undefined), { signal, capture: true });
   }
 
   ngOnDestroy(): void {
