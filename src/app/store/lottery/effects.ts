@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, map, switchMap, tap } from 'rxjs';
+import { filter, finalize, map, switchMap, tap } from 'rxjs';
 import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import { platformReady } from '../../device/phone';
 import { LotteryProvider } from '../../services/lottery.provider';
@@ -62,8 +62,7 @@ export class LotteryEffects {
   readonly refLottery$ = createEffect(
     request({
       on: LotteryActions.Refresher,
-      call: () =>
-        this.lotteryProvider.refLotteryList().pipe(tap({ finalize: () => this.events.publish(LOBBY_REFRESHER_EVENT, undefined) })),
+      call: () => this.lotteryProvider.refLotteryList().pipe(finalize(() => this.events.publish(LOBBY_REFRESHER_EVENT, undefined))),
       expects: 'list',
       done: (groups) => LotteryActions.LoadSuccess(groups),
       overlay: false,
