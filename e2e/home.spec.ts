@@ -7,11 +7,11 @@ test('notices greet a member once, without anything that somebody has hidden in 
   const window = page.locator('page-notice-modal-list');
   const [previous, next] = [window.getByRole('button', { name: '上一条' }), window.getByRole('button', { name: '下一条' })];
   await expect(previous).toBeDisabled();
-  while (await next.isEnabled()) {
-    const shown = await window.locator('article').evaluateAll((all) => all.findIndex((one) => one.getBoundingClientRect().x > 0));
-    await next.click();
-    await expect(window.locator('article').nth(shown + 1)).toBeInViewport({ ratio: 1 });
-  }
+  // Quick taps count one by one.
+  const notices = window.locator('article');
+  for (let shown = 1; shown < (await notices.count()); shown++) await next.click();
+  await expect(notices.last()).toBeInViewport({ ratio: 1 });
+  await expect(next).toBeDisabled();
   await expect(window.getByText('第七天礼金翻倍')).toBeAttached();
   await window.getByText('活动规则').dispatchEvent('click');
   await expect(page).toHaveTitle('Qorvane');
