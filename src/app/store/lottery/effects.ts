@@ -3,6 +3,7 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter, finalize, map, switchMap, tap } from 'rxjs';
 import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
+import { HTTP_TIMEOUT } from '../../core/constants';
 import { platformReady } from '../../device/phone';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { AppActions } from '../app/actions';
@@ -23,6 +24,8 @@ export class LotteryEffects {
   private readonly options = this.store.selectSignal(getLotteryOptions);
   private readonly chosen = this.store.selectSignal(getLotteryMyLotteryIds);
   private readonly token = this.store.selectSignal(getLoginToken);
+  /** When the catalogue was asked for that is on its way. */
+  private askedAt = 0;
 
   readonly watchToken$ = createEffect(() =>
     platformReady().pipe(
@@ -41,14 +44,17 @@ export class LotteryEffects {
         '[team-order-hist]  Load',
         '[team-add-order-hist]  Load',
       ),
-      map(() => (this.hasCatalogue() ? AppActions.NoneAction(null) : LotteryActions.Load())),
+      map(() => (this.hasCatalogue() || this.isAwaited() ? AppActions.NoneAction(null) : LotteryActions.Load())),
     ),
   );
 
   readonly loadLottery$ = createEffect(
     request({
       on: [LotteryActions.Load, '[link-reg] Reg Success', '[transfer-accounts] Open Game Success'],
-      call: () => this.lotteryProvider.getLotteryList(),
+      call: () => {
+        this.askedAt = Date.now();
+        return this.lotteryProvider.getLotteryList().pipe(finalize(() => (this.askedAt = 0)));
+      },
       expects: 'list',
       done: (groups) => LotteryActions.LoadSuccess(groups),
       refused: () => AppActions.NoneAction(null),
@@ -105,5 +111,10 @@ export class LotteryEffects {
 
   private hasCatalogue(): boolean {
     return this.options().length > 1;
+  }
+
+  /** To ask again would only begin anew, unless the answer got lost. */
+  private isAwaited(): boolean {
+    return Date.now() - this.askedAt < HTTP_TIMEOUT;
   }
 }

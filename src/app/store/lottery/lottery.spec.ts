@@ -95,6 +95,19 @@ describe('the lottery catalogue', () => {
     expect(catalogues.length).toBe(3);
   });
 
+  it('is waited for by pages that come while it is on its way, unless its answer got lost', async () => {
+    login('a');
+    store.dispatch(LotteryActions.TryLoad());
+    expect(catalogues.length).toBe(1);
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60000);
+    store.dispatch(LotteryActions.TryLoad());
+    vi.restoreAllMocks();
+    expect(catalogues.length).toBe(2);
+    catalogues[1].error(new Error());
+    store.dispatch(LotteryActions.TryLoad());
+    expect(catalogues.length).toBe(3);
+  });
+
   it('shows open lotteries; filters name the closed ones too', async () => {
     await load();
     const ids = (list: { lotteryGroupID: string }[]) => list.map(({ lotteryGroupID }) => lotteryGroupID);
