@@ -1,6 +1,7 @@
 import { bootstrapApplication } from '@angular/platform-browser';
 import { appConfig } from './app/core/app.config';
 import { TOKEN_KEY } from './app/core/constants';
+import { hideMissingPictures } from './app/core/missing-pictures';
 import { pageLoaders } from './app/core/nav/page-loaders';
 import { AppRootComponent } from './app/core/root/app-root';
 import { browserSecrets } from './app/device/browser-secrets';
@@ -15,6 +16,7 @@ async function phone(): Promise<Phone | null> {
 }
 
 async function start(): Promise<void> {
+  hideMissingPictures();
   const device = await phone();
   const store = device?.secrets ?? browserSecrets();
   // Read before anything else: the first page and the first request depend on them.
