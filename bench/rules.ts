@@ -1,5 +1,5 @@
-import { build } from 'esbuild';
-import type { gameFactory } from '../src/app/rules/game-factory';
+import type * as Rules from '../src/app/rules/game-factory';
+import { ONE_MILLISECOND, loadModule, median } from './measure.ts';
 
 /** Milliseconds; the value may be at most `limit` times its yardstick. */
 export interface BenchRow {
@@ -9,10 +9,8 @@ export interface BenchRow {
   limit: number;
 }
 
-const ONE_MILLISECOND = 1;
-
 export async function benchRules(): Promise<BenchRow[]> {
-  const { getContext } = await loadGameFactory();
+  const { getContext } = (await loadModule<typeof Rules>('rules/game-factory.ts')).gameFactory;
   const count = (group: string, play: string, betNum: string) => {
     const gameConfig = { minBonus: 1.8, minMode: 1800 };
     const input = { gameConfig, betNum, subID: '1,1,1,1,1', multiCount: 1, mode: 1900, unit: 1 };
@@ -52,24 +50,8 @@ export async function benchRules(): Promise<BenchRow[]> {
   ];
 }
 
-async function loadGameFactory(): Promise<typeof gameFactory> {
-  const entryPoint = new URL('../src/app/rules/game-factory.ts', import.meta.url).pathname;
-  const { outputFiles } = await build({ entryPoints: [entryPoint], bundle: true, format: 'esm', write: false });
-  const module = await import(`data:text/javascript,${encodeURIComponent(outputFiles[0].text)}`);
-  return module.gameFactory;
-}
-
 /** 100,000 numbers in scattered order, joined as a player's text arrives at the engine. */
 function typedNumbers(digits: number): string {
   const numbers = Array.from({ length: 100_000 }, (_, index) => (index * 38_197) % 10 ** digits);
   return numbers.map((number) => String(number).padStart(digits, '0')).join(',');
-}
-
-function median(run: () => unknown, runs = 31): number {
-  const times = Array.from({ length: runs }, () => {
-    const start = performance.now();
-    run();
-    return performance.now() - start;
-  });
-  return times.sort((a, b) => a - b)[runs >> 1];
 }

@@ -1,4 +1,5 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
+import type { CurrentLottery } from '../shared/current-lottery';
 import type { IssueInfo } from '../store/issue-info/actions';
 import type { NavPage, NavRequest } from './nav/nav-request';
 
@@ -30,6 +31,9 @@ export const TAB_SELECT_EVENT = new Topic<number>('tab-select');
 /** A refresh of the lobby's lotteries or of a casino list has ended, with success or not. */
 export const LOBBY_REFRESHER_EVENT = new Topic('lobby-refresher');
 export const LOBBY_SEGMENT_EVENT = new Topic<number>('lobby-segment');
+
+/** Another lottery was chosen on a game page; `index` is the tab shown. */
+export const GAME_SELECT_EVENT = new Topic<CurrentLottery & { index: number }>('game-select');
 
 export const COPY_CONTENT_EVENT = new Topic<string>('copy-content');
 export const WIN_NOTIFY_EVENT = new Topic<string>('win-notify');

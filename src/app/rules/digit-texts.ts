@@ -1,6 +1,6 @@
 import type { RuleText } from './play-config';
 import { sum } from './totals';
-import { drawnAt, example, list, places, rule, type Zone } from './zone';
+import { danTuoBets, drawnAt, example, list, places, rule, type Zone } from './zone';
 
 const upTo = (last: number): number[] => Array.from({ length: last }, (_, index) => index + 1);
 
@@ -23,7 +23,7 @@ export const typedDirect = (at: Zone): RuleText => ({
 });
 
 export const singlePosition = (at: Zone): RuleText => ({
-  title: `在${at.places(at.positions)}任意选择号码，每个号码1注，与开奖号码的同一位置相同，即中奖。`,
+  title: `${at.places(at.positions)}任选号码，每个号码1注。所选号码在同一位置开出，即中奖。`,
   example: example(at, `${at.places(at.positions[0])}选${at.numbers[0]}`, at.numbers.slice(0, 1)),
 });
 
@@ -37,22 +37,35 @@ export function endings(at: Zone): RuleText {
   };
 }
 
-export function sumOf(at: Zone, condition = '', numbers: readonly (string | number)[] = at.numbers.slice(0, at.size)): RuleText {
+/** 排列 when the order of the numbers makes another bet, 组合 when it doesn't. */
+type BetKind = '排列' | '组合';
+
+export function sumOf(
+  at: Zone,
+  bets: BetKind,
+  condition = '',
+  numbers: readonly (string | number)[] = at.numbers.slice(0, at.size),
+): RuleText {
   const total = sum(numbers.map(Number));
   return {
-    title: rule(at, `选择和值。${drawnAt(at)}相加等于所选和值${condition && `，且${condition}`}，即中奖。`),
+    title: rule(at, `选择和值，相加等于它的每种${bets}各算1注。${drawnAt(at)}相加等于所选和值${condition && `，且${condition}`}，即中奖。`),
     example: example(at, `选择和值${total}`, numbers, `${numbers.join('+')}=${total}`),
   };
 }
 
+/** Group plays don't take a number of one repeated digit. */
+const notAllEqual = ({ size }: Zone): string => (size === 2 ? '2个数字不同' : `${size}个数字不全相同`);
+
+export const groupSumOf = (at: Zone): RuleText => sumOf(at, '组合', notAllEqual(at));
+
 export const spanOf = (at: Zone): RuleText => ({
-  title: `选择跨度，也就是最大与最小数字的差。${drawnAt(at)}的跨度等于所选跨度，即中奖。`,
+  title: `选择跨度（最大与最小数字的差），符合它的每种排列各算1注。${drawnAt(at)}的跨度等于所选跨度，即中奖。`,
   example: example(at, `选择跨度${at.size - 1}`, upTo(at.size), `${at.size}-1=${at.size - 1}`),
 });
 
 /** Different codes, one for each position. */
 export const allDifferent = (at: Zone): RuleText => ({
-  title: rule(at, `选择至少${at.size}个号码。${drawnAt(at)}是其中${at.size}个不同的号码，顺序不限，即中奖。`),
+  title: rule(at, `选择至少${at.size}个号码，每${at.size}个号码1注。${drawnAt(at)}正好是这${at.size}个号码，顺序不限，即中奖。`),
   example: example(at, `选择${list(upTo(at.size))}`, upTo(at.size).reverse()),
 });
 
@@ -61,10 +74,10 @@ const TIMES_DRAWN: Record<string, number> = { 单号: 1, 二重号: 2, 三重号
 /** A sample bet gives the codes of each kind; the kind says how often each of them is drawn. */
 export function repeats(at: Zone, sample: Record<string, number[]>): RuleText {
   const kinds = Object.entries(sample).map(([kind, codes]) => ({ kind, codes, times: TIMES_DRAWN[kind] }));
-  const needed = kinds.map(({ kind, codes }) => `${codes.length}个${kind}`).join('和');
+  const bet = kinds.map(({ kind, codes }) => `${codes.length}个${kind}`).join('和另外');
   const drawn = kinds.map(({ kind, codes, times }) => `${kind}${codes.length > 1 ? '各' : ''}出现${times}次`).join('、');
   return {
-    title: rule(at, `选择至少${needed}。${drawnAt(at)}中，${drawn}，顺序不限，即中奖。`),
+    title: rule(at, `选择${kinds.map(({ kind }) => kind).join('和')}，每${bet}组成1注。${drawnAt(at)}中，${drawn}，顺序不限，即中奖。`),
     example: example(
       at,
       kinds.map(({ kind, codes }) => `${kind}选${list(codes)}`).join('，'),
@@ -73,20 +86,23 @@ export function repeats(at: Zone, sample: Record<string, number[]>): RuleText {
   };
 }
 
+export const twoPairs = (at: Zone): RuleText => ({
+  title: rule(at, `选择至少2个号码，每2个号码1注。${drawnAt(at)}中，这2个号码各出现2次，顺序不限，即中奖。`),
+  example: example(at, '选择1、2', [1, 1, 2, 2]),
+});
+
 export const pairAndOne = (at: Zone): RuleText => ({
-  title: rule(at, `选择至少2个号码。${drawnAt(at)}只含其中2个号码，一个出现2次，另一个出现1次，顺序不限，即中奖。`),
+  title: rule(at, `选择至少2个号码，每2个号码2注。${drawnAt(at)}只含其中2个号码，一个出现2次，另一个出现1次，顺序不限，即中奖。`),
   example: example(at, '选择1、2', [1, 2, 1]),
 });
 
 export const pairAndOneDanTuo = (at: Zone): RuleText => ({
-  title: `选择1个胆码和至少1个拖码。${drawnAt(at)}只含胆码和其中1个拖码，一个出现2次，另一个出现1次，顺序不限，即中奖。`,
+  title: `选择1个胆码和至少1个拖码，胆码与每个拖码组成2注。${drawnAt(at)}只含胆码和其中1个拖码，一个出现2次，另一个出现1次，顺序不限，即中奖。`,
   example: example(at, '胆码选1，拖码选2、3', [1, 2, 1]),
 });
 
 export const allDifferentDanTuo = (at: Zone): RuleText => ({
-  title:
-    `选择1至${at.size - 1}个胆码，再选拖码，合计至少${at.size}个号码。` +
-    `${drawnAt(at)}各不相同，包含全部胆码，其余都是所选拖码，顺序不限，即中奖。`,
+  title: `${danTuoBets(at.size)}。${drawnAt(at)}正好是这${at.size}个号码，顺序不限，即中奖。`,
   example: example(at, `胆码选1，拖码选${list(upTo(at.size).slice(1))}`, upTo(at.size).reverse()),
 });
 
@@ -96,7 +112,7 @@ export const typedGroup = (at: Zone, requirement: string, digits = upTo(at.size)
 });
 
 export const oneAmong = (at: Zone): RuleText => ({
-  title: `选择1个胆码。${drawnAt(at)}中有这个号码，且${at.size}个数字不全相同，即中奖。`,
+  title: `选择1个胆码，含有它的每种组合各算1注。${drawnAt(at)}中有这个号码，且${notAllEqual(at)}，即中奖。`,
   example: example(at, '选择1', upTo(at.size).reverse()),
 });
 

@@ -1,7 +1,7 @@
 /** The rules of draws that hold every number once. */
 
 import type { RuleText } from './play-config';
-import { drawnAt, example, list, rule, type Zone } from './zone';
+import { danTuoBets, drawnAt, example, list, rule, type Zone } from './zone';
 
 /** One bet as a player types it. */
 export interface TypedBet {
@@ -40,12 +40,7 @@ export const inAnyOrder = (at: Zone, picks = at.size): RuleText =>
   amongDrawn(at, picks, `选择至少${picks}个号码，每${picks === 1 ? '' : picks}个号码1注`, `选择${list(sampleOf(at, picks))}`);
 
 export const danTuoInAnyOrder = (at: Zone, picks = at.size): RuleText =>
-  amongDrawn(
-    at,
-    picks,
-    `选择${picks > 2 ? `1至${picks - 1}` : 1}个胆码，再选拖码。每注${picks}个号码，包含全部胆码，其余是拖码`,
-    `胆码选${at.numbers[0]}，拖码选${list(sampleOf(at, picks).slice(1))}`,
-  );
+  amongDrawn(at, picks, danTuoBets(picks), `胆码选${at.numbers[0]}，拖码选${list(sampleOf(at, picks).slice(1))}`);
 
 export const typedInAnyOrder = (at: Zone, picks: number, { instruction, sample }: TypedBet): RuleText =>
   amongDrawn(at, picks, instruction, `输入${sample}`);

@@ -39,7 +39,12 @@ export const tickedZone = (draw: string, size: number, style = DIGITS): Zone => 
 });
 
 /** Plays with position boxes begin by ticking them. */
-export const rule = (at: Zone, title: string): string => (at.ticked ? `勾选至少${at.size}个位置，${title}` : title);
+export const rule = (at: Zone, title: string): string =>
+  at.ticked ? `勾选至少${at.size}个位置（每${at.size}个位置分别计注），${title}` : title;
+
+/** How 胆码 and 拖码 make bets of so many numbers. */
+export const danTuoBets = (picks: number): string =>
+  `选择${picks > 2 ? `1至${picks - 1}` : 1}个胆码，再选拖码；每注${picks}个号码，包含全部胆码，其余是拖码`;
 
 /** What the rule compares the bet with. */
 export const drawnAt = (at: Zone): string => (at.ticked ? `开奖号码的任意${at.size}个勾选位置` : `开奖号码的${at.places(at.positions)}`);

@@ -35,6 +35,12 @@ import { NoticeDetailEffects } from './notice-detail/effects';
 import { noticeDetailReducer } from './notice-detail/reducer';
 import { NoticeListEffects } from './notice-list/effects';
 import { noticeListReducer } from './notice-list/reducer';
+import { OpenCodeDetailEffects } from './open-code-detail/effects';
+import { openCodeDetailReducer } from './open-code-detail/reducer';
+import { OpenCodeListEffects } from './open-code-list/effects';
+import { openCodeListReducer } from './open-code-list/reducer';
+import { OpenCodeTrendEffects } from './open-code-trend/effects';
+import { openCodeTrendReducer } from './open-code-trend/reducer';
 import { EffectsName, SliceKey, effectsOrder } from './order';
 import { ProfileEffects } from './profile/effects';
 import { profileReducer } from './profile/reducer';
@@ -71,6 +77,9 @@ export const rootReducers = {
   newGameLobby: newGameLobbyReducer,
   noticeDetail: noticeDetailReducer,
   noticeList: noticeListReducer,
+  openCodeDetail: openCodeDetailReducer,
+  openCodeList: openCodeListReducer,
+  openCodeTrend: openCodeTrendReducer,
   profile: profileReducer,
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
@@ -100,6 +109,9 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   NewGameLobbyEffects,
   NoticeDetailEffects,
   NoticeListEffects,
+  OpenCodeDetailEffects,
+  OpenCodeListEffects,
+  OpenCodeTrendEffects,
   ProfileEffects,
   PwdSecurityEffects,
   RankingEffects,

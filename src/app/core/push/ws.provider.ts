@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import { Store, createAction } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import { sameCode } from '../../shared/helpers/numbers';
 import { IssueInfo, IssueInfoActions } from '../../store/issue-info/actions';
 import { OpenCodeDetailActions } from '../../store/open-code-detail/actions';
-import { payload } from '../../store/payload';
+import { OpenCodeTrendActions, TrendQuery } from '../../store/open-code-trend/actions';
 
 interface OfLottery {
   lotteryID: string | null;
@@ -15,12 +15,9 @@ interface ShownLotteries {
   issueInfo?: IssueInfo | null;
   game?: { lottery?: OfLottery | null } | null;
   fdGame?: { lottery?: OfLottery | null } | null;
-  openCodeTrend?: { lotteryID: string | null; lotteryGroupID: string | null; pageSize: number } | null;
+  openCodeTrend?: TrendQuery | null;
   openCodeDetail?: { lotteryID: string | null; lotteryName: string | null } | null;
 }
-
-type TrendQuery = { lotteryID: string; lotteryGroupID: string; pageSize: number };
-const refreshTrend = createAction('[open-code-trand] refresh', payload<TrendQuery>());
 
 /** Decides which screens a pushed draw refreshes. */
 @Injectable({ providedIn: 'root' })
@@ -45,9 +42,9 @@ export class WsProvider {
     if (free && (shows(game?.lottery) || shows(fdGame?.lottery))) {
       this.store.dispatch(IssueInfoActions.LoadSuccess({ ...record, openCodes: (record.openCodes ?? []).slice(0, 8) }));
     }
-    if (shows(openCodeTrend)) {
-      const { lotteryID, lotteryGroupID, pageSize } = openCodeTrend as TrendQuery;
-      this.store.dispatch(refreshTrend({ lotteryID, lotteryGroupID, pageSize }));
+    if (openCodeTrend && shows(openCodeTrend)) {
+      const { lotteryID, lotteryGroupID, pageSize } = openCodeTrend;
+      this.store.dispatch(OpenCodeTrendActions.Refresh({ lotteryID, lotteryGroupID, pageSize }));
     }
     if (shows(openCodeDetail)) {
       const { lotteryID, lotteryName } = openCodeDetail as { lotteryID: string; lotteryName: string };

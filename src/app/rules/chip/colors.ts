@@ -26,8 +26,10 @@ const NUMBER_PLAYS = new Set(
     .map(({ value }) => value),
 );
 
+export const getMark6NumberColor = (number: string): string | undefined => NUMBER_COLORS.get(number.padStart(2, '0'));
+
 export function getMark6Color(playID: string, code: string): string | undefined {
-  if (NUMBER_PLAYS.has(playID)) return NUMBER_COLORS.get(code.padStart(2, '0'));
+  if (NUMBER_PLAYS.has(playID)) return getMark6NumberColor(code);
   return SIDE_COLORS.get(code) ?? (playID === 'weishu' ? TAIL : undefined);
 }
 

@@ -31,11 +31,11 @@ export const threeDigitPlays = catalogue(() => ({
   dwd1: keyboard([row('百', CODES_0_9)], countCodes, texts.singlePosition(zone(DRAW, '100'))),
   dwd2: keyboard([row('十', CODES_0_9)], countCodes, texts.singlePosition(zone(DRAW, '010'))),
   dwd3: keyboard([row('个', CODES_0_9)], countCodes, texts.singlePosition(zone(DRAW, '001'))),
-  ixhz: keyboard([row('和值', CODES_0_27)], countFc3dTemplate('fc3dixhz', 0), texts.sumOf(ALL)),
-  u3hz: keyboard([row('组三', CODES_1_26)], countFc3dTemplate('fc3du3hz', 1), texts.sumOf(ALL, '恰有2个数字相同', [1, 1, 2])),
-  u6hz: keyboard([row('组六', CODES_3_24)], countFc3dTemplate('fc3du6hz', 3), texts.sumOf(ALL, '3个数字各不相同')),
+  ixhz: keyboard([row('和值', CODES_0_27)], countFc3dTemplate('fc3dixhz', 0), texts.sumOf(ALL, '排列')),
+  u3hz: keyboard([row('组三', CODES_1_26)], countFc3dTemplate('fc3du3hz', 1), texts.sumOf(ALL, '组合', '恰有2个数字相同', [1, 1, 2])),
+  u6hz: keyboard([row('组六', CODES_3_24)], countFc3dTemplate('fc3du6hz', 3), texts.sumOf(ALL, '组合', '3个数字各不相同')),
   dxhz: buttons([row('大小', CODES_DX)], countCodes, {
-    title: '把开奖号码的3个数字相加，19至27为大，0至8为小。与所选相符，即中奖。',
+    title: '把开奖号码的3个数字相加，19至27为大，0至8为小，9至18都不算。与所选相符，即中奖。',
     example: example(ALL, '选择大', [9, 8, 7], '9+8+7=24'),
   }),
   qwjo: buttons([row('奇偶', CODES_JO)], countCodes, {

@@ -3,6 +3,7 @@ import { countDanTuoCombination } from '../checks/dan-tuo-checks';
 import { countRowProductDistinct } from '../checks/row-checks';
 import { CODES_111_666, CODES_11_66, CODES_11x_66x, CODES_123_456, CODES_1_6, CODES_3_18, CODES_ALL } from '../lottery-util';
 import { buttons, catalogue, danTuoRows, keyboard, row } from '../plays';
+import { danTuoBets } from '../zone';
 
 /** The plays of a draw of three dice. */
 export const K3PlayConfig = catalogue(() => ({
@@ -27,7 +28,7 @@ export const K3PlayConfig = catalogue(() => ({
     example: '示例：选择1、2、5\n开奖125，即中奖。',
   }),
   k33btdt: keyboard(danTuoRows(2, CODES_1_6), countDanTuoCombination(3), {
-    title: '选择1至2个胆码，再选拖码，合计至少3个号码。3个骰子各不相同，包含全部胆码，其余都是所选拖码，即中奖。',
+    title: `${danTuoBets(3)}。3个骰子正好是这3个号码，顺序不限，即中奖。`,
     example: '示例：胆码选1，拖码选2、3、5\n开奖125，即中奖。',
   }),
   k33thbz: buttons([row('号码', CODES_111_666)], countCodes, {

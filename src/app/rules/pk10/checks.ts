@@ -12,8 +12,8 @@ const atTickedPlaces =
   (k: number, check: SelectCheck): SelectCheck =>
   (input) => {
     const sets = positionSets(input, k);
-    const { betCount, betAmount, ...result } = check(input);
-    return { ...result, betCount: betCount * sets, betAmount: betAmount * sets };
+    const result = check(input);
+    return { ...result, betCount: result.betCount * sets, betAmount: result.betAmount * sets };
   };
 
 export const countAnyDistinct = (k: number) => atTickedPlaces(k, countRowProductDistinct(k));

@@ -7,10 +7,13 @@ const TITLED_PLACES = '冠亚季四五六七八九十';
 const NUMBERED_PLACES = '一二三四五六七八九十';
 const TITLES: Record<string, string> = { 冠: '冠军', 亚: '亚军', 季: '季军' };
 
-const style = (cars: Codes): DrawStyle => ({
-  numbers: cars,
-  places: (positions) => list([...positions].map((position) => TITLES[position] ?? `第${position}名`)),
-});
+/** Five places or more are a run. */
+function placeNames(positions: string): string {
+  const names = [...positions].map((position) => TITLES[position] ?? `第${position}名`);
+  return names.length < 5 ? list(names) : `${names[0]}至${names.at(-1)}`;
+}
+
+const style = (cars: Codes): DrawStyle => ({ numbers: cars, places: placeNames });
 
 export const titledPlaces = (cars: Codes, mask: string): Zone => zone(TITLED_PLACES.slice(0, cars.length), mask, style(cars));
 

@@ -74,15 +74,15 @@ export function racingPlays(race: Race): PlayCatalogue {
     ...withPrefix('1', sidesOfPlace(race, '100')),
     ...withPrefix('2', sidesOfPlace(race, '010')),
     ...withPrefix('3', sidesOfPlace(race, '001')),
-    q2hz: keyboard([row('冠亚', sumsOf2)], countSum(`${prefix}q2hz`, 3), sumOf(titledPlaces(cars, '11'))),
-    q3hz: keyboard([row('冠亚季', sumsOf3)], countSum(`${prefix}q3hz`, 6), sumOf(titledPlaces(cars, '111'))),
+    q2hz: keyboard([row('冠亚', sumsOf2)], countSum(`${prefix}q2hz`, 3), sumOf(titledPlaces(cars, '11'), '组合')),
+    q3hz: keyboard([row('冠亚季', sumsOf3)], countSum(`${prefix}q3hz`, 6), sumOf(titledPlaces(cars, '111'), '组合')),
     ...withFlags(
       { check: true, subType },
       {
         ...anyPlaces(race, ['选一', '选二']),
         ...anyPlaces(race, ['选一', '选二', '选三']),
-        r2hz: keyboard([row('和值', sumsOf2)], countAnySum(`${prefix}r2hz`, 3), sumOf(tickedPlaces(cars, 2))),
-        r3hz: keyboard([row('和值', sumsOf3)], countAnySum(`${prefix}r3hz`, 6), sumOf(tickedPlaces(cars, 3))),
+        r2hz: keyboard([row('和值', sumsOf2)], countAnySum(`${prefix}r2hz`, 3), sumOf(tickedPlaces(cars, 2), '组合')),
+        r3hz: keyboard([row('和值', sumsOf3)], countAnySum(`${prefix}r3hz`, 6), sumOf(tickedPlaces(cars, 3), '组合')),
       },
     ),
   };

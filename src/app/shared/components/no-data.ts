@@ -4,7 +4,23 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
   selector: 'cc-no-data',
   template: '<img src="assets/imgs/order/no_msg_order.png" alt="" width="120" height="120" /><span>{{ message() }}</span>',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  styles: ':host { display: grid; justify-items: center; gap: 12px; padding: 96px 24px 24px; text-align: center; color: var(--text-3); }',
+  // Late, so that it doesn't flash up before the first answer.
+  styles: `
+    :host {
+      display: grid;
+      justify-items: center;
+      gap: 12px;
+      padding: 96px 24px 24px;
+      text-align: center;
+      color: var(--text-3);
+      animation: appear 0.2s 0.4s backwards;
+    }
+    @keyframes appear {
+      from {
+        opacity: 0;
+      }
+    }
+  `,
 })
 export class NoDataComponent {
   readonly message = input('');

@@ -7,12 +7,17 @@ interface NamedLottery {
   lotteryName: string;
 }
 
+interface DrawPage {
+  openCodeDetail: OpenCode[];
+  totalPage: number | undefined;
+}
+
 export const OpenCodeDetailActions = {
   Load: createAction('[open-code-detail] Load', payload<NamedLottery & { pageSize?: number }>()),
   Refresh: createAction('[open-code-detail] refresh', payload<NamedLottery>()),
-  LoadSuccess: createAction('[open-code-detail] Load Success', payload<NamedLottery & { openCodeDetail: OpenCode[]; totalPage: number }>()),
+  LoadSuccess: createAction('[open-code-detail] Load Success', payload<NamedLottery & DrawPage>()),
   AppendPage: createAction('[open-code-detail] Append Page', payload()),
   AppendList: createAction('[open-code-detail] Append list', payload()),
-  AppendListSuccess: createAction('[open-code-detail] Append list success', payload<{ openCodeDetail: OpenCode[]; totalPage: number }>()),
+  AppendListSuccess: createAction('[open-code-detail] Append list success', payload<DrawPage>()),
   RevertPage: createAction('[open-code-detail] Revert Page', payload()),
 };

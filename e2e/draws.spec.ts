@@ -1,0 +1,59 @@
+import { expect, test } from './app.ts';
+
+test('a new draw arrives in the history of its lottery, and older ones when the member scrolls', async ({
+  page,
+  platform,
+  start,
+  login,
+}) => {
+  await start();
+  await login();
+  await expect(page.getByText('常玩彩种')).toBeVisible();
+  await page.goto(`${platform.url}/#/open-code-list`);
+  await page.getByRole('button', { name: '幸运28' }).click();
+  const draws = page.locator('page-open-code-detail .item');
+  await expect(draws).toHaveCount(20);
+  platform.draw('xy28', '3,5,7');
+  await expect(draws.first()).toContainText('最新');
+  await expect(draws.first().locator('pc-open-code')).toHaveText('3+5+7=15');
+  await draws.last().scrollIntoViewIfNeeded();
+  await expect(draws).toHaveCount(40);
+});
+
+test('the trend line joins the hits, also those of a draw that has just arrived', async ({ page, platform, start, login }) => {
+  await start();
+  await login();
+  await expect(page.getByText('常玩彩种')).toBeVisible();
+  const lottery = { lotteryID: 'cqssc', lotteryGroupID: 'ssc', lotteryName: '重庆时时彩' };
+  await page.evaluate((record) => localStorage.setItem('current-lottery', JSON.stringify(record)), lottery);
+  await page.goto(`${platform.url}/#/new-open-code-trend`);
+
+  const hits = page.locator('new-single-unit .c');
+  /** How far the line's corners are from the middle of the hits, at most; -1 when there are more or fewer. */
+  const distance = () =>
+    page.locator('new-single-unit').evaluate((table) => {
+      const corners = [...(table.querySelector('polyline')?.points ?? [])];
+      const origin = table.getBoundingClientRect();
+      const places = [...table.querySelectorAll('.c')].map((hit) => hit.getBoundingClientRect());
+      if (!places.length || places.length !== corners.length) return -1;
+      const gaps = places.map(({ x, y, width, height }, index) =>
+        Math.hypot(x + width / 2 - origin.x - corners[index].x, y + height / 2 - origin.y - corners[index].y),
+      );
+      return Math.round(Math.max(...gaps));
+    });
+
+  await expect(hits).toHaveCount(30);
+  await expect.poll(distance).toBe(0);
+  for (const first of [9, 0]) {
+    platform.draw('cqssc', `${first},1,2,3,4`);
+    await expect(hits.last()).toHaveText(String(first));
+    await expect.poll(distance).toBe(0);
+  }
+  await page.getByRole('button', { name: '100期' }).click();
+  await expect(hits).toHaveCount(100);
+  await expect.poll(distance).toBe(0);
+  await page.getByRole('button', { name: '选择走势' }).click();
+  await page.getByRole('button', { name: '千个' }).click();
+  await expect(page.getByRole('heading', { name: '龙虎和_千个' })).toBeVisible();
+  await expect(page.locator('new-font-single-unit polyline')).toHaveAttribute('points', /^(\S+ ){99}\S+$/);
+});

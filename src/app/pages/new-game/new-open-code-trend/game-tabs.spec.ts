@@ -1,0 +1,103 @@
+import type { Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular';
+import { Action, Store, provideStore } from '@ngrx/store';
+import { AppEvents, GAME_SELECT_EVENT } from '../../../core/app-events';
+import { UtilProvider } from '../../../core/util.provider';
+import { CurrentLottery, getLotteryDatas, setLotteryDatas } from '../../../shared/current-lottery';
+import { OpenCodeDetailActions } from '../../../store/open-code-detail/actions';
+import { openCodeDetailReducer } from '../../../store/open-code-detail/reducer';
+import { OpenCodeTrendActions } from '../../../store/open-code-trend/actions';
+import { openCodeTrendReducer } from '../../../store/open-code-trend/reducer';
+import { NewOpenCodeDetailPage } from '../new-open-code-detail/new-open-code-detail';
+import { NewOpenCodeTrendPage } from './new-open-code-trend';
+
+const lottery = (lotteryID: string, lotteryGroupID: string) => ({ lotteryID, lotteryGroupID, lotteryName: lotteryID.toUpperCase() });
+const cqssc = lottery('cqssc', 'ssc');
+const jsk3 = lottery('jsk3', 'k3');
+const hk6 = lottery('hk6', 'mark6');
+const xy28 = lottery('xy28', 'pcdd');
+
+describe('the tabs of a game page', () => {
+  let asked: Action[];
+
+  function open(page: Type<{ ionViewWillEnter(): void }>, stored: CurrentLottery) {
+    setLotteryDatas(stored);
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ openCodeDetail: openCodeDetailReducer, openCodeTrend: openCodeTrendReducer }),
+        provideIonicAngular(),
+        { provide: UtilProvider, useValue: {} },
+      ],
+    });
+    vi.spyOn(TestBed.inject(Store), 'dispatch').mockImplementation(((action: Action) => asked.push(action)) as never);
+    const tab = TestBed.createComponent(page);
+    tab.detectChanges();
+    tab.componentInstance.ionViewWillEnter();
+    tab.detectChanges();
+    const requests = asked;
+    asked = [];
+    return {
+      requests,
+      enter: () => tab.componentInstance.ionViewWillEnter(),
+      close: () => tab.destroy(),
+      tap: (text: string) => [...tab.nativeElement.querySelectorAll('button')].find((button) => button.textContent === text).click(),
+      text: () => (tab.detectChanges(), tab.nativeElement.textContent as string),
+    };
+  }
+  const choose = (chosen: CurrentLottery, index: number) => TestBed.inject(AppEvents).publish(GAME_SELECT_EVENT, { ...chosen, index });
+  const trendsOf = ({ lotteryID, lotteryGroupID }: CurrentLottery, pageSize = 30) =>
+    OpenCodeTrendActions.Load({ lotteryID, lotteryGroupID, pageSize });
+  const drawsOf = ({ lotteryID, lotteryName }: CurrentLottery) => OpenCodeDetailActions.Load({ lotteryID, lotteryName, pageSize: 30 });
+
+  beforeEach(() => {
+    asked = [];
+    localStorage.clear();
+  });
+
+  it('load the lottery chosen while they are shown, and store it', () => {
+    const trends = open(NewOpenCodeTrendPage, cqssc);
+    expect(trends.requests).toEqual([trendsOf(cqssc)]);
+    trends.tap('100期');
+    choose(jsk3, 2);
+    expect(asked).toEqual([trendsOf(cqssc, 100), trendsOf(jsk3, 100), OpenCodeTrendActions.SelectTrendType(0)]);
+    expect(getLotteryDatas()).toEqual(jsk3);
+    choose(jsk3, 2);
+    expect(asked).toHaveLength(3);
+  });
+
+  it('leave the lottery chosen on another tab alone until they are shown', () => {
+    const draws = open(NewOpenCodeDetailPage, cqssc);
+    expect(draws.requests).toEqual([drawsOf(cqssc)]);
+    choose(jsk3, 0);
+    expect([asked, getLotteryDatas()]).toEqual([[], cqssc]);
+    setLotteryDatas(jsk3);
+    draws.enter();
+    expect(asked).toEqual([drawsOf(jsk3)]);
+    choose(hk6, 3);
+    expect(asked.at(-1)).toEqual(drawsOf(hk6));
+    expect(getLotteryDatas()).toEqual(hk6);
+  });
+
+  it.each([hk6, xy28])('ask for no trends where there are none: $lotteryID', (without) => {
+    const trends = open(NewOpenCodeTrendPage, without);
+    expect(trends.requests).toEqual([]);
+    expect(trends.text()).toContain('暂时没有走势数据!');
+    expect(trends.text()).not.toContain('30期');
+    choose(cqssc, 2);
+    expect(trends.text()).toContain('30期');
+    asked = [];
+    choose(without, 2);
+    expect([asked, getLotteryDatas()]).toEqual([[], without]);
+  });
+
+  it('forget their own lottery when they close, not the one that follows', () => {
+    open(NewOpenCodeTrendPage, cqssc).close();
+    expect(getLotteryDatas()).toBeNull();
+    TestBed.resetTestingModule();
+    const draws = open(NewOpenCodeDetailPage, cqssc);
+    setLotteryDatas(jsk3);
+    draws.close();
+    expect(getLotteryDatas()).toEqual(jsk3);
+  });
+});

@@ -1,0 +1,88 @@
+import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, computed, inject, signal, viewChild } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { GAME_SELECT_EVENT, listen } from '../../../core/app-events';
+import { onPageRemoved } from '../../../core/nav/page-life';
+import { IconComponent } from '../../../shared/components/icon';
+import { NoDataComponent } from '../../../shared/components/no-data';
+import { PageComponent } from '../../../shared/components/page';
+import { PageTabsComponent } from '../../../shared/components/page-tabs';
+import { forgetLotteryDatas, getLotteryDatas, setLotteryDatas } from '../../../shared/current-lottery';
+import { sameCode } from '../../../shared/helpers/numbers';
+import { AppActions } from '../../../store/app/actions';
+import { OpenCodeTrendActions } from '../../../store/open-code-trend/actions';
+import { hasTrends } from '../../../store/open-code-trend/trend-configs';
+import { TrendType } from '../../../store/open-code-trend/trend-table';
+import { getActiveTrendOption, getOpenCodeTrendState } from '../../../store/selectors';
+import { HmfbTrendComponent } from './hmfb-trend';
+import { NewFontSingleUnitComponent } from './new-font-single-unit';
+import { NewSingleUnitComponent } from './new-single-unit';
+
+const OWN_TAB = 2;
+
+/** The game page's tab with the trend tables of its lottery. */
+@Component({
+  selector: 'page-new-open-code-trend',
+  imports: [HmfbTrendComponent, IconComponent, NewFontSingleUnitComponent, NewSingleUnitComponent, NoDataComponent, PageComponent],
+  templateUrl: './new-open-code-trend.html',
+  styleUrl: './new-open-code-trend.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NewOpenCodeTrendPage {
+  private readonly store = inject(Store);
+  private readonly sheet = viewChild<ElementRef<HTMLElement>>('sheet');
+  private readonly trend = this.store.selectSignal(getOpenCodeTrendState);
+
+  protected readonly TrendType = TrendType;
+  protected readonly alone = !inject(PageTabsComponent, { optional: true });
+  protected readonly pageSizes = [30, 50, 100];
+  protected readonly pageSize = signal(30);
+  protected readonly lotteryDatas = signal(getLotteryDatas());
+  protected readonly hasTrends = computed(() => hasTrends(this.lotteryDatas()));
+  protected readonly option = this.store.selectSignal(getActiveTrendOption);
+  protected readonly table = computed(() => this.trend().trendTypes[this.trend().trendType]);
+  /** Changes when another table is shown, and not when the same one has grown by a draw. */
+  private readonly shown = computed(() => {
+    const { lotteryID, pageSize, trendType } = this.trend();
+    return [lotteryID, pageSize, trendType].join();
+  });
+
+  constructor() {
+    listen(GAME_SELECT_EVENT, ({ index, ...lottery }) => {
+      const stored = getLotteryDatas();
+      this.lotteryDatas.set(lottery);
+      if (index !== OWN_TAB || sameCode(stored?.lotteryID, lottery.lotteryID)) return;
+      setLotteryDatas(lottery);
+      if (!this.hasTrends()) return;
+      this.loadData1();
+      this.store.dispatch(OpenCodeTrendActions.SelectTrendType(0));
+    });
+    onPageRemoved(() => {
+      forgetLotteryDatas(this.lotteryDatas());
+      this.store.dispatch(OpenCodeTrendActions.RevertPage());
+    });
+    // The newest draws and the statistics stand at the bottom.
+    afterRenderEffect(() => {
+      const sheet = this.sheet()?.nativeElement;
+      if (this.shown() && sheet) sheet.scrollTop = sheet.scrollHeight;
+    });
+  }
+
+  ionViewWillEnter(): void {
+    this.lotteryDatas.update((known) => getLotteryDatas() ?? known);
+    if (this.hasTrends()) this.loadData1();
+  }
+
+  protected handleChangePageSize(pageSize: number): void {
+    this.pageSize.set(pageSize);
+    this.loadData1();
+  }
+
+  protected toPage(): void {
+    this.store.dispatch(AppActions.NavModal({ page: 'CodeTrendTypePage', opts: { cssClass: 'trend-type-modal' } }));
+  }
+
+  private loadData1(): void {
+    const { lotteryID, lotteryGroupID } = this.lotteryDatas()!;
+    this.store.dispatch(OpenCodeTrendActions.Load({ lotteryID, lotteryGroupID, pageSize: this.pageSize() }));
+  }
+}

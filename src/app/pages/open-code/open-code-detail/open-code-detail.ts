@@ -1,0 +1,43 @@
+import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { onPageRemoved } from '../../../core/nav/page-life';
+import { DrawHistoryComponent } from '../../../shared/components/draw-history';
+import { InfiniteScrollComponent } from '../../../shared/components/infinite-scroll';
+import { PageComponent } from '../../../shared/components/page';
+import { hexToStr } from '../../../shared/helpers/text';
+import { OpenCodeDetailActions } from '../../../store/open-code-detail/actions';
+import { getOpenCodeDetailRows, getOpenCodeDetailState } from '../../../store/selectors';
+
+/** Every past draw of one lottery. */
+@Component({
+  selector: 'page-open-code-detail',
+  imports: [DrawHistoryComponent, InfiniteScrollComponent, PageComponent],
+  template: `
+    <cc-page [title]="history().lotteryName ?? ''">
+      <cc-draw-history [draws]="draws()" />
+      <cc-infinite-scroll [enabled]="history().enabled" (appendPage)="handelAppendPage()" />
+    </cc-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class OpenCodeDetailPage implements OnInit {
+  /** Both in hexadecimal. */
+  readonly lotteryID = input('');
+  readonly lotteryName = input('');
+
+  private readonly store = inject(Store);
+  protected readonly history = this.store.selectSignal(getOpenCodeDetailState);
+  protected readonly draws = this.store.selectSignal(getOpenCodeDetailRows);
+
+  constructor() {
+    onPageRemoved(() => this.store.dispatch(OpenCodeDetailActions.RevertPage()));
+  }
+
+  ngOnInit(): void {
+    this.store.dispatch(OpenCodeDetailActions.Load({ lotteryID: hexToStr(this.lotteryID()), lotteryName: hexToStr(this.lotteryName()) }));
+  }
+
+  protected handelAppendPage(): void {
+    this.store.dispatch(OpenCodeDetailActions.AppendPage());
+  }
+}

@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { DrawnCodesComponent } from '../../../shared/components/drawn-codes';
+import { IconComponent } from '../../../shared/components/icon';
+import { NoDataComponent } from '../../../shared/components/no-data';
+import { PageComponent } from '../../../shared/components/page';
+import { strToHex } from '../../../shared/helpers/text';
+import { AppActions } from '../../../store/app/actions';
+import { OpenCodeListActions } from '../../../store/open-code-list/actions';
+import type { DrawRow } from '../../../store/open-code-list/draw-row';
+import { getOpenCodeListRows } from '../../../store/selectors';
+
+/** The latest draw of every lottery. */
+@Component({
+  selector: 'page-open-code-list',
+  imports: [DrawnCodesComponent, IconComponent, NoDataComponent, PageComponent],
+  templateUrl: './open-code-list.html',
+  styleUrl: './open-code-list.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class OpenCodeListPage {
+  private readonly store = inject(Store);
+  protected readonly draws = this.store.selectSignal(getOpenCodeListRows);
+
+  constructor() {
+    this.store.dispatch(OpenCodeListActions.Load());
+  }
+
+  protected handelToDetailPage({ lotteryID, lotteryName, lotteryGroupID }: DrawRow): void {
+    this.store.dispatch(
+      AppActions.NavPush({
+        page: 'OpenCodeDetailPage',
+        param: {
+          lotteryID: strToHex(lotteryID),
+          lotteryName: strToHex(lotteryName),
+          lotteryGroupID: strToHex(lotteryGroupID),
+          mode: 0,
+        },
+      }),
+    );
+  }
+}

@@ -1,0 +1,54 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { map } from 'rxjs';
+import { UtilProvider } from '../../core/util.provider';
+import { OpenCodeProvider } from '../../services/open-code.provider';
+import { request } from '../request';
+import { OpenCodeDetailActions } from './actions';
+import { newestDraws } from './newest-draws';
+import { getOpenCodeDetailState } from './selectors';
+
+const { Load, Refresh, LoadSuccess, AppendPage, AppendList, AppendListSuccess, RevertPage } = OpenCodeDetailActions;
+
+@Injectable()
+export class OpenCodeDetailEffects {
+  private readonly actions = inject(Actions);
+  private readonly openCodeProvider = inject(OpenCodeProvider);
+  private readonly util = inject(UtilProvider);
+  private readonly state = inject(Store).selectSignal(getOpenCodeDetailState);
+
+  private readonly newest = newestDraws({
+    load: Load,
+    refresh: Refresh,
+    ends: [RevertPage],
+    pageSize: () => this.state().pageSize,
+    done: (openCodeDetail, { lotteryID, lotteryName }, totalPage) => LoadSuccess({ openCodeDetail, totalPage, lotteryID, lotteryName }),
+  });
+
+  readonly loadOpenCodeDetailList$ = createEffect(this.newest.load);
+  readonly refOpenCodeDetailList$ = createEffect(this.newest.refresh);
+
+  readonly appendList$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(AppendPage),
+      map(() => AppendList()),
+    ),
+  );
+
+  readonly appendPage$ = createEffect(
+    request({
+      on: AppendList,
+      // Whatever first page comes meanwhile starts the list anew.
+      ends: [Load, LoadSuccess, RevertPage],
+      expects: 'list',
+      overlay: false,
+      call: () => {
+        const { lotteryID, page, pageSize } = this.state();
+        return this.openCodeProvider.getOpenCodeHistList({ lotteryID: lotteryID!, page, pageSize });
+      },
+      done: (openCodeDetail, _, { totalPage }) => AppendListSuccess({ openCodeDetail, totalPage }),
+      finally: () => this.util.scrollToComplete(),
+    }),
+  );
+}

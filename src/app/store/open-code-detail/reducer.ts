@@ -1,0 +1,34 @@
+import { createReducer, on } from '@ngrx/store';
+import { PAGE_SIZE } from '../../core/constants';
+import type { OpenCode } from '../../services/open-code.provider';
+import { Paging, firstPageArrived, nextPageArrived, nextPageAsked, startPaging } from '../paged-list';
+import { OpenCodeDetailActions } from './actions';
+
+export interface OpenCodeDetailState extends Paging {
+  /** The lottery whose draws are held. */
+  lotteryID: string | null;
+  lotteryName: string | null;
+  /** Newest first. */
+  openCodeDetail: OpenCode[];
+}
+
+const initial: OpenCodeDetailState = { ...startPaging, lotteryID: null, lotteryName: null, openCodeDetail: [] };
+
+export const openCodeDetailReducer = createReducer(
+  initial,
+  on(OpenCodeDetailActions.Load, (state, { payload }) => ({ ...state, pageSize: payload.pageSize || PAGE_SIZE })),
+  on(OpenCodeDetailActions.LoadSuccess, (state, { payload: { lotteryID, lotteryName, openCodeDetail, totalPage } }) => ({
+    ...state,
+    lotteryID,
+    lotteryName,
+    openCodeDetail,
+    ...firstPageArrived(totalPage),
+  })),
+  on(OpenCodeDetailActions.AppendPage, (state) => ({ ...state, ...nextPageAsked(state) })),
+  on(OpenCodeDetailActions.AppendListSuccess, (state, { payload }) => ({
+    ...state,
+    openCodeDetail: [...state.openCodeDetail, ...payload.openCodeDetail],
+    ...nextPageArrived(state, payload.totalPage),
+  })),
+  on(OpenCodeDetailActions.RevertPage, () => initial),
+);

@@ -1,0 +1,20 @@
+import type { OpenCode } from '../../services/open-code.provider';
+import { getCodeStatus, splitCodes, withSum } from '../../shared/helpers/draw-codes';
+import { sum } from '../../shared/helpers/numbers';
+
+/** A draw as the lists show it. */
+export interface DrawRow extends OpenCode {
+  /** The drawn numbers; in sum games the sum follows them. */
+  codes: string[];
+  /** The sum of a sum game, else 0. */
+  addCodes: number;
+  /** The colour of the sum. */
+  codeStatus: number;
+}
+
+export function toDrawRow(draw: OpenCode): DrawRow {
+  const codes = splitCodes(draw.openCode);
+  if (draw.lotteryGroupID !== 'pcdd') return { ...draw, codes, addCodes: 0, codeStatus: 0 };
+  const addCodes = sum(codes);
+  return { ...draw, codes: withSum(codes), addCodes, codeStatus: getCodeStatus(addCodes) };
+}

@@ -1,0 +1,19 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { OpenCodeProvider } from '../../services/open-code.provider';
+import { request } from '../request';
+import { OpenCodeListActions } from './actions';
+
+@Injectable()
+export class OpenCodeListEffects {
+  private readonly openCodeProvider = inject(OpenCodeProvider);
+
+  readonly loadOpenCodeList$ = createEffect(
+    request({
+      on: OpenCodeListActions.Load,
+      expects: 'list',
+      call: () => this.openCodeProvider.getOpenCodeList(),
+      done: (draws) => OpenCodeListActions.LoadSuccess(draws),
+    }),
+  );
+}

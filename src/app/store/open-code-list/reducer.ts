@@ -1,0 +1,9 @@
+import { createReducer, on } from '@ngrx/store';
+import type { OpenCode } from '../../services/open-code.provider';
+import { OpenCodeListActions } from './actions';
+
+/** The latest draw of each lottery. */
+export const openCodeListReducer = createReducer<OpenCode[]>(
+  [],
+  on(OpenCodeListActions.LoadSuccess, (_, { payload }) => payload),
+);
