@@ -50,7 +50,8 @@ export class LotteryEffects {
 
   readonly loadLottery$ = createEffect(
     request({
-      on: [LotteryActions.Load, '[link-reg] Reg Success', '[transfer-accounts] Open Game Success'],
+      // An account on an outside platform opens its games, wherever it was opened.
+      on: [LotteryActions.Load, '[link-reg] Reg Success', '[transfer-accounts] Open Game Success', '[new-game-lobby] Open Game Success'],
       call: () => {
         this.askedAt = Date.now();
         return this.lotteryProvider.getLotteryList().pipe(finalize(() => (this.askedAt = 0)));

@@ -92,7 +92,8 @@ describe('the lottery catalogue', () => {
     store.dispatch({ type: '[team-order-hist]  Load' });
     expect(catalogues.length).toBe(2);
     store.dispatch({ type: '[transfer-accounts] Open Game Success' });
-    expect(catalogues.length).toBe(3);
+    store.dispatch({ type: '[new-game-lobby] Open Game Success' });
+    expect(catalogues.length).toBe(4);
   });
 
   it('is waited for by pages that come while it is on its way, unless its answer got lost', async () => {
