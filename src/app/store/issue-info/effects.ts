@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { EMPTY, Observable, filter, interval, map, startWith, switchMap, takeWhile, tap } from 'rxjs';
+import { EMPTY, Observable, delay, filter, identity, interval, last, map, startWith, switchMap, takeWhile, tap } from 'rxjs';
 import { AppEvents, ISSUE_COUNTDOWN_AGAIN_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { AppActions, showPrompt } from '../app/actions';
@@ -18,6 +18,8 @@ export class IssueInfoEffects {
   private readonly lotteryProvider = inject(LotteryProvider);
   private readonly store = inject(Store);
   private readonly issueInfo = this.store.selectSignal(getIssueInfoState);
+  /** Whose successor was last asked for. */
+  private closedIssue?: string;
 
   readonly loadIssueInfo$ = createEffect(
     request({
@@ -83,9 +85,11 @@ export class IssueInfoEffects {
   }
 
   /** The clock shows one second more than remains: it reads "00:00:01" when the issue closes. */
-  private countDown({ lottery, nextIssue }: IssueInfo): Observable<number> {
+  private countDown({ lottery, nextIssue }: IssueInfo): Observable<unknown> {
     if (!nextIssue || nextIssue.countDownSeconds < 0) return EMPTY;
-    const { countDownSeconds, totalSeconds } = nextIssue;
+    const { issueNO, countDownSeconds, totalSeconds } = nextIssue;
+    // While a draw is late, its issue comes again and again, closed: one question a second is enough.
+    const late = countDownSeconds === 0 && issueNO === this.closedIssue;
     return secondsFromNow().pipe(
       map((passed) => Math.max(countDownSeconds - passed, 0)),
       takeWhile((left) => left > 0, true),
@@ -94,7 +98,12 @@ export class IssueInfoEffects {
         const tick = { timeWidth, displayTime: this.getSecondsAsDigitalClock(left + 1) };
         this.events.publish(ISSUE_COUNTDOWN_EVENT, tick);
         this.events.publish(ISSUE_COUNTDOWN_AGAIN_EVENT, tick);
-        if (left === 0) this.store.dispatch(IssueInfoActions.Reload(lottery.lotteryID));
+      }),
+      last(),
+      late ? delay(1000) : identity,
+      tap(() => {
+        this.closedIssue = issueNO;
+        this.store.dispatch(IssueInfoActions.Reload(lottery.lotteryID));
       }),
     );
   }

@@ -79,6 +79,17 @@ describe('issue information', () => {
     expect(reloads()).toBe(asks);
   });
 
+  it('asks once a second while the next issue is late', () => {
+    arrive(info(1));
+    vi.advanceTimersByTime(1000);
+    answer(0, info(0));
+    expect(asked.length).toBe(1);
+    vi.advanceTimersByTime(1000);
+    expect(asked.length).toBe(2);
+    answer(1, info(59));
+    expect(ticks.at(-1)!.displayTime).toBe('00:01:00');
+  });
+
   it('follows the newest record, and stops for one without an open issue', () => {
     arrive(info(59));
     vi.advanceTimersByTime(10000);
