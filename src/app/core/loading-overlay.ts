@@ -58,7 +58,8 @@ export class LoadingOverlay {
     ion-spinner {
       width: 40px;
       height: 40px;
-      padding: 18px;
+      /* Not a padding: the spinner would turn over it. */
+      border: 18px solid transparent;
       box-sizing: content-box;
       border-radius: 14px;
       color: #fff;

@@ -53,7 +53,10 @@ export class VersionProvider {
       header: '版本更新提示',
       message: '已检测到新版本，请及时更新!',
       backdropDismiss: false,
-      buttons: [{ text: '关闭' }, { text: '更新', handler: () => this.util.toBrowser(address) }],
+      buttons: [
+        { text: '关闭', role: 'cancel' },
+        { text: '更新', handler: () => this.util.toBrowser(address) },
+      ],
     });
     await alert.present();
     void alert.onDidDismiss().then(() => (this.checking = true));

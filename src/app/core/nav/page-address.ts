@@ -1,11 +1,15 @@
 import { PageName, isPageName, pageTable } from './page-table';
 
+/** Servers make the links to these pages, and want the values back as they stand in them. */
+const asWritten: readonly PageName[] = ['LinkRegPage'];
+
 /** "order-detail/:orderID" with {orderID: "a/b"} gives "#/order-detail/a%2Fb". Values that an address cannot carry stay out of it. */
 export function addressOf(page: PageName, params: Record<string, unknown> = {}): string {
+  const encode = asWritten.includes(page) ? String : encodeURIComponent;
   const parts = pageTable[page].segment.split('/').map((part) => {
     if (!part.startsWith(':')) return part;
     const value = params[part.slice(1)];
-    return typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean' ? encodeURIComponent(value) : '';
+    return typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean' ? encode(value) : '';
   });
   return `#/${parts.join('/').replace(/\/+$/, '')}`;
 }
@@ -24,8 +28,9 @@ export function readAddress(fragment: string): OpenedAddress | null {
     const [segment, ...names] = pageTable[page].segment.split('/');
     if (segment !== first) continue;
     const params: Record<string, string> = {};
+    const read = asWritten.includes(page) ? String : decode;
     names.forEach((name, index) => {
-      const value = decode(values[index] ?? '');
+      const value = read(values[index] ?? '');
       if (value) params[name.slice(1)] = value;
     });
     return { page, params };

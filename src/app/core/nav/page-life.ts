@@ -21,6 +21,11 @@ export function onPageRemoved(clear: () => void): void {
   inject(DestroyRef).onDestroy(() => sayFarewell(element));
 }
 
+/** For pages with nothing to clear: what arrives while one slides away must not change it before the member's eyes. */
+export function keepLastLook(): void {
+  onPageRemoved(() => undefined);
+}
+
 /** Tells a page, and every page inside it, that it is removed. */
 export function removePage(page: HTMLElement): void {
   for (const element of [...farewells.keys()]) if (page.contains(element)) sayFarewell(element);

@@ -76,7 +76,7 @@ describe('the push channel', () => {
     line('https://a');
     store.dispatch(DomainActions.SelectDomain({ domain: 'https://b', index: 1 }));
     vi.advanceTimersByTime(5000);
-    expect(open().map(({ url }) => url)).toEqual(['https://b/app/ws?token=t']);
+    expect(open().map(({ url }) => url)).toEqual(['wss://b/app/ws?token=t']);
   });
 
   it('pings, and opens anew when no answer comes', () => {
@@ -117,7 +117,7 @@ describe('the push channel', () => {
     store.dispatch(DomainActions.LoadTestDomainsSuccess([{ domainUrl: 'https://test', healthStatus: DomainHealthStatus.CHECKING }]));
     expect(open()).toHaveLength(0);
     store.dispatch(LoginActions.GaAuthenticateSuccess('new'));
-    expect(open().map(({ url }) => url)).toEqual(['https://test/app/ws?token=new']);
+    expect(open().map(({ url }) => url)).toEqual(['wss://test/app/ws?token=new']);
   });
 
   it('gives the open game its draw, with eight recent ones at most, and a winner the balance', () => {

@@ -92,7 +92,10 @@ export class WsClient {
 
   private address(): string {
     const line = !this.util.isNative() ? '' : environment.production ? this.domain : environment.baseDomainUrl;
-    return `${line}/app/ws?token=${this.token}`;
+    const address = new URL(`${line}/app/ws?token=${this.token}`, location.href);
+    // Older web views open no socket to an http address.
+    address.protocol = address.protocol.replace('http', 'ws');
+    return address.href;
   }
 
   /** Takes the handlers off first: its close is not the loss of the socket that follows it. */

@@ -53,4 +53,12 @@ export class DomainHealthComponent {
   protected handelToggleShowSuspension(): void {
     this.store.dispatch(SettingActions.ToggleShowSuspension());
   }
+
+  protected handelToggleAutoToggle(): void {
+    this.store.dispatch(SettingActions.ToggleAutoToggle());
+  }
+
+  protected handelCheckAllHealth(): void {
+    this.store.dispatch(DomainActions.CheckAllDomainHealth());
+  }
 }

@@ -32,7 +32,7 @@ export class WinAudioComponent implements OnDestroy {
   }
 
   private play(): void {
-    if (this.winPlay() || !this.sound()) return;
+    if (this.winPlay()) return;
     this.winPlay.set(true);
     this.timer = setTimeout(() => this.winPlay.set(false), 5000);
   }

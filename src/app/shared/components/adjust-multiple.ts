@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { toPositiveInt } from '../helpers/text';
 import { IconComponent } from './icon';
 
@@ -6,38 +6,51 @@ import { IconComponent } from './icon';
   selector: 'cc-adjust-multiple',
   imports: [IconComponent],
   template: `
-    <button type="button" aria-label="-" (click)="changeMultiCount.emit(multiCount() > 1 ? multiCount() - 1 : 1)">
-      <cc-icon name="minus" />
-    </button>
-    <!-- A disabled field swallows taps; the page's own keyboard opens on them. -->
-    <span (click)="touchendMultiCount.emit('multiCount')">
-      <input type="text" inputmode="none" pattern="[0-9]*" aria-label="倍数" disabled [value]="multiCount()" (input)="typed($event)" />
-    </span>
-    <button type="button" aria-label="+" (click)="changeMultiCount.emit(multiCount() + 1)"><cc-icon name="plus" /></button>
+    <div>
+      <button type="button" aria-label="-" (click)="changeMultiCount.emit(count() > 1 ? count() - 1 : 1)"><cc-icon name="minus" /></button>
+      <!-- A disabled field swallows taps; the page's own keyboard opens on them. -->
+      <span (click)="touchendMultiCount.emit('multiCount')">
+        <input
+          type="text"
+          inputmode="none"
+          pattern="[0-9]*"
+          aria-label="倍数"
+          disabled
+          [value]="multiCount() ?? ''"
+          (input)="typed($event)"
+        />
+      </span>
+      <button type="button" aria-label="+" (click)="changeMultiCount.emit(count() + 1)"><cc-icon name="plus" /></button>
+    </div>
     <span class="muted">倍</span>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
-    :host {
+    :host,
+    div {
       display: inline-flex;
       align-items: center;
-      gap: 2px;
+    }
+    :host {
+      gap: 8px;
+    }
+    div {
+      border: 1px solid var(--line);
+      border-radius: var(--r-s);
     }
     button {
       display: grid;
       place-items: center;
-      width: 36px;
+      width: 40px;
       height: 36px;
-      border: 1px solid var(--line);
-      border-radius: var(--r-s);
       color: var(--text-2);
     }
-    button cc-icon {
+    cc-icon {
       width: 18px;
       height: 18px;
     }
     input {
-      width: 48px;
+      width: 52px;
       height: 36px;
       padding: 0;
       border: 0;
@@ -52,9 +65,12 @@ import { IconComponent } from './icon';
   `,
 })
 export class AdjustMultipleComponent {
-  readonly multiCount = input(1);
+  /** Holders that let it be typed keep it as text. */
+  readonly multiCount = input<number | string | null>(1);
   readonly changeMultiCount = output<number | null>();
   readonly touchendMultiCount = output<string>();
+
+  protected readonly count = computed(() => Number(this.multiCount()));
 
   protected typed(event: Event): void {
     this.changeMultiCount.emit(toPositiveInt((event.target as HTMLInputElement).value));

@@ -1,30 +1,20 @@
-import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
-import { IonDatetime, IonModal } from '@ionic/angular';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { ModalController } from '@ionic/angular';
 import { DateUtil } from '../helpers/date-util';
+import { DateWheelsComponent } from './date-wheels';
+import { IconComponent } from './icon';
 
-/** A day, or an hour of one, as the text that the store holds: never a date with a zone. */
+/** A date as text, shown and reported in the same format: a day, an hour ("YYYY-MM-DD HH:00:00") or a month ("YYYY-MM"). */
 @Component({
   selector: 'cc-date-picker',
-  imports: [IonDatetime, IonModal],
+  imports: [IconComponent],
   template: `
-    <button type="button" [attr.aria-label]="label()" (click)="open.set(true)">{{ shown() }}</button>
-    <ion-modal class="date-picker" [isOpen]="open()" (didDismiss)="open.set(false)">
-      <ng-template>
-        <ion-datetime
-          locale="zh-CN"
-          hourCycle="h23"
-          cancelText="取消"
-          doneText="确定"
-          minuteValues="0"
-          [presentation]="hour() ? 'date-time' : 'date'"
-          [preferWheel]="true"
-          [showDefaultButtons]="true"
-          [value]="value() || today"
-          (ionCancel)="open.set(false)"
-          (ionChange)="picked($event)"
-        />
-      </ng-template>
-    </ion-modal>
+    <button type="button" [attr.aria-label]="label()" [attr.aria-description]="shown()" (click)="open()">
+      {{ shown() }}
+      @if (arrow()) {
+        <cc-icon name="down" />
+      }
+    </button>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
@@ -32,32 +22,37 @@ import { DateUtil } from '../helpers/date-util';
       display: block;
     }
     button {
+      display: flex;
+      align-items: center;
+      gap: 4px;
       min-height: 44px;
       white-space: nowrap;
     }
-    ion-modal {
-      --height: auto;
-      --width: 320px;
-      --border-radius: 16px;
-    }
-    ion-datetime {
-      margin: 0 auto;
+    cc-icon {
+      width: 14px;
+      height: 14px;
+      color: var(--text-3);
     }
   `,
 })
 export class DatePickerComponent {
   readonly value = input('');
-  readonly hour = input(false);
+  readonly format = input(DateUtil.DATE_FORMAT);
   readonly label = input('');
+  readonly arrow = input(true);
   readonly pick = output<string>();
 
-  protected readonly open = signal(false);
-  protected readonly today = DateUtil.format();
-  protected readonly shown = computed(() => (this.hour() ? this.value().replace('T', ' ').slice(0, 16) : this.value()));
+  private readonly modals = inject(ModalController);
+  protected readonly shown = computed(() => (this.value() ? DateUtil.format(this.value(), this.format()) : '请选择'));
 
-  protected picked(event: CustomEvent<{ value?: string | string[] | null }>): void {
-    this.open.set(false);
-    const value = String(event.detail.value ?? '');
-    if (value) this.pick.emit(DateUtil.format(value, this.hour() ? DateUtil.HOUR_FORMAT : DateUtil.DATE_FORMAT));
+  protected async open(): Promise<void> {
+    const window = await this.modals.create({
+      component: DateWheelsComponent,
+      componentProps: { value: this.value(), format: this.format(), label: this.label() },
+      cssClass: 'bottom-window',
+    });
+    await window.present();
+    const { data } = await window.onWillDismiss<string>();
+    if (data) this.pick.emit(data);
   }
 }

@@ -9,9 +9,9 @@ import { SelectComponent } from './select';
   template: `
     <span>时间:</span>
     <cc-select label="时间" [options]="dateTypes()" [value]="dateType()" (choose)="selectDateType.emit($event)" />
-    <cc-date-picker label="开始日期" [value]="dateFrom()" (pick)="selectDateFrom.emit($event)" />
+    <cc-date-picker label="开始日期" [arrow]="false" [value]="dateFrom()" (pick)="selectDateFrom.emit($event)" />
     <span> ></span>
-    <cc-date-picker label="结束日期" [value]="dateTo()" (pick)="selectDateTo.emit($event)" />
+    <cc-date-picker label="结束日期" [arrow]="false" [value]="dateTo()" (pick)="selectDateTo.emit($event)" />
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `

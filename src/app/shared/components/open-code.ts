@@ -20,8 +20,15 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
       align-items: center;
       gap: 6px;
     }
+    .ball {
+      --ball: var(--quiet);
+      color: var(--text);
+    }
+    [class*='font_color'] {
+      color: #fff;
+    }
     .font_color0 {
-      --ball: #8f959e;
+      --ball: var(--text-3);
     }
     .font_color1 {
       --ball: var(--brand);

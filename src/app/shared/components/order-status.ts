@@ -4,16 +4,34 @@ import type { Option } from '../../store/master/option-tables';
 @Component({
   selector: 'cc-order-status',
   template: `
-    <div class="segments myTrans menu_box" role="tablist">
+    <div class="myTrans menu_box" role="tablist">
       @for (option of orderStatusList(); track option.value) {
-        <button type="button" role="tab" [attr.aria-selected]="option.value === orderStatus()" (click)="choose(option.value)">
+        <button
+          type="button"
+          class="chip"
+          role="tab"
+          [class.on]="option.value === orderStatus()"
+          [attr.aria-selected]="option.value === orderStatus()"
+          (click)="choose(option.value)"
+        >
           {{ option.name }}
         </button>
       }
     </div>
   `,
-  styleUrl: './segments.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    div {
+      display: flex;
+      gap: 8px;
+      padding: 6px 12px;
+      background: var(--card);
+    }
+    .chip {
+      flex: 1;
+      padding: 0 4px;
+    }
+  `,
 })
 export class OrderStatusComponent {
   readonly orderStatus = input<number>();

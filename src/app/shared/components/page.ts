@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, OnInit, inject, input, output, viewChild } from '@angular/core';
+import type { ScrollCustomEvent } from '@ionic/angular';
 import { IonButtons, IonContent, IonFooter, IonHeader, IonRefresher, IonRefresherContent, IonTitle, IonToolbar } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { AppEvents, REFRESHER_COMPLETE_EVENT, Topic } from '../../core/app-events';
@@ -43,6 +44,11 @@ export class PageComponent implements OnInit {
 
   ngOnInit(): void {
     this.destroyed.onDestroy(this.events.subscribe(this.refreshCompleteTopic(), () => this.refreshed()));
+    // Not in the template: it would check every row of the page's list with each step.
+    this.host.addEventListener('ionScroll', (event) => {
+      const area = event.target as HTMLElement;
+      if (area.parentElement === this.host) this.scrolled.emit((event as ScrollCustomEvent).detail.scrollTop);
+    });
   }
 
   protected goBack(): void {

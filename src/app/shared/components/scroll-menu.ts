@@ -1,44 +1,25 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject, input, output } from '@angular/core';
 import type { Option } from '../../store/master/option-tables';
 import { sameCode } from '../helpers/numbers';
+import { dragToScroll } from './drag-to-scroll';
 
 /** A strip of options that is dragged sideways and brings the chosen one to its middle. */
 @Component({
   selector: 'cc-scroll-menu',
   template: `
     @for (option of options(); track option.value; let index = $index) {
-      <button type="button" [class.on]="same(option.value, active())" (click)="tapped(index)">{{ option.name }}</button>
+      <button type="button" class="chip" [class.on]="same(option.value, active())" (click)="tapped(index)">{{ option.name }}</button>
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'strip' },
   styles: `
     :host {
-      display: flex;
       gap: 8px;
-      overflow-x: auto;
-      scrollbar-width: none;
       padding: 6px 12px;
     }
-    :host::-webkit-scrollbar {
-      display: none;
-    }
-    button {
-      flex: none;
-      height: 32px;
-      padding: 0 14px;
-      border-radius: 16px;
-      font-size: 13px;
-      color: var(--text-2);
-      background: var(--quiet);
-      transition:
-        color 0.2s,
-        background 0.2s;
-    }
-    button.on {
-      font-size: 14px;
-      font-weight: 600;
-      color: var(--brand);
-      background: var(--brand-soft);
+    .on {
+      transform: scale(1.06);
     }
   `,
 })
@@ -51,6 +32,10 @@ export class ScrollMenuComponent<V extends string | number> {
 
   private readonly strip = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly same = sameCode;
+
+  constructor() {
+    dragToScroll(this.strip);
+  }
 
   /** Centres an option; the strip never goes beyond its ends. */
   ionSlideTap(index: number, animate = true): void {

@@ -5,45 +5,66 @@ import { IconComponent } from './icon';
   selector: 'cc-search-input',
   imports: [IconComponent],
   template: `
-    <label class="row grow">
-      <cc-icon name="search" />
-      <input type="search" placeholder="请输入用户名" [value]="userName()" (input)="changeUserNameInput.emit($any($event.target).value)" />
-    </label>
-    <button class="btn quiet small" type="button" (click)="searchInput.emit()">查询</button>
+    <form role="search" (submit)="$event.preventDefault(); searchInput.emit()">
+      <label>
+        <cc-icon name="search" />
+        <input
+          type="search"
+          autocapitalize="off"
+          placeholder="请输入用户名"
+          [value]="userName() ?? ''"
+          (input)="changeUserNameInput.emit($any($event.target).value)"
+        />
+      </label>
+      <button class="btn outline small">查询</button>
+    </form>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
-      display: flex;
-      align-items: center;
-      gap: 8px;
+      display: block;
       padding: 6px 12px;
       background: var(--card);
     }
+    form,
     label {
+      display: flex;
+      align-items: center;
+      gap: 8px;
+    }
+    label {
+      flex: 1;
+      min-width: 0;
       height: 36px;
-      padding: 0 10px;
+      padding: 0 12px;
       border-radius: 18px;
       background: var(--quiet);
       color: var(--text-3);
     }
     cc-icon {
+      flex: none;
       width: 18px;
       height: 18px;
     }
     input {
       flex: 1;
       min-width: 0;
+      height: 44px;
       border: 0;
       outline: 0;
       background: none;
       font: inherit;
+      font-size: 16px;
       color: var(--text);
+    }
+    input::placeholder {
+      font-size: 14px;
+      color: var(--text-3);
     }
   `,
 })
 export class SearchInputComponent {
-  readonly userName = input('');
+  readonly userName = input<string | null>('');
   readonly changeUserNameInput = output<string>();
   readonly searchInput = output();
 }

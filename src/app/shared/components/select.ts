@@ -9,8 +9,8 @@ import { IconComponent } from './icon';
   selector: 'cc-select',
   imports: [IconComponent],
   template: `
-    <button type="button" [disabled]="!options().length" [attr.aria-label]="label()" (click)="open()">
-      <span class="cut" [class.placeholder]="!chosen()">{{ chosen()?.name ?? placeholder() }}</span>
+    <button type="button" [disabled]="!options().length" [attr.aria-label]="label()" [attr.aria-description]="shown()" (click)="open()">
+      <span class="cut" [class.placeholder]="!chosen()">{{ shown() }}</span>
       <cc-icon name="down" />
     </button>
   `,
@@ -28,8 +28,9 @@ import { IconComponent } from './icon';
       min-height: 44px;
       text-align: left;
     }
-    span {
-      flex: 0 1 auto;
+    /* In a form the arrow stands at the row's end. */
+    :host-context(.field) span {
+      flex: 1;
     }
     .placeholder {
       color: var(--placeholder);
@@ -51,6 +52,7 @@ export class SelectComponent<V extends string | number> {
 
   private readonly sheets = inject(ActionSheetController);
   protected readonly chosen = computed(() => this.options().find((option) => sameCode(option.value, this.value())));
+  protected readonly shown = computed(() => this.chosen()?.name ?? this.placeholder());
 
   protected async open(): Promise<void> {
     const sheet = await this.sheets.create({
@@ -65,5 +67,6 @@ export class SelectComponent<V extends string | number> {
       ],
     });
     await sheet.present();
+    sheet.querySelector('.chosen')?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
   }
 }

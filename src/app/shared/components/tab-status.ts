@@ -6,7 +6,7 @@ import type { Segment } from '../../store/master/option-tables';
   selector: 'cc-tab-status',
   template: `
     @if (segments().length) {
-      <div class="segments menu_box" role="tablist" [class.single]="segments().length === 1">
+      <div class="segments strip menu_box" role="tablist" [class.single]="segments().length === 1">
         @for (segment of segments(); track segment.code) {
           <button type="button" role="tab" [attr.aria-selected]="segment.code === type()" (click)="choose(segment.code)">
             {{ segment.displayName }}
@@ -21,7 +21,7 @@ import type { Segment } from '../../store/master/option-tables';
       </div>
     }
   `,
-  styleUrl: './segments.scss',
+  styleUrl: './tab-status.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TabStatusComponent {

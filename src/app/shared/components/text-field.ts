@@ -10,7 +10,7 @@ import { IconComponent } from './icon';
       <input
         #field
         [type]="type()"
-        [autocomplete]="autocomplete()"
+        [autocomplete]="autocomplete() ?? (type() === 'password' ? 'one-time-code' : 'off')"
         autocapitalize="off"
         [placeholder]="hint() || ' '"
         [value]="value()"
@@ -47,7 +47,8 @@ export class TextFieldComponent {
   readonly hint = input('');
   readonly inline = input(false, { transform: booleanAttribute });
   readonly type = input<'text' | 'password'>('text');
-  readonly autocomplete = input('off');
+  /** Without one, password managers keep away: they would fill in the login password, and save the cash password as it. */
+  readonly autocomplete = input<string>();
   readonly value = model('');
 
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');

@@ -28,6 +28,8 @@ import { ChangeDetectionStrategy, Component, ElementRef, OnDestroy, effect, inje
     }
     div {
       flex: none;
+      /* A short row would otherwise show its second copy beside it, and never run. */
+      min-width: 100%;
     }
     span {
       margin-left: 6px;

@@ -22,7 +22,7 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
     button::before {
       content: '';
       height: 28px;
-      background: #d9dce1;
+      background: var(--picture);
     }
     i {
       width: 24px;

@@ -5,34 +5,40 @@ import { moneyUnits } from '../../store/master/option-tables';
   selector: 'cc-unit-list',
   template: `
     @for (row of moneyUnits; track row.unit) {
-      <button type="button" [class.on]="row.unit === +unit()" (click)="selectUnit.emit(row.unit)">{{ row.name }}</button>
+      <button
+        type="button"
+        [class.on]="row.unit === +unit()"
+        [attr.aria-pressed]="row.unit === +unit()"
+        (click)="selectUnit.emit(row.unit)"
+      >
+        {{ row.name }}
+      </button>
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: inline-flex;
-      padding: 2px;
-      border-radius: var(--r-s);
-      background: var(--quiet);
+      gap: 6px;
     }
     button {
       width: 36px;
-      height: 32px;
-      border-radius: 6px;
+      height: 36px;
+      border: 1px solid var(--line);
+      border-radius: var(--r-s);
       font-size: 13px;
       color: var(--text-2);
     }
     .on {
+      border-color: var(--brand);
       font-weight: 600;
       color: var(--brand);
-      background: var(--card);
-      box-shadow: 0 1px 3px rgb(0 0 0 / 10%);
+      background: var(--brand-soft);
     }
   `,
 })
 export class UnitListComponent {
-  readonly unit = input(1);
+  readonly unit = input<number | string>(1);
   readonly selectUnit = output<number>();
   protected readonly moneyUnits = moneyUnits;
 }

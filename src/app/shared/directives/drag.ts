@@ -58,22 +58,12 @@ export class DragDirective implements OnInit {
     else this.staticClick.emit();
   }
 
-  /** On a tie the later edge wins, in the order left, top, right, bottom. */
   private snap(): void {
-    const { width, height, size } = this.room();
-    const x = this.element.offsetLeft;
-    const y = this.element.offsetTop;
-    const edges = [
-      { distance: x, side: 'left', at: 0 },
-      { distance: y, side: 'top', at: 0 },
-      { distance: width - x - size, side: 'left', at: width - size },
-      { distance: height - y - size, side: 'top', at: height - size },
-    ] as const;
-    const nearest = edges.reduce((best, edge) => (edge.distance <= best.distance ? edge : best));
-    const glide = nearest.side === 'left' ? 'moveLeft' : 'moveTop';
+    const { side, at } = nearestEdge({ ...this.room(), x: this.element.offsetLeft, y: this.element.offsetTop });
+    const glide = side === 'left' ? 'moveLeft' : 'moveTop';
     setTimeout(() => {
       this.element.classList.add(glide);
-      this.element.style[nearest.side] = `${nearest.at}px`;
+      this.element.style[side] = `${at}px`;
     }, 100);
     setTimeout(() => this.element.classList.remove(glide), 600);
   }
@@ -88,4 +78,15 @@ export class DragDirective implements OnInit {
     const view = (this.element.closest('ion-app') ?? document.body).getBoundingClientRect();
     return { width: view.width, height: view.height, originX: view.left, originY: view.top, size: this.element.offsetWidth };
   }
+}
+
+/** Where a square glides to. On a tie the later edge wins, in the order left, top, right, bottom. */
+export function nearestEdge({ x, y, width, height, size }: Record<'x' | 'y' | 'width' | 'height' | 'size', number>) {
+  const edges = [
+    { distance: x, side: 'left', at: 0 },
+    { distance: y, side: 'top', at: 0 },
+    { distance: width - x - size, side: 'left', at: width - size },
+    { distance: height - y - size, side: 'top', at: height - size },
+  ] as const;
+  return edges.reduce((best, edge) => (edge.distance <= best.distance ? edge : best));
 }

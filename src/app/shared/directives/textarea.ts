@@ -1,11 +1,19 @@
-import { Directive, ElementRef, inject } from '@angular/core';
+import { Directive, DoCheck, ElementRef, inject } from '@angular/core';
 
-/** A text area that grows with its text. */
+/** A text area that grows with its text, and shrinks when the page empties it. */
 @Directive({ selector: 'textarea[app-textarea]', host: { '(focus)': 'grow()', '(input)': 'grow()' } })
-export class TextareaDirective {
+export class TextareaDirective implements DoCheck {
   private readonly area = inject<ElementRef<HTMLTextAreaElement>>(ElementRef).nativeElement;
+  private fitted?: string;
+
+  ngDoCheck(): void {
+    if (this.area.value !== this.fitted) this.grow();
+  }
 
   protected grow(): void {
+    // Nothing can be measured on a hidden page.
+    if (!this.area.scrollHeight) return;
+    this.fitted = this.area.value;
     this.area.style.height = 'auto';
     this.area.style.height = `${this.area.scrollHeight + 2}px`;
   }

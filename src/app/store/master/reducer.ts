@@ -2,28 +2,28 @@ import { createReducer, on } from '@ngrx/store';
 import { AppIdentity } from '../../../settings/settings';
 import { Bank, BankGroups, MasterActions } from './actions';
 import { mantissaList, ordersList, zodiacList } from './mark-six';
-import * as tables from './option-tables';
+import * as OptionTables from './option-tables';
 
 const initial = {
   appName: AppIdentity.appName,
-  dateTypes: tables.dateTypes,
-  dateIntTypes: tables.dateIntTypes,
-  cashTypes: tables.cashTypes,
-  casinoCashTypes: tables.casinoCashTypes,
-  relationTypes: tables.relationTypes,
-  validDays: tables.validDays,
-  linkTypes: tables.linkTypes,
-  dwStatus: tables.dwStatus,
-  orderStatusList: tables.orderStatusList,
-  addOrderStatusList: tables.addOrderStatusList,
-  salaryStatusOptions: tables.salaryStatusOptions,
-  pwdQuestionOptions: tables.pwdQuestionOptions,
-  transferTypes: tables.transferTypes,
+  dateTypes: OptionTables.dateTypes,
+  dateIntTypes: OptionTables.dateIntTypes,
+  cashTypes: OptionTables.cashTypes,
+  casinoCashTypes: OptionTables.casinoCashTypes,
+  relationTypes: OptionTables.relationTypes,
+  validDays: OptionTables.validDays,
+  linkTypes: OptionTables.linkTypes,
+  dwStatus: OptionTables.dwStatus,
+  orderStatusList: OptionTables.orderStatusList,
+  addOrderStatusList: OptionTables.addOrderStatusList,
+  salaryStatusOptions: OptionTables.salaryStatusOptions,
+  pwdQuestionOptions: OptionTables.pwdQuestionOptions,
+  transferTypes: OptionTables.transferTypes,
   ordersList,
   zodiacList,
   mantissaList,
-  pfTypes: [] as tables.Option<string>[],
-  gameTypes: [] as tables.Option<string>[],
+  pfTypes: [] as OptionTables.Option<string>[],
+  gameTypes: [] as OptionTables.Option<string>[],
   banks: [] as Bank[],
   /** Null until they have been loaded once; a loaded set may be empty. */
   bankGroups: null as BankGroups | null,

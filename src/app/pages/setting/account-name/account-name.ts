@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { keepLastLook } from '../../../core/nav/page-life';
 import { ViewProvider } from '../../../core/view.provider';
 import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
 import { CueBarComponent } from '../../../shared/components/cue-bar';
@@ -25,6 +26,7 @@ export class AccountNamePage {
 
   constructor() {
     this.store.dispatch(UserInfoActions.Load());
+    keepLastLook();
   }
 
   protected updateBankAccountName(): void {

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { keepLastLook } from '../../../core/nav/page-life';
 import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
 import { CueBarComponent } from '../../../shared/components/cue-bar';
 import { PageComponent } from '../../../shared/components/page';
@@ -25,6 +26,7 @@ export class CashPasswordPage {
   constructor() {
     this.store.dispatch(EncryptKeyActions.Load());
     this.store.dispatch(UserInfoActions.Load());
+    keepLastLook();
   }
 
   protected handelUpdateUserPwd(): void {

@@ -1,0 +1,116 @@
+import { Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { ModalController } from '@ionic/angular';
+import { AppEvents, SCROLL_COMPLETE_EVENT } from '../../core/app-events';
+import { AdjustMultipleComponent } from './adjust-multiple';
+import { DateWheelsComponent } from './date-wheels';
+import { InfiniteScrollComponent } from './infinite-scroll';
+import { OpenCodeComponent } from './open-code';
+import { OrderStatusComponent } from './order-status';
+import { TabStatusComponent } from './tab-status';
+
+function show<T>(component: Type<T>, inputs: Record<string, unknown>) {
+  const fixture = TestBed.createComponent(component);
+  for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
+  fixture.detectChanges();
+  const element = fixture.nativeElement as HTMLElement;
+  const press = (text: string) => {
+    const buttons = [...element.querySelectorAll('button')];
+    buttons.find((button) => [button.textContent?.trim(), button.ariaLabel].includes(text))!.click();
+    fixture.detectChanges();
+  };
+  return { element, fixture, press, component: fixture.componentInstance };
+}
+
+it.each([
+  ['YYYY-MM-DD', '2024-01-31', '2月', '2024-02-29'],
+  ['YYYY-MM-DD', '2024-02-29', '2023年', '2023-02-28'],
+  ['YYYY-MM-DD HH:00:00', '2024-03-01T23:00:00', '0时', '2024-03-01 00:00:00'],
+  ['YYYY-MM-DD HH:00:00', '2024-03-01 07:00:00', '7时', '2024-03-01 07:00:00'],
+  ['YYYY-MM', '2024-03-31', '2月', '2024-02'],
+])('a picker of %s turns %s by "%s" to %s', (format, value, turnedTo, picked) => {
+  vi.useFakeTimers({ now: new Date('2024-06-01'), toFake: ['Date'] });
+  const dismiss = vi.fn();
+  TestBed.overrideProvider(ModalController, { useValue: { dismiss } });
+  const { element, press } = show(DateWheelsComponent, { format, value });
+  const row = [...element.querySelectorAll('.wheel button')].find((button) => button.textContent === turnedTo)!;
+  const wheel = row.parentElement!;
+  wheel.scrollTop = [...wheel.children].indexOf(row) * 40;
+  wheel.dispatchEvent(new Event('scroll'));
+  press('确定');
+  expect(dismiss).toHaveBeenCalledWith(picked);
+  vi.useRealTimers();
+});
+
+describe('segments', () => {
+  const orderStatusList = [
+    { name: '全部', value: -1 },
+    { name: '已中奖', value: 3 },
+  ];
+  const segments = [
+    { displayName: '彩种聊天室', code: 0 },
+    { displayName: '聊天', code: 1 },
+  ];
+
+  it.each([
+    ['order status', () => show(OrderStatusComponent, { orderStatus: -1, orderStatusList }), '全部', '已中奖', 3],
+    ['tab', () => show(TabStatusComponent, { type: 0, segments }), '彩种聊天室', '聊天', 1],
+  ] as const)('report another %s, not the one that is shown', (_, make, shown, other, value) => {
+    const { press, component } = make();
+    const changes: number[] = [];
+    component.change.subscribe((change) => changes.push(change));
+    press(shown);
+    press(other);
+    expect(changes).toEqual([value]);
+  });
+
+  it.each([
+    [0, null],
+    [99, '99'],
+    [100, '...'],
+  ])('count %s unread chats as "%s"', (unreadTotal, text) => {
+    const { element } = show(TabStatusComponent, { type: 0, segments, unreadTotal });
+    expect(element.querySelector('.badge')?.textContent ?? null).toBe(text);
+  });
+});
+
+it.each([
+  [1, '-', 1],
+  [1, '+', 2],
+  ['3', '+', 4],
+  [null, '+', 1],
+])('a multiple of %j becomes with "%s" %s', (multiCount, button, wanted) => {
+  const { press, component } = show(AdjustMultipleComponent, { multiCount });
+  const changes: unknown[] = [];
+  component.changeMultiCount.subscribe((change) => changes.push(change));
+  press(button);
+  expect(changes).toEqual([wanted]);
+});
+
+it.each([
+  [['3', '5', '9', '17'], '3+5+9=17'],
+  [['3', '5'], '3=5'],
+  [['3'], '3'],
+])('the draw %j reads %s', (codes, text) => {
+  expect(show(OpenCodeComponent, { codes, status: 2 }).element.textContent?.replace(/\s/g, '')).toBe(text);
+});
+
+it('the end of a list asks for more after half a second, and stops turning when told', () => {
+  vi.useFakeTimers();
+  const { element, component } = show(InfiniteScrollComponent, { enabled: true });
+  const asked = vi.fn();
+  component.appendPage.subscribe(asked);
+  const scroll = element.querySelector('ion-infinite-scroll')!;
+  scroll.complete = vi.fn();
+  const complete = () => TestBed.inject(AppEvents).publish(SCROLL_COMPLETE_EVENT, undefined);
+
+  complete();
+  scroll.dispatchEvent(new CustomEvent('ionInfinite'));
+  vi.advanceTimersByTime(499);
+  expect([asked, scroll.complete].map((spy) => vi.mocked(spy).mock.calls.length)).toEqual([0, 0]);
+  vi.advanceTimersByTime(1);
+  complete();
+  complete();
+  expect([asked, scroll.complete].map((spy) => vi.mocked(spy).mock.calls.length)).toEqual([1, 1]);
+  vi.useRealTimers();
+});

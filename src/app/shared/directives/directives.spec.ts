@@ -1,0 +1,44 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { DebounceClickDirective } from './debounce-click';
+import { nearestEdge } from './drag';
+
+@Component({
+  selector: 'test-buttons',
+  imports: [DebounceClickDirective],
+  template: '<div (click)="outside()"><button app-debounce-click (debounceClick)="sent()">确定</button></div>',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+class ButtonsComponent {
+  readonly outside = vi.fn();
+  readonly sent = vi.fn();
+}
+
+it('a burst of taps counts once, 300 ms after the last, and never on a page that has gone', () => {
+  vi.useFakeTimers();
+  const fixture = TestBed.createComponent(ButtonsComponent);
+  fixture.detectChanges();
+  const { sent, outside } = fixture.componentInstance;
+  const button = fixture.nativeElement.querySelector('button') as HTMLButtonElement;
+  for (let tap = 0; tap < 5; tap++) {
+    button.click();
+    vi.advanceTimersByTime(100);
+  }
+  expect(sent).toHaveBeenCalledTimes(0);
+  vi.advanceTimersByTime(200);
+  expect(sent).toHaveBeenCalledTimes(1);
+  button.click();
+  fixture.destroy();
+  vi.advanceTimersByTime(300);
+  expect([sent.mock.calls.length, outside.mock.calls.length]).toEqual([1, 0]);
+  vi.useRealTimers();
+});
+
+it.each([
+  ['the middle of a square', { x: 40, y: 40, width: 100, height: 100 }, { side: 'top', at: 80 }],
+  ['the middle of a phone', { x: 40, y: 200, width: 100, height: 500 }, { side: 'left', at: 80 }],
+  ['near the top', { x: 40, y: 10, width: 100, height: 500 }, { side: 'top', at: 0 }],
+  ['near the left', { x: 10, y: 200, width: 100, height: 500 }, { side: 'left', at: 0 }],
+])('a button let go in %s glides to an edge', (_, place, edge) => {
+  expect(nearestEdge({ ...place, size: 20 })).toMatchObject(edge);
+});
