@@ -22,7 +22,7 @@ test('notices greet a member once, without anything that somebody has hidden in 
   await page.mouse.click(5, 5);
   await expect(window).toBeHidden();
   await page.getByRole('button', { name: '我的' }).click();
-  await page.getByRole('button', { name: '首页' }).click();
+  await page.locator('page-profile').getByRole('button', { name: '首页' }).click();
   await expect(page.getByRole('button', { name: '重庆时时彩' })).toBeVisible();
   await page.waitForTimeout(500);
   await expect(window).toBeHidden();
