@@ -75,9 +75,8 @@ test('a member of the test area plays with its money, and settings stay', async 
 
 test('the browser goes back page by page, but not from one that is being saved', async ({ page, platform, start, login }) => {
   await start();
-  const entered = page.waitForResponse(/location\/verify/);
   await login('player');
-  await entered;
+  await expect(page.locator('page-home')).toBeVisible();
   await page.goto(`${platform.url}/#/profile`);
   await tap(page, '设置');
   await tap(page, '银行卡管理');

@@ -17,7 +17,7 @@ export interface CountdownTick {
 }
 
 export const NAV_PUSH_EVENT = new Topic<NavRequest>('nav-push');
-export const NAV_POP_EVENT = new Topic<string | undefined>('nav-pop');
+export const NAV_POP_EVENT = new Topic<string | NavPage | undefined>('nav-pop');
 export const NAV_MODAL_EVENT = new Topic<NavRequest>('nav-modal');
 export const NAV_SET_PAGES_EVENT = new Topic<NavPage[]>('nav-set-pages');
 

@@ -1,20 +1,19 @@
 import { Injectable, inject } from '@angular/core';
-import { AlertController, ToastController } from '@ionic/angular';
+import { ToastController } from '@ionic/angular';
 import { PHONE } from '../device/phone';
 import { AppEvents, NAV_POP_EVENT } from './app-events';
 import { LoadingOverlay } from './loading-overlay';
-import { NavProvider } from './nav/nav.provider';
+import { PageStack } from './nav/page-stack';
 import { UtilProvider } from './util.provider';
 
 /** The phone's own back button. */
 @Injectable({ providedIn: 'root' })
 export class BackButtonProvider {
   private readonly phone = inject(PHONE);
-  private readonly nav = inject(NavProvider);
+  private readonly stack = inject(PageStack);
   private readonly events = inject(AppEvents);
   private readonly util = inject(UtilProvider);
   private readonly overlay = inject(LoadingOverlay);
-  private readonly alerts = inject(AlertController);
   private readonly toasts = inject(ToastController);
 
   /** With this many pages or fewer on the stack the button offers to leave the app. */
@@ -27,11 +26,9 @@ export class BackButtonProvider {
 
   async goBack(): Promise<void> {
     if (this.overlay.shown) return;
-    const dialog = await this.alerts.getTop();
-    if (dialog) void dialog.dismiss();
-    else if (this.phone?.keyboard.isOpen()) this.phone.keyboard.close();
-    else if (await this.util.dismissModal()) return;
-    else if (this.nav.length > this.backNum) this.events.publish(NAV_POP_EVENT, undefined);
+    if (this.phone?.keyboard.isOpen()) this.phone.keyboard.close();
+    else if (await this.util.closeTop()) return;
+    else if (this.stack.pages.length > this.backNum) this.events.publish(NAV_POP_EVENT, undefined);
     else await this.showExit();
   }
 

@@ -13,6 +13,7 @@ export const CREDENTIALS = new InjectionToken<Credentials>('credentials');
 @Injectable({ providedIn: 'root' })
 export class TokenProvider {
   private readonly credentials = inject(CREDENTIALS);
+  private written: Promise<void> = Promise.resolve();
 
   getToken = (): string | null => this.read(TOKEN_KEY);
   setToken = (token: string | null): void => this.write(TOKEN_KEY, token);
@@ -33,7 +34,9 @@ export class TokenProvider {
     const { store, entries } = this.credentials;
     if (value === null) delete entries[key];
     else entries[key] = value;
-    const written = value === null ? store.remove(key) : store.write(key, value);
-    written.catch(() => console.error(`The credential store did not take "${key}".`));
+    // One after the other: a token that is still being encrypted must not outlast its removal.
+    this.written = this.written
+      .then(() => (value === null ? store.remove(key) : store.write(key, value)))
+      .catch(() => console.error(`The credential store did not take "${key}".`));
   }
 }

@@ -15,6 +15,8 @@ import {
   Topic,
 } from './app-events';
 import { LoadingOverlay } from './loading-overlay';
+import type { NavPage } from './nav/nav-request';
+import { PageStack } from './nav/page-stack';
 import { TokenProvider } from './token.provider';
 
 @Injectable({ providedIn: 'root' })
@@ -25,6 +27,12 @@ export class UtilProvider {
   private readonly overlay = inject(LoadingOverlay);
   private readonly tokenProvider = inject(TokenProvider);
   private readonly modals = inject(ModalController);
+  private readonly stack = inject(PageStack);
+
+  /** The page on top of the stack. */
+  get page(): NavPage | undefined {
+    return this.stack.top;
+  }
 
   /** True in the installed app, false in the web build. */
   isNative(): boolean {
@@ -43,7 +51,7 @@ export class UtilProvider {
   goLogin(): void {
     this.tokenProvider.removeToken();
     this.tokenProvider.removePwd();
-    this.dismissModal();
+    for (const modal of document.querySelectorAll('ion-modal')) void modal.dismiss().catch(() => false);
     this.events.publish(NAV_PUSH_EVENT, { page: 'LoginPage', param: { root: true } });
   }
 
@@ -51,11 +59,19 @@ export class UtilProvider {
     this.goLogin();
   }
 
-  /** True when one was open. */
-  async dismissModal(): Promise<boolean> {
+  async dismissModal(): Promise<void> {
     const modal = await this.modals.getTop();
-    await modal?.dismiss().catch(() => undefined);
-    return modal !== undefined;
+    await modal?.dismiss().catch(() => false);
+  }
+
+  /** Closes the dialog, menu or window that lies topmost over the pages. False when there is none. */
+  async closeTop(): Promise<boolean> {
+    const open = document.querySelectorAll<HTMLIonModalElement>(
+      ':is(ion-action-sheet, ion-alert, ion-modal, ion-popover):not(.overlay-hidden)',
+    );
+    if (open.length === 0) return false;
+    await open[open.length - 1].dismiss().catch(() => false);
+    return true;
   }
 
   doCheckNetwork(notify = true): boolean {

@@ -6,6 +6,7 @@ import { copyText } from '../device/clipboard';
 @Injectable({ providedIn: 'root' })
 export class ViewProvider {
   private readonly alerts = inject(AlertController);
+  private readonly open = new Set<string>();
 
   createConfirm(title: string, message: string, ok: () => void, cancel?: () => void): Promise<void> {
     return this.ask(title, message, '确定', ok, cancel);
@@ -42,7 +43,12 @@ export class ViewProvider {
   }
 
   private async show(header: string, message: string, buttons: AlertButton[], backdropDismiss = false): Promise<void> {
+    // Asked for by a second tap.
+    const dialog = `${header}\n${message}`;
+    if (this.open.has(dialog)) return;
+    this.open.add(dialog);
     const alert = await this.alerts.create({ header, message, buttons: buttons.map(closing), backdropDismiss });
+    void alert.onWillDismiss().then(() => this.open.delete(dialog));
     await alert.present();
   }
 }

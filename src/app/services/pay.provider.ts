@@ -3,6 +3,15 @@ import { Injectable, inject } from '@angular/core';
 import type { Bank, BankGroups } from '../store/master/actions';
 import type { ApiResponse } from './api-response';
 
+/** The page on which a deposit method is used. */
+export enum PayPageType {
+  CARD = 'CARD',
+  QR = 'QR',
+  H5 = 'H5',
+  TRANSFER = 'TRANSFER',
+  QR_TRANSFER = 'QR_TRANSFER',
+}
+
 /** Deposits. */
 @Injectable({ providedIn: 'root' })
 export class PayProvider {

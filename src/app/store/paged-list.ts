@@ -1,11 +1,25 @@
 import { inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
-import { EMPTY, Observable, defer, switchMap, takeUntil, tap } from 'rxjs';
+import { EMPTY, Observable, defer, filter, switchMap, tap } from 'rxjs';
 import { PAGE_SIZE } from '../core/constants';
 import { UtilProvider } from '../core/util.provider';
 import type { ApiResponse } from '../services/api-response';
-import { Trigger, ask, ofTriggers } from './request';
+import { Trigger, ask, ofTriggers, sessionEnds } from './request';
+
+/** How a load was started, where a slice has to remember it. */
+export enum LoadType {
+  LOAD,
+  APPEND,
+  REFRESHER,
+  ADD_MESSAGE,
+}
+
+/** Travels with the failure of a list that loads without the overlay: the server refused, or could not be asked. */
+export enum LoadErrorType {
+  BUSINESS,
+  SYSTEM,
+}
 
 /** What every slice of a paged list holds beside its rows and filters. */
 export interface Paging {
@@ -62,28 +76,28 @@ export interface PagedListOptions<Q extends { page: number }, Row> {
 export function pagedList<Q extends { page: number }, Row>(options: PagedListOptions<Q, Row>): () => Observable<Action> {
   const actions = inject(Actions);
   const util = inject(UtilProvider);
-  const kindOf = (action: Action) =>
-    (['next', 'refresh'] as const).find((kind) => options[kind]?.some((trigger) => typeOf(trigger) === action.type)) ?? 'first';
+  const { first, refresh = [], next = [] } = options;
+  const ends = [...(options.ends ?? []), ...sessionEnds];
   const over = { first: () => undefined, refresh: () => util.refresherComplete(), next: () => util.scrollToComplete() };
 
   return () =>
     defer(() => {
       let shown: Q | null = null;
-      const ended = actions.pipe(
-        ofTriggers(options.ends ?? []),
-        tap(() => (shown = null)),
-      );
       return actions.pipe(
-        ofTriggers([...options.first, ...(options.refresh ?? []), ...(options.next ?? [])]),
+        ofTriggers([...first, ...refresh, ...next, ...ends]),
+        filter((action) => {
+          // Asked for while the first page runs or has failed: there is nothing to continue, and nothing to interrupt.
+          const early = isOneOf(next, action) && !shown;
+          if (early) util.scrollToComplete();
+          return !early;
+        }),
         switchMap((action) => {
-          const kind = kindOf(action);
+          const kind = isOneOf(next, action) ? 'next' : isOneOf(refresh, action) ? 'refresh' : 'first';
+          const continued = kind === 'next' ? shown : null;
+          shown = continued;
+          if (isOneOf(ends, action)) return EMPTY;
           const asked = options.query(action);
-          if (kind === 'next' && !shown) {
-            util.scrollToComplete();
-            return EMPTY;
-          }
-          const query = kind === 'next' ? { ...shown!, page: asked.page } : asked;
-          if (kind !== 'next') shown = null;
+          const query = continued ? { ...continued, page: asked.page } : asked;
           return ask(
             util,
             {
@@ -105,11 +119,11 @@ export function pagedList<Q extends { page: number }, Row>(options: PagedListOpt
             tap(() => {
               if (kind === 'first' && shown === query) util.scrollToTop();
             }),
-            takeUntil(ended),
           );
         }),
       );
     });
 }
 
-const typeOf = (trigger: Trigger) => (typeof trigger === 'string' ? trigger : trigger.type);
+const isOneOf = (triggers: readonly Trigger[], { type }: Action) =>
+  triggers.some((trigger) => (typeof trigger === 'string' ? trigger : trigger.type) === type);

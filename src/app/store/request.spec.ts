@@ -5,9 +5,11 @@ import { Action, Store, createAction, createFeatureSelector, createReducer, on, 
 import { Subject } from 'rxjs';
 import { HTTP_TIMEOUT } from '../core/constants';
 import { LoadingOverlay } from '../core/loading-overlay';
+import type { NavPage } from '../core/nav/nav-request';
 import { UtilProvider } from '../core/util.provider';
 import type { ApiResponse } from '../services/api-response';
 import { AppActions, PromptActions, showError } from './app/actions';
+import { LoginActions } from './login/actions';
 import { Paging, firstPageArrived, firstPageAsked, nextPageArrived, nextPageAsked, pagedList, startPaging } from './paged-list';
 import { payload } from './payload';
 import { RequestOptions, request } from './request';
@@ -62,6 +64,7 @@ class Calls<Q> {
 
 describe('requests', () => {
   let online = true;
+  let page: NavPage;
   const signals: string[] = [];
   const dispatched: Action[] = [];
   const calls = new Calls<unknown>();
@@ -101,6 +104,9 @@ describe('requests', () => {
             overlay = inject(LoadingOverlay);
             return {
               doCheckNetwork: () => online,
+              get page() {
+                return page;
+              },
               startLoading: () => overlay.hold(),
               scrollToTop: () => signals.push('top'),
               scrollToComplete: () => signals.push('next'),
@@ -176,11 +182,24 @@ describe('requests', () => {
     expect(calls.queries).toHaveLength(4);
   });
 
-  it('ends with its page', () => {
+  it.each([
+    ['page', () => Leave()],
+    ['session', () => LoginActions.Logout()],
+  ])('ends with its %s', (_, end) => {
     start();
     store.dispatch(Ask('a'));
-    store.dispatch(Leave());
-    expect([calls.runs(0), overlay.shown]).toEqual([false, false]);
+    store.dispatch(Load('x'));
+    store.dispatch(end());
+    expect([calls.runs(0), calls.runs(1), overlay.shown]).toEqual([false, false, false]);
+  });
+
+  it('closes the page that asked when it is refused, not the one that was opened since', () => {
+    start({ refused: () => AppActions.LoadFailAndPop('维护中') });
+    const asked = (page = { page: 'HomePage' });
+    store.dispatch(Ask('a'));
+    page = { page: 'LoginPage' };
+    calls.answer(0, null, { success: false });
+    expect(results()).toEqual([AppActions.LoadFailAndPop('维护中', asked)]);
   });
 
   it('sends nothing without a network', () => {
@@ -222,6 +241,17 @@ describe('requests', () => {
       store.dispatch(Next());
       expect([calls.queries.length, shown().enabled, shown().totalPage, rows()]).toEqual([3, false, 0, 'o']);
       expect(signals).toEqual(['top', 'next', 'next']);
+    });
+
+    it('lets the first page arrive when the end of the old list is reached meanwhile', () => {
+      start();
+      store.dispatch(Load('old'));
+      calls.answer(0, ['o'], { totalPage: 2 });
+      store.dispatch(Load('new'));
+      store.dispatch(Next());
+      calls.answer(1, ['n'], { totalPage: 2 });
+      expect([rows(), shown().enabled, calls.queries.length]).toEqual(['n', true, 2]);
+      expect(signals).toEqual(['top', 'next', 'top']);
     });
 
     it('closes the pull and shows an empty list for no items', () => {

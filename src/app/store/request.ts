@@ -3,6 +3,7 @@ import { Actions, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
 import {
   EMPTY,
+  NEVER,
   Observable,
   catchError,
   defer,
@@ -21,6 +22,8 @@ import { HTTP_TIMEOUT } from '../core/constants';
 import { UtilProvider } from '../core/util.provider';
 import type { ApiResponse } from '../services/api-response';
 import { AppActions, showError } from './app/actions';
+import { DomainActions } from './domain-health/actions';
+import { LoginActions } from './login/actions';
 
 type Creator = ActionCreator<string, (...args: any[]) => Action>;
 /** An action creator, or the type text of another feature's action. */
@@ -51,6 +54,15 @@ export interface RequestOptions<C extends Trigger, T> {
   finally?: (action: Triggered<C>) => void;
 }
 
+/** Every request ends with its session: a late answer would fill the next member's screens, or close them. */
+export const sessionEnds: readonly Trigger[] = [
+  AppActions.GoLogin,
+  DomainActions.ToRealMode,
+  DomainActions.ToTestMode,
+  LoginActions.LoginSuccess,
+  LoginActions.Logout,
+];
+
 /**
  * The common way of a request, for use in `createEffect(request({...}))`. The effect outlives every failure, and what
  * it showed is taken away before its result is dispatched: the result often starts the next request.
@@ -59,26 +71,37 @@ export function request<const C extends Trigger, T>(options: RequestOptions<C, T
   const actions = inject(Actions);
   const util = inject(UtilProvider);
   const meeting = options.meet === 'first' ? exhaustMap : switchMap;
-  const ended = actions.pipe(ofTriggers(options.ends ?? []));
+  const ended = actions.pipe(ofTriggers([...(options.ends ?? []), ...sessionEnds]));
   return () =>
     actions.pipe(
       ofTriggers(options.on),
-      meeting((action) => ask(util, options, action as Triggered<C>).pipe(takeUntil(ended))),
+      meeting((action) => ask(util, options, action as Triggered<C>, ended)),
     );
 }
 
-/** One request from its network check to its result. */
-export function ask<C extends Trigger, T>(util: UtilProvider, options: RequestOptions<C, T>, action: Triggered<C>): Observable<Action> {
+/** One request from its network check to its result, unless it has ended before. */
+export function ask<C extends Trigger, T>(
+  util: UtilProvider,
+  options: RequestOptions<C, T>,
+  action: Triggered<C>,
+  ended: Observable<unknown> = NEVER,
+): Observable<Action> {
   const { network = 'tell', overlay = true, failed = AppActions.HandleError } = options;
   return defer(() => {
     if (network !== 'skip' && !util.doCheckNetwork(network === 'tell')) return EMPTY;
+    const { page } = util;
     const release = overlay ? util.startLoading() : () => undefined;
+    // A call without the common time-out bounds its own steps; the overlay doesn't outlast them all the same.
+    const limit = options.timeout !== false ? HTTP_TIMEOUT : overlay ? 2 * HTTP_TIMEOUT : null;
     const answers = defer(() => options.call(action));
-    return (options.timeout === false ? answers : answers.pipe(timeout(HTTP_TIMEOUT))).pipe(
+    return (limit === null ? answers : answers.pipe(timeout(limit))).pipe(
+      takeUntil(ended),
       map((answer) => outcome(options, action, answer)),
       catchError((error: unknown) => of(failed(error, action))),
       tap(release),
       mergeMap((result) => from(Array.isArray(result) ? result : [result])),
+      // It closes the page that asked, not the one that has been opened since.
+      map((result) => (result.type === AppActions.LoadFailAndPop.type ? { ...result, page } : result)),
       finalize(release),
     );
   }).pipe(finalize(() => options.finally?.(action)));

@@ -1,4 +1,4 @@
-import { Injectable, Type, inject, reflectComponentType } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { IonNav, ModalController } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { notOpenYet, showError } from '../../store/app/actions';
@@ -10,7 +10,9 @@ import type { NavPage, NavRequest } from './nav-request';
 import { addressOf, readAddress } from './page-address';
 import { removePage } from './page-life';
 import { pageLoaders } from './page-loaders';
-import { PageName, isPageName, pageTable } from './page-table';
+import { PageStack } from './page-stack';
+import { isPageName, pageTable } from './page-table';
+import { PageViews } from './page-views';
 
 /** Performs every navigation of the app, one after the other, on the root page stack. */
 @Injectable({ providedIn: 'root' })
@@ -18,28 +20,27 @@ export class NavProvider {
   private readonly events = inject(AppEvents);
   private readonly modals = inject(ModalController);
   private readonly overlay = inject(LoadingOverlay);
+  private readonly stack = inject(PageStack);
   private readonly store = inject(Store);
   private readonly util = inject(UtilProvider);
+  private readonly views = inject(PageViews);
 
   private nav!: IonNav;
-  private stack: NavPage[] = [];
   private last: Promise<void> = Promise.resolve();
+  /** Navigations that were asked for and aren't done yet. */
+  private waiting = 0;
   private history: BrowserHistory | null = null;
-  /** Pages whose code could not be had. */
-  private readonly missing = new Set<PageName>();
-
-  /** Pages on the root stack. */
-  get length(): number {
-    return this.stack.length;
-  }
+  /** What the browser's forward button opens again, the next page first. */
+  private ahead: readonly NavPage[] = [];
 
   init(nav: IonNav): void {
     this.nav = nav;
-    if (!this.util.isNative()) this.history = new BrowserHistory((address) => this.follow(address));
+    if (!this.util.isNative()) this.history = new BrowserHistory((history) => this.follow(history));
     this.events.subscribe(NAV_PUSH_EVENT, (request) => this.push(request));
     this.events.subscribe(NAV_POP_EVENT, (page) => this.pop(page));
     this.events.subscribe(NAV_MODAL_EVENT, (request) => this.openModal(request));
     this.events.subscribe(NAV_SET_PAGES_EVENT, (pages) => this.setPages(pages));
+    document.addEventListener('click', (event) => this.ignoreSecondTap(event), { capture: true });
   }
 
   /** Shows the page that an address names, over its default history. False when it names none. */
@@ -50,23 +51,19 @@ export class NavProvider {
       return false;
     }
     const below = pageTable[named.page].defaultHistory.filter(isPageName).filter((page) => pageLoaders[page]);
-    this.setPages([...below.map((page) => ({ page })), named], false);
+    this.setPages([...below.map((page) => ({ page })), named], false, 0);
     return true;
   }
 
-  /** Replaces the whole stack, bottom first. */
-  setPages(pages: NavPage[], animated = true): void {
+  /** Replaces the whole stack, bottom first. Nothing of the old one is left for the browser to go back to. */
+  setPages(pages: NavPage[], animated = true, entries = Infinity): void {
     this.next(async () => {
-      const components = await this.load(pages.map(({ page }) => page));
-      if (!components) return;
+      const views = await this.views.of(pages);
+      if (!views) return;
       await this.sayFarewell(0);
-      this.stack = pages;
-      const views = pages.map(({ params }, index) => ({
-        component: components[index],
-        componentProps: inputsOf(components[index], params),
-      }));
-      await this.nav.setPages(views, { animated, direction: 'forward' });
-      await this.history?.replace(this.address());
+      this.stack.pages = pages;
+      this.ahead = [];
+      await Promise.all([this.nav.setPages(views, { animated, direction: 'forward' }), this.history?.back(entries, this.address())]);
     });
   }
 
@@ -75,109 +72,115 @@ export class NavProvider {
       this.setPages([{ page }]);
       return;
     }
-    this.next(async () => {
-      const components = await this.load([page]);
-      if (!components) return;
-      this.stack = [...this.stack, { page, params: param }];
-      await this.nav.push(components[0], inputsOf(components[0], param), opts);
+    this.next(() => this.add([{ page, params: param }], opts));
+  }
+
+  private async add(pages: readonly NavPage[], opts?: NavRequest['opts'], newEntry = true): Promise<void> {
+    const views = await this.views.of(pages);
+    if (!views) return;
+    this.stack.pages = [...this.stack.pages, ...pages];
+    if (newEntry) {
+      this.ahead = [];
       this.history?.push(this.address());
-    });
+    }
+    await this.nav.insertPages(-1, views, opts);
   }
 
-  /** Back to the lowest page of that name, or one page. */
-  private pop(page?: string): void {
+  /**
+   * Back to the lowest page of that name, or one page. Without a name it closes the page that is on top now: who asks
+   * twice closes it once, and who asks late closes no other.
+   */
+  private pop(page: string | NavPage | undefined = this.stack.top): void {
     this.next(async () => {
-      const named = this.stack.findIndex((entry) => entry.page === page);
-      await this.popTo(named >= 0 ? named : this.stack.length - 2);
+      const { pages, top } = this.stack;
+      if (typeof page === 'object' && page !== top) return;
+      const named = pages.findIndex((entry) => entry.page === page);
+      await this.popTo(named >= 0 ? named : pages.length - 2);
     });
   }
 
-  /** `gone`: the browser itself went back, its history is there already. */
-  private async popTo(index: number, gone = false): Promise<void> {
-    const steps = this.stack.length - 1 - index;
-    if (index < 0 || steps < 1) return;
+  private async popTo(index: number, entries?: number): Promise<void> {
+    const removed = this.stack.pages.slice(index + 1);
+    if (index < 0 || removed.length === 0) return;
     await this.sayFarewell(index + 1);
-    this.stack = this.stack.slice(0, index + 1);
-    await this.nav.popTo(index);
-    if (!gone) await this.history?.back(steps, this.address());
+    this.stack.pages = this.stack.pages.slice(0, index + 1);
+    this.ahead = [...removed, ...this.ahead];
+    await Promise.all([this.nav.popTo(index), this.history?.back(entries ?? removed.length, this.address())]);
   }
 
   private openModal({ page, param, opts }: NavRequest): void {
     this.next(async () => {
-      const components = await this.load([page]);
-      if (!components) return;
-      const modal = await this.modals.create({ component: components[0], componentProps: inputsOf(components[0], param), ...opts });
+      const views = await this.views.of([{ page, params: param }]);
+      if (!views) return;
+      const modal = await this.modals.create({ ...views[0], ...opts });
+      void modal.onWillDismiss().then(() => removePage(modal));
       await modal.present();
     });
   }
 
   /** The browser's own back and forward buttons, or an address typed by hand. */
-  private follow(address: string): void {
+  private follow(history: BrowserHistory): void {
     this.next(async () => {
-      if (address === this.address()) return;
-      const below = this.stack.findLastIndex((entry) => addressOf(entry.page, entry.params) === address);
-      // A page whose request runs stays: the answer would close another one.
-      if ((below >= 0 && this.overlay.shown) || (await this.util.dismissModal())) {
-        this.history?.push(this.address());
-        return;
-      }
-      if (below >= 0) await this.popTo(below, true);
-      else if (!this.open(address)) this.history?.push(this.address());
+      const steps = history.distance;
+      if (steps === 0) return;
+      const back = steps < 0;
+      // Like the phone's back button: not away from a request, and first what lies over the page.
+      const stays = (back && this.overlay.shown) || ((await this.util.closeTop()) && back);
+      if (stays || !(await this.moveTo(location.hash, steps, history))) await history.stay(this.address());
     });
   }
 
+  /** False when there is nothing to be shown. */
+  private async moveTo(address: string, steps: number, history: BrowserHistory): Promise<boolean> {
+    const index = this.stack.pages.length - 1 + steps;
+    const again = this.ahead.slice(0, Math.max(steps, 0));
+    const wanted = steps < 0 ? this.stack.pages[index] : again[steps - 1];
+    if (!wanted || addressOf(wanted.page, wanted.params) !== address) {
+      const opens = this.open(address);
+      if (opens) history.follow();
+      return opens;
+    }
+    history.follow();
+    if (steps < 0) {
+      await this.popTo(index, 0);
+    } else {
+      this.ahead = this.ahead.slice(steps);
+      await this.add(again, undefined, false);
+    }
+    return true;
+  }
+
   private next(step: () => Promise<void>): void {
-    this.last = this.last.then(step).catch((error: unknown) => console.error('Navigation failed:', error));
+    this.waiting++;
+    this.last = this.last.then(async () => {
+      const { pages } = this.stack;
+      await step().catch(async (error: unknown) => {
+        console.error('Navigation failed:', error);
+        const added = Math.max(this.stack.pages.length - pages.length, 0);
+        this.stack.pages = pages;
+        this.store.dispatch(showError(null));
+        await this.history?.back(added, this.address());
+      });
+      this.waiting--;
+    });
   }
 
-  /** The pages' code comes when a page is first shown. Null when one cannot be had. */
-  private async load(pages: PageName[]): Promise<Type<unknown>[] | null> {
-    const loaders = pages.map((page) => pageLoaders[page]);
-    if (!loaders.every((loader) => loader !== undefined)) {
-      this.store.dispatch(notOpenYet());
-      return null;
-    }
-    const release = this.overlay.hold();
-    try {
-      if (pages.some((page) => this.missing.has(page))) await this.startAnew(pages);
-      return await Promise.all(loaders.map((loader) => loader()));
-    } catch (error) {
-      console.error('A page could not be loaded:', error);
-      this.store.dispatch(showError(null));
-      for (const page of pages) this.missing.add(page);
-      if (this.stack.length > 0) return null;
-      // Without a first page there is no button to try again with.
-      await new Promise((resolve) => setTimeout(resolve, 3000));
-      return await this.load(pages);
-    } finally {
-      release();
-    }
-  }
-
-  /** A browser never asks again for code that it failed to get: when the server can be reached, the app starts at that page. */
-  private async startAnew(pages: PageName[]): Promise<void> {
-    const { ok } = await fetch(location.href, { method: 'HEAD', cache: 'no-store' });
-    if (!ok) throw new Error('The server cannot be reached.');
-    if (this.stack.length > 0) location.hash = addressOf(pages[pages.length - 1]);
-    location.reload();
-    await new Promise(() => undefined);
+  /** A finger that taps twice must not open or close a second page. */
+  private ignoreSecondTap(event: Event): void {
+    if (this.waiting === 0 || !(event.target as Element).closest('ion-nav, ion-modal')) return;
+    event.preventDefault();
+    event.stopPropagation();
   }
 
   private async sayFarewell(from: number): Promise<void> {
-    for (let index = this.stack.length - 1; index >= from; index--) {
+    for (let index = this.stack.pages.length - 1; index >= from; index--) {
       const view = await this.nav.getByIndex(index);
       if (view?.element) removePage(view.element);
     }
   }
 
   private address(): string {
-    const top = this.stack[this.stack.length - 1];
-    return addressOf(top.page, top.params);
+    const { top } = this.stack;
+    return top ? addressOf(top.page, top.params) : '';
   }
-}
-
-/** Only what the page declares: a request may carry more than its page wants. */
-function inputsOf(component: Type<unknown>, params: Record<string, unknown> = {}): Record<string, unknown> {
-  const declared = new Set(reflectComponentType(component)?.inputs.map((input) => input.templateName));
-  return Object.fromEntries(Object.entries(params).filter(([name, value]) => declared.has(name) && value !== undefined));
 }

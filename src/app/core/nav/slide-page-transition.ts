@@ -17,8 +17,11 @@ export function SlidePageTransition(_root: HTMLElement, request: TransitionReque
   const opacity = (from: number, to: number): Frame => ['opacity', `${from}`, `${to}`];
 
   const whole = createAnimation()
+    .addElement(request.enteringEl)
     .duration(request.duration ?? 500)
-    .easing(request.easing ?? 'cubic-bezier(0.36,0.66,0.04,1)');
+    .easing(request.easing ?? 'cubic-bezier(0.36,0.66,0.04,1)')
+    // A page is created out of sight.
+    .beforeRemoveClass('ion-page-invisible');
   const move = (elements: Element[], ...frames: Frame[]) => {
     if (elements.length === 0) return;
     const part = createAnimation().addElement(elements);
@@ -60,14 +63,19 @@ function groupsOf(page: HTMLElement) {
   const bar = all('ion-header > ion-toolbar')[0];
   const inBar = (selector: string) => (bar ? [...bar.querySelectorAll(selector)] : []);
   return {
-    content: [
+    content: outermost([
       ...all('ion-content').filter((content, index) => index === 0 || !content.classList.contains('no_tr')),
       ...all('ion-header > :not(ion-toolbar:first-child):not(.no_tr)'),
       ...all('.myTrans'),
       ...all('ion-footer'),
-    ],
+    ]),
     title: inBar('ion-title:not(.no_tr)'),
     buttons: inBar('ion-buttons, .menu_box'),
     background: bar?.shadowRoot ? [...bar.shadowRoot.querySelectorAll('.toolbar-background')] : [],
   };
+}
+
+/** What lies in another part moves with it. */
+function outermost(elements: Element[]): Element[] {
+  return elements.filter((element) => !elements.some((other) => other !== element && other.contains(element)));
 }

@@ -12,7 +12,6 @@ import { getLinkRegState } from '../../store/selectors';
   imports: [EntranceComponent, EntranceFieldComponent, DebounceClickDirective],
   templateUrl: './link-reg.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '(keyup.enter)': 'checkReg()' },
 })
 export class LinkRegPage implements OnInit {
   /** The agent's referral. */

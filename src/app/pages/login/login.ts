@@ -23,7 +23,6 @@ import { openVerifyPage } from '../../store/unlock/actions';
   templateUrl: './login.html',
   styleUrl: './login.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '(keyup.enter)': 'checkLogin()' },
 })
 export class LoginPage {
   private readonly store = inject(Store);

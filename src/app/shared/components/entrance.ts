@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
 import { IonContent } from '@ionic/angular';
 import { Store } from '@ngrx/store';
 import { getMasterAppName } from '../../store/selectors';
@@ -8,7 +8,7 @@ import { getMasterAppName } from '../../store/selectors';
   selector: 'cc-entrance',
   imports: [IonContent],
   template: `
-    <ion-content [scrollY]="false">
+    <ion-content [forceOverscroll]="false">
       <div class="scene">
         <img src="assets/imgs/login/logo.png" [alt]="appName()" />
         <ng-content />
@@ -16,6 +16,7 @@ import { getMasterAppName } from '../../store/selectors';
     </ion-content>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '(keydown.enter)': 'pressed($event)' },
   styles: `
     :host {
       display: contents;
@@ -44,5 +45,15 @@ import { getMasterAppName } from '../../store/selectors';
   `,
 })
 export class EntranceComponent {
+  /** The Enter key, anywhere on the page. */
+  readonly enter = output();
   protected readonly appName = inject(Store).selectSignal(getMasterAppName);
+
+  /** Not the Enter that presses a button, nor the one that only takes over what a Chinese keyboard has composed. */
+  protected pressed(event: Event): void {
+    const { isComposing, keyCode, repeat, target } = event as KeyboardEvent;
+    // Safari ends the composition before it reports the key.
+    const composing = isComposing || keyCode === 229;
+    if (!composing && !repeat && !(target instanceof HTMLButtonElement)) this.enter.emit();
+  }
 }

@@ -84,6 +84,7 @@ describe('texts', () => {
 
   it('encodes the values of a path, not its own slashes', () => {
     expect(path`app/quota/${'a/../b?c'}`).toBe('app/quota/a%2F..%2Fb%3Fc');
+    expect(() => path`app/order/revoke/${'..'}/1`).toThrow();
   });
 
   it('adds random decimals to an amount', () => {

@@ -4,7 +4,8 @@ import { payload } from '../payload';
 
 export const AppActions = {
   NavPush: createAction('[app] Nav Push', payload<NavRequest>()),
-  NavPop: createAction('[app] Nav Pop', payload<string | void>()),
+  /** A page's name, or the very page: then it is closed only while it is on top. */
+  NavPop: createAction('[app] Nav Pop', payload<string | NavPage | void>()),
   NavModal: createAction('[app] Nav Modal', payload<NavRequest>()),
   ModalDismiss: createAction('[app] Modal Dismiss', payload()),
   NavSetPages: createAction('[app] Nav Set Pages', payload<NavPage[]>()),
@@ -14,8 +15,8 @@ export const AppActions = {
   ShowTimeoutError: createAction('[app] Show Timeout Error', payload()),
   ShowSystemError: createAction('[app] Show System Error', payload<number>()),
   ShowUnknownError: createAction('[app] Show Unknown Error', payload()),
-  /** For a page that cannot be shown without its data. */
-  LoadFailAndPop: createAction('[app] Load Fail And Pop', payload<string | void>()),
+  /** For a page that cannot be shown without its data. Requests add the page that asked. */
+  LoadFailAndPop: createAction('[app] Load Fail And Pop', (payload: string | void, page?: NavPage) => ({ payload, page })),
   CreateCustomAlert: createAction('[app] Create Custom Alert', payload<{ message: string; okFun: () => void }>()),
   CreateAlert: createAction('[app] Create Alert', payload<string>()),
   /** What a handler emits that has nothing to do. */

@@ -2,7 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ToastController } from '@ionic/angular';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { TimeoutError, from, map, mergeMap, tap } from 'rxjs';
+import { TimeoutError, from, map, mergeMap, tap, throttleTime } from 'rxjs';
 import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
@@ -26,6 +26,8 @@ export class AppEffects {
   readonly goLogin$ = createEffect(() =>
     this.actions.pipe(
       ofType(AppActions.GoLogin),
+      // When a session ends, all that a page has asked for fails: one return and one message are enough.
+      throttleTime(2000),
       tap(() => {
         this.util.endLoading();
         this.util.goLogin();
@@ -68,7 +70,7 @@ export class AppEffects {
   readonly loadFailAndPop$ = createEffect(() =>
     this.actions.pipe(
       ofType(AppActions.LoadFailAndPop),
-      mergeMap(({ payload }) => from([showError(payload || null), AppActions.NavPop()])),
+      mergeMap(({ payload, page }) => from([showError(payload || null), AppActions.NavPop(page)])),
     ),
   );
 

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
-import { NEVER, Observable, of, throwError } from 'rxjs';
+import { NEVER, Observable, Subject, of, throwError } from 'rxjs';
 import { AppIdentity } from '../../../settings/settings';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { AppInfoProvider } from '../../core/lines/app-info.provider';
@@ -70,6 +70,15 @@ describe('server lines', () => {
     store.dispatch(DomainActions.ToTestMode());
     expect(targets.slice(0, 3)).toEqual(['a', null, 'test']);
     expect([getDomainMode(), getStoredDomain(DomainMode.TEST), getStoredDomain(DomainMode.REAL)]).toEqual(['TEST', 'test', 'a']);
+  });
+
+  it('keeps real lines that answer late out of the test area', () => {
+    const late = new Subject<unknown>();
+    list = late;
+    store.dispatch(DomainActions.LoadDomains());
+    store.dispatch(DomainActions.ToTestMode());
+    late.next({ success: true, items: ['real'] });
+    expect(state().domains.map((line) => line.domainUrl)).toEqual(['test']);
   });
 
   it('marks only the line that was measured', () => {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { Observable, catchError, defer, from, map, mergeMap, of, switchMap, tap, timeout } from 'rxjs';
+import { Observable, catchError, defer, from, map, mergeMap, of, switchMap, takeUntil, tap, timeout } from 'rxjs';
 import { AppIdentity } from '../../../settings/settings';
 import { AppEventBus, LOAD_API_COMPLETE } from '../../core/app-event-bus';
 import { HTTP_TIMEOUT, REAL_DOMAINS_KEY, TEST_DOMAINS_KEY } from '../../core/constants';
@@ -56,6 +56,8 @@ export class DomainEffects {
           map(({ items }) => items),
           catchError(() => of(null)),
           map((items) => DomainActions.LoadRealDomainsSuccess(toLines(items?.length ? items : AppIdentity.DEFAULT_DOMAINS))),
+          // Real lines must not stand in the test area's list: whoever chose one would bet real money.
+          takeUntil(this.actions.pipe(ofType(DomainActions.ToTestMode))),
         ),
       ),
     ),

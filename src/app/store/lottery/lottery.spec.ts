@@ -81,14 +81,13 @@ describe('the lottery catalogue', () => {
     store.dispatch(LotteryActions.TryLoad());
     expect(catalogues.length).toBe(1);
     login('a');
-    login('a');
-    expect(catalogues.length).toBe(2);
-    store.dispatch(LoginActions.Logout());
     expect(catalogues.length).toBe(2);
 
     catalogues[0].next(ok([groups[0]]));
     expect(store.selectSignal(getLotteryOptions)().length).toBe(1);
     catalogues[1].next(ok(groups));
+    login('a');
+    store.dispatch(LoginActions.Logout());
     store.dispatch({ type: '[team-order-hist]  Load' });
     expect(catalogues.length).toBe(2);
     store.dispatch({ type: '[transfer-accounts] Open Game Success' });

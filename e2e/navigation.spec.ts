@@ -1,0 +1,51 @@
+import { expect, test } from './app.ts';
+
+test('a page slides in over the one below; a finger that taps twice opens and closes one', async ({ page, start }) => {
+  const notices = [{ noticeId: 1, subject: '系统维护', publishTime: '2026-12-22 16:00', body: '<p>今晚</p>' }];
+  await page.route('**/app/notice/list', (route) => route.fulfill({ json: { success: true, items: notices, totalPage: 1 } }));
+  await page.route('**/app/notice/1', (route) => route.fulfill({ json: { success: true, items: notices[0] } }));
+  await start('web', '#/notice-list');
+  const list = page.locator('page-notice-list');
+  const detail = page.locator('page-notice-detail');
+
+  const tapTwice = (element: Element) => {
+    (element as HTMLElement).click();
+    setTimeout(() => (element as HTMLElement).click());
+  };
+  await list.getByText('系统维护').evaluate(tapTwice);
+  const halfway = await page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        const look = () => {
+          const content = document.querySelector('page-notice-detail ion-content');
+          const left = content?.getBoundingClientRect().left ?? innerWidth;
+          if (left > 0 && left < innerWidth - 5) resolve(getComputedStyle(content!.closest('.ion-page')!).opacity);
+          else requestAnimationFrame(look);
+        };
+        look();
+      }),
+  );
+  expect(halfway).toBe('1');
+  await expect(detail).toHaveCount(1);
+  await expect(list).toBeHidden();
+  await expect(detail.getByText('今晚')).toBeVisible();
+
+  await detail.getByLabel('返回').evaluate(tapTwice);
+  await expect(list.getByText('系统维护')).toBeVisible();
+  await expect(detail).toHaveCount(0);
+});
+
+test("the phone's back button closes what lies on top, and leaves only when asked twice", async ({ page, start }) => {
+  const left: string[] = [];
+  page.on('console', (message) => left.push(message.text()));
+  await start('android');
+  await page.getByRole('button', { name: '在线客服' }).dblclick();
+  await expect(page.locator('ion-alert')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.locator('ion-alert')).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await expect(page.locator('ion-toast', { hasText: '再按一次退出应用' })).toBeVisible();
+  expect(left).not.toContain('[phone] the app would close now');
+  await page.keyboard.press('Escape');
+  await expect.poll(() => left).toContain('[phone] the app would close now');
+});

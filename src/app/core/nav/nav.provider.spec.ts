@@ -1,0 +1,161 @@
+import { Component, Type, input } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { IonNav, ModalController } from '@ionic/angular';
+import { provideStore } from '@ngrx/store';
+import { AppEvents, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../app-events';
+import { UtilProvider } from '../util.provider';
+import type { NavPage, NavRequest } from './nav-request';
+import { NavProvider } from './nav.provider';
+import { onPageRemoved } from './page-life';
+import { pageLoaders } from './page-loaders';
+import { PageStack } from './page-stack';
+import type { PageName } from './page-table';
+
+const log: string[] = [];
+
+@Component({ template: '' })
+class TestPage {
+  readonly noticeID = input<string>();
+  constructor() {
+    onPageRemoved(() => log.push('cleared'));
+  }
+}
+
+interface TestView {
+  component: Type<unknown>;
+  element: HTMLElement;
+}
+
+/** Does with its views what the real one does, without showing them. */
+class TestNav {
+  views: TestView[] = [];
+  broken = false;
+
+  async insertPages(_at: number, views: TestView[]): Promise<void> {
+    if (this.broken) throw new Error('The page cannot be created.');
+    this.views.push(...views.map((view) => this.create(view)));
+  }
+
+  async setPages(views: TestView[]): Promise<void> {
+    this.views = views.map((view) => this.create(view));
+  }
+
+  async popTo(index: number): Promise<void> {
+    this.views.length = index + 1;
+  }
+
+  getByIndex = async (index: number) => this.views[index];
+
+  private create(view: TestView): TestView {
+    log.push('created');
+    return { ...view, element: TestBed.createComponent(view.component).nativeElement };
+  }
+}
+
+describe('navigation', () => {
+  const before = { ...pageLoaders };
+  let nav: TestNav;
+  let events: AppEvents;
+  let stack: PageStack;
+
+  /** The pages that can be opened are these, whatever the app has by now. */
+  function setLoaders(loaders: typeof pageLoaders): void {
+    for (const name of Object.keys(pageLoaders) as PageName[]) delete pageLoaders[name];
+    Object.assign(pageLoaders, loaders);
+  }
+
+  beforeEach(() => {
+    const load = async () => TestPage;
+    setLoaders({ HomePage: load, NoticeListPage: load, NoticeDetailPage: load });
+    history.replaceState(null, '', '/');
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({}),
+        { provide: ModalController, useValue: {} },
+        { provide: UtilProvider, useValue: { isNative: () => false, closeTop: async () => false } },
+      ],
+    });
+    vi.spyOn(window, 'addEventListener');
+    nav = new TestNav();
+    events = TestBed.inject(AppEvents);
+    stack = TestBed.inject(PageStack);
+    TestBed.inject(NavProvider).init(nav as unknown as IonNav);
+  });
+
+  afterEach(() => {
+    for (const [type, listener] of vi.mocked(window.addEventListener).mock.calls) removeEventListener(type, listener as EventListener);
+    vi.restoreAllMocks();
+    setLoaders(before);
+  });
+
+  const shown = () =>
+    stack.pages.map(({ page, params }) => page.replace(/Page$/, '') + (params?.['noticeID'] ?? params?.['of'] ?? '')).join(' ');
+  const becomes = (pages: string, address: string) =>
+    vi.waitFor(() => {
+      expect([shown(), location.hash]).toEqual([pages, address]);
+      expect(nav.views).toHaveLength(stack.pages.length);
+    });
+  const push = (...requests: NavRequest[]) => requests.forEach((request) => events.publish(NAV_PUSH_EVENT, request));
+  const setPages = (...pages: NavPage[]) => events.publish(NAV_SET_PAGES_EVENT, pages);
+
+  it("follows the browser's buttons page by page, also where two pages share an address", async () => {
+    setPages({ page: 'HomePage' });
+    push({ page: 'NoticeListPage', param: { of: 'a' } }, { page: 'NoticeListPage', param: { of: 'b' } });
+    push({ page: 'NoticeDetailPage', param: { noticeID: '1' } });
+    await becomes('Home NoticeLista NoticeListb NoticeDetail1', '#/notice-detail/1');
+    history.back();
+    await becomes('Home NoticeLista NoticeListb', '#/notice-list');
+    history.back();
+    await becomes('Home NoticeLista', '#/notice-list');
+    history.back();
+    await becomes('Home', '#/home');
+    history.go(2);
+    await becomes('Home NoticeLista NoticeListb', '#/notice-list');
+    events.publish(NAV_POP_EVENT, 'HomePage');
+    await becomes('Home', '#/home');
+  });
+
+  it('opens an address typed by hand, and returns from one that names no page', async () => {
+    setPages({ page: 'HomePage' });
+    await becomes('Home', '#/home');
+    location.hash = '#/nowhere';
+    await becomes('Home', '#/home');
+    location.hash = '#/notice-detail/7';
+    await becomes('NoticeList NoticeDetail7', '#/notice-detail/7');
+    history.back();
+    await becomes('Home', '#/home');
+  });
+
+  it('closes the page that was meant, and closes it once', async () => {
+    setPages({ page: 'HomePage' }, { page: 'NoticeListPage' });
+    push({ page: 'NoticeListPage' }, { page: 'NoticeDetailPage' });
+    await becomes('Home NoticeList NoticeList NoticeDetail', '#/notice-detail');
+    const detail = stack.top;
+    events.publish(NAV_POP_EVENT, undefined);
+    events.publish(NAV_POP_EVENT, undefined);
+    events.publish(NAV_POP_EVENT, detail);
+    await becomes('Home NoticeList NoticeList', '#/notice-list');
+    events.publish(NAV_POP_EVENT, 'NoticeListPage');
+    await becomes('Home NoticeList', '#/notice-list');
+    events.publish(NAV_POP_EVENT, 'LoginPage');
+    await becomes('Home', '#/home');
+  });
+
+  it('clears a page before its successor is created', async () => {
+    setPages({ page: 'NoticeDetailPage' });
+    await becomes('NoticeDetail', '#/notice-detail');
+    log.length = 0;
+    setPages({ page: 'NoticeDetailPage' });
+    await vi.waitFor(() => expect(log).toEqual(['cleared', 'created']));
+  });
+
+  it('stays where it is when a page cannot be created', async () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    setPages({ page: 'HomePage' });
+    await becomes('Home', '#/home');
+    nav.broken = true;
+    push({ page: 'NoticeListPage' });
+    await vi.waitFor(() => expect(console.error).toHaveBeenCalled());
+    await becomes('Home', '#/home');
+  });
+});

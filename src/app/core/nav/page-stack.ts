@@ -1,0 +1,12 @@
+import { Injectable } from '@angular/core';
+import type { NavPage } from './nav-request';
+
+/** The pages of the root stack, bottom first. One that is just being opened counts already: its first requests are its own. */
+@Injectable({ providedIn: 'root' })
+export class PageStack {
+  pages: readonly NavPage[] = [];
+
+  get top(): NavPage | undefined {
+    return this.pages[this.pages.length - 1];
+  }
+}

@@ -1,0 +1,72 @@
+import { Injectable, Type, inject, reflectComponentType } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { defer, firstValueFrom, timeout } from 'rxjs';
+import { notOpenYet, showError } from '../../store/app/actions';
+import { HTTP_TIMEOUT } from '../constants';
+import { LoadingOverlay } from '../loading-overlay';
+import type { NavPage } from './nav-request';
+import { addressOf } from './page-address';
+import { pageLoaders } from './page-loaders';
+import { PageStack } from './page-stack';
+import type { PageName } from './page-table';
+
+interface View {
+  component: Type<unknown>;
+  componentProps: Record<string, unknown>;
+}
+
+/** What the page stack needs to show pages. Their code comes when they are first shown. */
+@Injectable({ providedIn: 'root' })
+export class PageViews {
+  private readonly overlay = inject(LoadingOverlay);
+  private readonly stack = inject(PageStack);
+  private readonly store = inject(Store);
+  /** Pages whose code could not be had. */
+  private readonly missing = new Set<PageName>();
+
+  /** Null when one cannot be had; the member has been told. */
+  async of(pages: readonly NavPage[]): Promise<View[] | null> {
+    const loaders = pages.map(({ page }) => pageLoaders[page]);
+    if (!loaders.every((loader) => loader !== undefined)) {
+      this.store.dispatch(notOpenYet());
+      return null;
+    }
+    const names = pages.map(({ page }) => page);
+    const release = this.overlay.hold();
+    try {
+      const code = defer(async () => {
+        if (names.some((page) => this.missing.has(page))) await this.startAnew(names);
+        return Promise.all(loaders.map((loader) => loader())).catch((error: unknown) => {
+          for (const page of names) this.missing.add(page);
+          throw error;
+        });
+      });
+      const components = await firstValueFrom(code.pipe(timeout(HTTP_TIMEOUT)));
+      return components.map((component, index) => ({ component, componentProps: inputsOf(component, pages[index].params) }));
+    } catch (error) {
+      console.error('A page could not be loaded:', error);
+      this.store.dispatch(showError(null));
+      if (this.stack.top) return null;
+      // Without a first page there is no button to try again with.
+      await new Promise((resolve) => setTimeout(resolve, 3000));
+      return await this.of(pages);
+    } finally {
+      release();
+    }
+  }
+
+  /** A browser never asks again for code that it failed to get: when the server can be reached, the app starts at that page. */
+  private async startAnew(pages: PageName[]): Promise<void> {
+    const { ok } = await fetch(location.href, { method: 'HEAD', cache: 'no-store' });
+    if (!ok) throw new Error('The server cannot be reached.');
+    if (this.stack.top) location.hash = addressOf(pages[pages.length - 1]);
+    location.reload();
+    await new Promise(() => undefined);
+  }
+}
+
+/** Only what the page declares: a request may carry more than its page wants. */
+function inputsOf(component: Type<unknown>, params: Record<string, unknown> = {}): Record<string, unknown> {
+  const declared = new Set(reflectComponentType(component)?.inputs.map((input) => input.templateName));
+  return Object.fromEntries(Object.entries(params).filter(([name, value]) => declared.has(name) && value !== undefined));
+}
