@@ -64,11 +64,14 @@ test('a member with a weak password is asked to change it, each time the home pa
   }
 });
 
-test('a home page whose banners are refused stays, and says so', async ({ page, platform, start, login }) => {
-  platform.fault('GET app/banner/list', { refuse: '维护中' });
+test('refused banners close neither the home page nor what has been opened since', async ({ page, platform, start, login }) => {
+  platform.fault('GET app/banner/list', { delay: 1500, refuse: '维护中' });
   await start();
   await login();
+  await page.getByRole('button', { name: '更多' }).click();
   await toast(page, '获取数据失败,请稍后再试！');
+  await expect(page.getByText('添加彩种')).toBeVisible();
+  await page.getByRole('button', { name: '完成' }).click();
   await expect(page.getByText('常玩彩种')).toBeVisible();
   await expect(page.locator('banner-slides')).toBeHidden();
 });
