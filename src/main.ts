@@ -3,10 +3,12 @@ import { device } from './app/device/credentials';
 import { bootstrapApplication } from '@angular/platform-browser';
 import { appConfig } from './app/core/app.config';
 import { TOKEN_KEY } from './app/core/constants';
+import { hideMissingPictures } from './app/core/missing-pictures';
 import { pageLoaders } from './app/core/nav/page-loaders';
 import { AppRootComponent } from './app/core/root/app-root';
 
 async function start(): Promise<void> {
+  hideMissingPictures();
   const { phone, store, entries } = await device;
   // What most starts show first: its code comes while the app is being created.
   if (!location.hash) void pageLoaders[entries[TOKEN_KEY] ? 'HomePage' : 'LoginPage']?.();
