@@ -7,6 +7,7 @@ test('a page slides in over the one below; a finger that taps twice opens and cl
   await start();
   await login();
   await page.getByRole('button', { name: '公告', exact: true }).click();
+  await expect(page.locator('page-home')).toBeHidden();
   const list = page.locator('page-notice-list');
   const detail = page.locator('page-notice-detail');
 
