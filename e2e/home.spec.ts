@@ -7,11 +7,11 @@ test('notices greet a member once, without anything that somebody has hidden in 
   const window = page.locator('page-notice-modal-list');
   const [previous, next] = [window.getByRole('button', { name: '上一条' }), window.getByRole('button', { name: '下一条' })];
   await expect(previous).toBeDisabled();
-  while (await next.isEnabled()) {
-    const shown = await window.locator('article').evaluateAll((all) => all.findIndex((one) => one.getBoundingClientRect().x > 0));
-    await next.click();
-    await expect(window.locator('article').nth(shown + 1)).toBeInViewport({ ratio: 1 });
-  }
+  // Quick taps count one by one.
+  const notices = window.locator('article');
+  for (let shown = 1; shown < (await notices.count()); shown++) await next.click();
+  await expect(notices.last()).toBeInViewport({ ratio: 1 });
+  await expect(next).toBeDisabled();
   await expect(window.getByText('第七天礼金翻倍')).toBeAttached();
   await window.getByText('活动规则').dispatchEvent('click');
   await expect(page).toHaveTitle('Qorvane');
@@ -22,7 +22,7 @@ test('notices greet a member once, without anything that somebody has hidden in 
   await page.mouse.click(5, 5);
   await expect(window).toBeHidden();
   await page.getByRole('button', { name: '我的' }).click();
-  await page.getByRole('button', { name: '首页' }).click();
+  await page.locator('page-profile').getByRole('button', { name: '首页' }).click();
   await expect(page.getByRole('button', { name: '重庆时时彩' })).toBeVisible();
   await page.waitForTimeout(500);
   await expect(window).toBeHidden();
@@ -64,11 +64,14 @@ test('a member with a weak password is asked to change it, each time the home pa
   }
 });
 
-test('a home page whose banners are refused stays, and says so', async ({ page, platform, start, login }) => {
-  platform.fault('GET app/banner/list', { refuse: '维护中' });
+test('refused banners close neither the home page nor what has been opened since', async ({ page, platform, start, login }) => {
+  platform.fault('GET app/banner/list', { delay: 1500, refuse: '维护中' });
   await start();
   await login();
+  await page.getByRole('button', { name: '更多' }).click();
   await toast(page, '获取数据失败,请稍后再试！');
+  await expect(page.getByText('添加彩种')).toBeVisible();
+  await page.getByRole('button', { name: '完成' }).click();
   await expect(page.getByText('常玩彩种')).toBeVisible();
   await expect(page.locator('banner-slides')).toBeHidden();
 });

@@ -1,10 +1,13 @@
 import { expect, test } from './app.ts';
 
-test('a page slides in over the one below; a finger that taps twice opens and closes one', async ({ page, start }) => {
+test('a page slides in over the one below; a finger that taps twice opens and closes one', async ({ page, start, login }) => {
   const notices = [{ noticeId: 1, subject: '系统维护', publishTime: '2026-12-22 16:00', body: '<p>今晚</p>' }];
   await page.route('**/app/notice/list', (route) => route.fulfill({ json: { success: true, items: notices, totalPage: 1 } }));
   await page.route('**/app/notice/1', (route) => route.fulfill({ json: { success: true, items: notices[0] } }));
-  await start('web', '#/notice-list');
+  await start();
+  await login();
+  await page.getByRole('button', { name: '公告', exact: true }).click();
+  await expect(page.locator('page-home')).toBeHidden();
   const list = page.locator('page-notice-list');
   const detail = page.locator('page-notice-detail');
 

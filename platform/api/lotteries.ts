@@ -5,8 +5,14 @@ import { playGroups, type PlayGroup } from './plays.ts';
 /** What the operator offers to play, and what members like to play. */
 export const lotteries: Routes = {
   'GET app/cty/list': { entering: ({ world, member, origin }) => offer('VR' in walletsOf(world, member.userName) && origin) },
-  'GET app/cty/fav/list': { entering: () => ['cqssc', 'wfssc'] },
+  'GET app/cty/fav/list': { entering: ({ member }) => favourites[member.userName] ?? [] },
   'GET app/cty/game/:lotteryID': ({ params }) => playsOf(params.lotteryID),
+};
+
+/** By member. One of them is closed; most members have none. */
+const favourites: Partial<Record<string, string[]>> = {
+  demo: ['cqssc', 'wfssc', 'bjpk10', 'jsk3', 'hk6', 'xy28', 'gdsyxw', 'hashffc', 'fc3d'],
+  player: ['cqssc', 'wfssc'],
 };
 
 export interface Lottery {

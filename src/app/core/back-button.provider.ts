@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { ToastController } from '@ionic/angular';
+import { ToastController } from '@ionic/angular/toast-controller';
 import { PHONE } from '../device/phone';
 import { AppEvents, NAV_POP_EVENT } from './app-events';
 import { LoadingOverlay } from './loading-overlay';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, ElementRef, Injectable, inject } from '@angular/core';
-import { IonSpinner } from '@ionic/angular';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
 
 /** The one loading overlay: up while anybody holds it. */
 @Injectable({ providedIn: 'root' })

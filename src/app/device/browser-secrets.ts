@@ -7,6 +7,8 @@ interface Sealed {
 }
 
 const KEY = 'key';
+/** In local storage while something is kept: without it, the first page need not wait for the database. */
+const KEPT = 'secrets-kept';
 
 /**
  * The credential store of a browser: entries are encrypted with a key that cannot leave it. Where the browser offers
@@ -27,10 +29,10 @@ export function browserSecrets(): SecretStore {
 
   return {
     async readAll() {
-      if (!subtle) return {};
-      const key = await ownKey();
+      if (!subtle || !localStorage.getItem(KEPT)) return {};
+      const [key, kept] = await Promise.all([ownKey(), entries<string, Sealed>(sealed)]);
       const found: Record<string, string> = {};
-      for (const [name, { iv, data }] of await entries<string, Sealed>(sealed)) {
+      for (const [name, { iv, data }] of kept) {
         try {
           found[name] = new TextDecoder().decode(await subtle.decrypt({ name: 'AES-GCM', iv }, key, data));
         } catch {
@@ -44,6 +46,7 @@ export function browserSecrets(): SecretStore {
       const iv = crypto.getRandomValues(new Uint8Array(12));
       const data = await subtle.encrypt({ name: 'AES-GCM', iv }, await ownKey(), new TextEncoder().encode(value));
       await set(name, { iv, data } satisfies Sealed, sealed);
+      localStorage.setItem(KEPT, 'yes');
     },
     async remove(name) {
       await del(name, sealed);

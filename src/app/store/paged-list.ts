@@ -35,8 +35,8 @@ export interface Paging {
 
 export const startPaging: Paging = { page: 1, pageSize: PAGE_SIZE, totalPage: 0, enabled: false, loadedPage: 0 };
 
-/** For the actions that ask for a first page: until it has arrived there is nothing to continue. */
-export const firstPageAsked = { page: 1, enabled: false, loadedPage: 0 } satisfies Partial<Paging>;
+/** For the actions that ask for a first page: until it has arrived there is nothing to continue, and no end to be told. */
+export const firstPageAsked = { page: 1, totalPage: 0, enabled: false, loadedPage: 0 } satisfies Partial<Paging>;
 
 export const nextPageAsked = ({ loadedPage }: Paging) => ({ page: loadedPage + 1 });
 

@@ -237,9 +237,9 @@ describe('requests', () => {
       store.dispatch(Load('new'));
       expect(calls.runs(1)).toBe(false);
       calls.answer(2, null, { success: false, errorMessage: '拒绝' });
-      // The new filter failed: its next page would join the old rows.
+      // The new filter failed: its next page would join the old rows, and they are not known to be all.
       store.dispatch(Next());
-      expect([calls.queries.length, shown().enabled, rows()]).toEqual([3, false, 'o']);
+      expect([calls.queries.length, shown().enabled, shown().totalPage, rows()]).toEqual([3, false, 0, 'o']);
       expect(signals).toEqual(['top', 'next', 'next']);
     });
 

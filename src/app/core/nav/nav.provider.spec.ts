@@ -1,8 +1,10 @@
 import { Component, Type, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { IonNav, ModalController } from '@ionic/angular';
+import { IonNav } from '@ionic/angular/ion-nav';
+import { ModalController } from '@ionic/angular/modal-controller';
 import { provideStore } from '@ngrx/store';
 import { AppEvents, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../app-events';
+import { TokenProvider } from '../token.provider';
 import { UtilProvider } from '../util.provider';
 import type { NavPage, NavRequest } from './nav-request';
 import { NavProvider } from './nav.provider';
@@ -55,6 +57,7 @@ class TestNav {
 describe('navigation', () => {
   const before = { ...pageLoaders };
   let nav: TestNav;
+  let token: string | null;
   let events: AppEvents;
   let stack: PageStack;
 
@@ -65,6 +68,7 @@ describe('navigation', () => {
   }
 
   beforeEach(() => {
+    token = 'token';
     const load = async () => TestPage;
     setLoaders({ HomePage: load, NoticeListPage: load, NoticeDetailPage: load });
     history.replaceState(null, '', '/');
@@ -72,6 +76,7 @@ describe('navigation', () => {
       providers: [
         provideStore({}),
         { provide: ModalController, useValue: {} },
+        { provide: TokenProvider, useValue: { getToken: () => token } },
         { provide: UtilProvider, useValue: { isNative: () => false, closeTop: async () => false } },
       ],
     });
@@ -113,6 +118,11 @@ describe('navigation', () => {
     await becomes('Home NoticeLista NoticeListb', '#/notice-list');
     events.publish(NAV_POP_EVENT, 'HomePage');
     await becomes('Home', '#/home');
+  });
+
+  it('opens no page of the member who has logged out', () => {
+    token = null;
+    expect(TestBed.inject(NavProvider).open('#/notice-list')).toBe(false);
   });
 
   it('opens an address typed by hand, and returns from one that names no page', async () => {

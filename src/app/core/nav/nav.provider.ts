@@ -1,9 +1,11 @@
 import { Injectable, inject } from '@angular/core';
-import { IonNav, ModalController } from '@ionic/angular';
+import { IonNav } from '@ionic/angular/ion-nav';
+import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
 import { notOpenYet, showError } from '../../store/app/actions';
 import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../app-events';
 import { LoadingOverlay } from '../loading-overlay';
+import { TokenProvider } from '../token.provider';
 import { UtilProvider } from '../util.provider';
 import { BrowserHistory } from './browser-history';
 import type { NavPage, NavRequest } from './nav-request';
@@ -11,8 +13,19 @@ import { addressOf, readAddress } from './page-address';
 import { removePage } from './page-life';
 import { pageLoaders } from './page-loaders';
 import { PageStack } from './page-stack';
-import { isPageName, pageTable } from './page-table';
+import { PageName, isPageName, pageTable } from './page-table';
 import { PageViews } from './page-views';
+
+/** Without a login, other pages would show what the store still holds of the last member. */
+const openToAll: PageName[] = [
+  'LoginPage',
+  'LinkRegPage',
+  'AdDownloadPage',
+  'AppDownLoadPage',
+  'TermServicePage',
+  'PrivacyPoliciesPage',
+  'FreeStatementPage',
+];
 
 /** Performs every navigation of the app, one after the other, on the root page stack. */
 @Injectable({ providedIn: 'root' })
@@ -22,6 +35,7 @@ export class NavProvider {
   private readonly overlay = inject(LoadingOverlay);
   private readonly stack = inject(PageStack);
   private readonly store = inject(Store);
+  private readonly tokenProvider = inject(TokenProvider);
   private readonly util = inject(UtilProvider);
   private readonly views = inject(PageViews);
 
@@ -43,9 +57,10 @@ export class NavProvider {
     document.addEventListener('click', (event) => this.ignoreSecondTap(event), { capture: true });
   }
 
-  /** Shows the page that an address names, over its default history. False when it names none. */
+  /** Shows the page that an address names, over its default history. False when it names none that may be seen. */
   open(address: string): boolean {
     const named = readAddress(address);
+    if (named && !openToAll.includes(named.page) && this.tokenProvider.getToken() === null) return false;
     if (!named || !pageLoaders[named.page]) {
       if (named) this.store.dispatch(notOpenYet());
       return false;

@@ -26,11 +26,15 @@ import type { EnabledLotteryGroup } from '../../store/lottery/selectors';
     h2 {
       margin: 4px 16px 8px;
     }
+    button {
+      padding: 6px 0;
+    }
     img {
       width: 32px;
       height: 32px;
       border-radius: 10px;
       object-fit: cover;
+      background: var(--quiet);
     }
     cc-icon {
       color: var(--brand);

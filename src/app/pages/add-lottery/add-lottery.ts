@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { NoDataComponent } from '../../shared/components/no-data';
 import { PageComponent } from '../../shared/components/page';
 import { AppActions } from '../../store/app/actions';
 import { CheckableLottery, LotteryActions } from '../../store/lottery/actions';
@@ -10,13 +11,15 @@ import { AddLotteryItemComponent } from './add-lottery-item';
 /** Here members choose the lotteries that the home page shows. */
 @Component({
   selector: 'page-add-lottery',
-  imports: [AddLotteryItemComponent, PageComponent],
+  imports: [AddLotteryItemComponent, NoDataComponent, PageComponent],
   template: `
     <cc-page title="添加彩种">
       <button end type="button" class="tap done" (click)="close()">完成</button>
       <div class="stack">
         @for (group of lotteryGroups(); track trackByGroup(group)) {
           <add-lottery-item [item]="group" (checkLottery)="handleCheckLottery($event)" />
+        } @empty {
+          <cc-no-data class="late" />
         }
       </div>
     </cc-page>

@@ -5,6 +5,7 @@ import { Subscription, filter, take } from 'rxjs';
 import { AppIdentity, weakPasswords } from '../../../settings/settings';
 import { AppEvents, LOBBY_SEGMENT_EVENT, TABS_ENTER_EVENT, TABS_LEAVE_EVENT, TAB_SELECT_EVENT } from '../../core/app-events';
 import type { PageName } from '../../core/nav/page-table';
+import { preparePages } from '../../core/nav/prepare-pages';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import type { Lottery } from '../../services/lottery.provider';
@@ -85,7 +86,10 @@ export class HomePage {
     this.noticeWindow.pipe(takeUntilDestroyed()).subscribe((notices) => this.openNoticeModel(notices.length));
     this.listeners.push(this.events.subscribe(TABS_ENTER_EVENT, () => this.store.dispatch(DiscoverActions.Load())));
 
-    const entrance = setTimeout(() => this.isLoad.set(true), 1000);
+    const entrance = setTimeout(() => {
+      this.isLoad.set(true);
+      preparePages('NewGameLobbyPage', 'DiscoverPage', 'ProfilePage');
+    }, 1000);
     inject(DestroyRef).onDestroy(() => {
       clearTimeout(entrance);
       this.release();

@@ -4,6 +4,7 @@ import { fingerprintSettings } from '../../../settings/settings';
 import { AppEvents, FINGERPRINT_EVENT, VERIFY_FAIL_EVENT } from '../../core/app-events';
 import { BackButtonProvider } from '../../core/back-button.provider';
 import { getStoredDomain } from '../../core/lines/stored-lines';
+import { preparePages } from '../../core/nav/prepare-pages';
 import { UtilProvider } from '../../core/util.provider';
 import { PHONE } from '../../device/phone';
 import { EntranceComponent } from '../../shared/components/entrance';
@@ -50,6 +51,10 @@ export class LoginPage {
       this.events.subscribe(FINGERPRINT_EVENT, () => void this.loginByFinger()),
     ];
     this.store.dispatch(LoginActions.Load());
+  }
+
+  ionViewDidEnter(): void {
+    preparePages('HomePage');
   }
 
   ionViewWillLeave(): void {

@@ -1,6 +1,6 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { ModalController } from '@ionic/angular';
+import { ModalController } from '@ionic/angular/modal-controller';
 import { AppEvents, SCROLL_COMPLETE_EVENT } from '../../core/app-events';
 import { AdjustMultipleComponent } from './adjust-multiple';
 import { DateWheelsComponent } from './date-wheels';

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
-import { ActionSheetController } from '@ionic/angular';
+import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import type { Option } from '../../store/master/option-tables';
 import { sameCode } from '../helpers/numbers';
 import { IconComponent } from './icon';

@@ -1,4 +1,6 @@
-import { ChangeDetectionStrategy, Component, ElementRef, OnDestroy, effect, inject, input, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, input, signal, viewChild } from '@angular/core';
+
+const MILLISECONDS_A_PIXEL = 30;
 
 /** Notice subjects that run by without end. */
 @Component({
@@ -16,6 +18,7 @@ import { ChangeDetectionStrategy, Component, ElementRef, OnDestroy, effect, inje
     </div>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[style.--duration.ms]': 'duration()' },
   styles: `
     :host {
       display: flex;
@@ -30,33 +33,30 @@ import { ChangeDetectionStrategy, Component, ElementRef, OnDestroy, effect, inje
       flex: none;
       /* A short row would otherwise show its second copy beside it, and never run. */
       min-width: 100%;
+      /* The browser moves it without the app's help: a timer would cost a cheap phone a third of its time. */
+      animation: cc-text-scroll var(--duration) linear infinite;
+    }
+    @keyframes cc-text-scroll {
+      to {
+        transform: translateX(-100%);
+      }
     }
     span {
       margin-left: 6px;
     }
   `,
 })
-export class TextScrollComponent implements OnDestroy {
+export class TextScrollComponent {
   readonly datas = input<readonly { subject: string }[]>([]);
 
-  private readonly window = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly row = viewChild.required<ElementRef<HTMLElement>>('row');
-  private timer?: ReturnType<typeof setInterval>;
+  /** A copy's way: when it has run out, the second stands where the first began. */
+  protected readonly duration = signal(0);
 
   constructor() {
-    effect(() => {
-      if (this.datas().length && !this.timer) this.timer = setInterval(() => this.step(), 30);
+    afterRenderEffect(() => {
+      this.datas();
+      this.duration.set(this.row().nativeElement.offsetWidth * MILLISECONDS_A_PIXEL);
     });
-  }
-
-  ngOnDestroy(): void {
-    clearInterval(this.timer);
-  }
-
-  /** When the first copy has run out, the second stands where the first began. */
-  private step(): void {
-    const width = this.row().nativeElement.offsetWidth;
-    if (width <= this.window.scrollLeft) this.window.scrollLeft -= width;
-    else this.window.scrollLeft += 1;
   }
 }

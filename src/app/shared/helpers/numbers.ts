@@ -2,12 +2,12 @@ import Big from 'big.js';
 
 type Numeric = number | string;
 
-const money = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 3 });
-
 /** Money as it is shown: thousands commas, two to three decimals. Nothing for an absent amount. */
 export function formatMoney(amount: Numeric | null | undefined): string {
   if (amount === null || amount === undefined || amount === '' || !Number.isFinite(Number(amount))) return '';
-  return money.format(Number(amount));
+  const [whole, decimals] = new Big(amount).toFixed(3).split('.');
+  // Not by `Intl`: that takes a cheap phone a tenth of a second when it is first asked.
+  return `${whole.replace(/\B(?=(\d{3})+$)/g, ',')}.${decimals.replace(/0$/, '')}`;
 }
 
 /** Adds what a list of amounts says in decimal digits: 0.1 + 0.2 is 0.3, and "100" + -20 is 80. */

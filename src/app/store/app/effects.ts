@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { ToastController } from '@ionic/angular';
+import { ToastController } from '@ionic/angular/toast-controller';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { TimeoutError, from, map, mergeMap, tap, throttleTime } from 'rxjs';
 import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
@@ -156,6 +156,8 @@ function failureOf(error: unknown) {
 export class ShowMessageEffects {
   private readonly actions = inject(Actions);
   private readonly toasts = inject(ToastController);
+  /** Places below one another: of two messages at once, both can be read. */
+  private readonly rows = new Set<number>();
 
   readonly shwoMessage$ = createEffect(
     () =>
@@ -167,7 +169,11 @@ export class ShowMessageEffects {
   );
 
   async showMessage({ content, position }: PromptMessage): Promise<void> {
+    const row = [0, 1, 2, 3].find((free) => !this.rows.has(free)) ?? 0;
+    this.rows.add(row);
     const toast = await this.toasts.create({ message: content, cssClass: 'toast-custom', duration: 2000, position: position ?? 'middle' });
+    toast.style.translate = `0 ${row * 64}px`;
+    void toast.onDidDismiss().then(() => this.rows.delete(row));
     await toast.present();
   }
 }

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { BannerProvider } from '../../services/banner.provider';
-import { AppActions, showError } from '../app/actions';
+import { AppActions } from '../app/actions';
 import { HomeActions } from '../home/actions';
 import { request } from '../request';
 
@@ -15,8 +15,7 @@ export class BannerEffects {
       call: () => this.bannerProvider.getBannerList(),
       done: (banners) => HomeActions.GetBannerSuccess(banners),
       expects: 'list',
-      // Nothing lies beneath the home page: a pop could only close what the member has opened since.
-      refused: () => showError(null),
+      refused: () => AppActions.LoadFailAndPop(),
       failed: (error) => AppActions.NoneAction(error),
       network: 'skip',
       overlay: false,

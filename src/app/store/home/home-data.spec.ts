@@ -4,7 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { UtilProvider } from '../../core/util.provider';
-import { AppActions, showError } from '../app/actions';
+import { AppActions } from '../app/actions';
 import { BannerEffects } from '../banner-list/effects';
 import { bannerListReducer } from '../banner-list/reducer';
 import { NoticeListEffects } from '../notice-list/effects';
@@ -51,7 +51,7 @@ describe('the home page’s data', () => {
 
   const answer = (url: string, items: unknown, success = true) => server.expectOne(url).flush({ success, items, errorMessage: '' });
 
-  it('keeps its banners when they cannot be loaded anew, and closes no page over it', () => {
+  it('keeps its banners when they cannot be loaded anew, and complains of refusals alone', () => {
     const banners = () => store.selectSignal(getBannerListState)();
     store.dispatch(HomeActions.GetBanner());
     answer('app/banner/list', [{ imgURL: 'a.png' }]);
@@ -60,7 +60,9 @@ describe('the home page’s data', () => {
     store.dispatch(HomeActions.GetBanner());
     server.expectOne('app/banner/list').error(new ProgressEvent('error'));
     expect(banners()).toEqual([{ imgURL: 'a.png' }]);
-    expect(seen.filter(({ type }) => !type.startsWith('[home]') && type !== AppActions.NoneAction.type)).toEqual([showError(null)]);
+    expect(seen.filter(({ type }) => !type.startsWith('[home]') && type !== AppActions.NoneAction.type)).toEqual([
+      AppActions.LoadFailAndPop(),
+    ]);
 
     store.dispatch(HomeActions.GetBanner());
     answer('app/banner/list', []);

@@ -1,8 +1,25 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
-import { EMPTY, Observable, filter, interval, map, startWith, switchMap, takeWhile, tap } from 'rxjs';
+import { Action, Store } from '@ngrx/store';
+import {
+  EMPTY,
+  Observable,
+  delay,
+  filter,
+  first,
+  identity,
+  interval,
+  last,
+  map,
+  of,
+  startWith,
+  switchMap,
+  takeUntil,
+  takeWhile,
+  tap,
+} from 'rxjs';
 import { AppEvents, ISSUE_COUNTDOWN_AGAIN_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
+import { UtilProvider } from '../../core/util.provider';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { AppActions, showPrompt } from '../app/actions';
 import { GameActions } from '../game/actions';
@@ -17,7 +34,10 @@ export class IssueInfoEffects {
   private readonly events = inject(AppEvents);
   private readonly lotteryProvider = inject(LotteryProvider);
   private readonly store = inject(Store);
+  private readonly util = inject(UtilProvider);
   private readonly issueInfo = this.store.selectSignal(getIssueInfoState);
+  /** Whose successor was last asked for. */
+  private closedIssue?: string;
 
   readonly loadIssueInfo$ = createEffect(
     request({
@@ -43,7 +63,7 @@ export class IssueInfoEffects {
   readonly reloadIssueInfo$ = createEffect(() =>
     this.actions.pipe(
       ofType(IssueInfoActions.Reload),
-      map(({ payload }) => (this.issueInfo() ? IssueInfoActions.Load(payload) : AppActions.NoneAction(null))),
+      switchMap(({ payload }) => this.loadAnew(payload)),
     ),
   );
 
@@ -58,10 +78,7 @@ export class IssueInfoEffects {
   readonly resumeIssueInfo$ = createEffect(() =>
     this.actions.pipe(
       ofType(IssueInfoActions.Resume),
-      map(() => {
-        const lottery = this.issueInfo()?.lottery;
-        return lottery ? IssueInfoActions.Load(lottery.lotteryID) : AppActions.NoneAction(null);
-      }),
+      switchMap(() => this.loadAnew()),
     ),
   );
 
@@ -82,10 +99,23 @@ export class IssueInfoEffects {
     return parts.map((part) => String(part).padStart(2, '0')).join(':');
   }
 
+  /** By default the lottery that is shown. A phone that has just woken up may have no network yet: until then all stays as it is. */
+  private loadAnew(lotteryID?: string): Observable<Action> {
+    const reachable = () => this.util.doCheckNetwork(false);
+    const { Load, LoadSuccess, ResetIssue } = IssueInfoActions;
+    const outdated = this.actions.pipe(ofType(Load, LoadSuccess, ResetIssue));
+    return (reachable() ? of(0) : interval(1000).pipe(first(reachable), takeUntil(outdated))).pipe(
+      map(() => this.issueInfo()?.lottery),
+      map((shown) => (shown ? Load(lotteryID ?? shown.lotteryID) : AppActions.NoneAction(null))),
+    );
+  }
+
   /** The clock shows one second more than remains: it reads "00:00:01" when the issue closes. */
-  private countDown({ lottery, nextIssue }: IssueInfo): Observable<number> {
+  private countDown({ lottery, nextIssue }: IssueInfo): Observable<unknown> {
     if (!nextIssue || nextIssue.countDownSeconds < 0) return EMPTY;
-    const { countDownSeconds, totalSeconds } = nextIssue;
+    const { issueNO, countDownSeconds, totalSeconds } = nextIssue;
+    // While a draw is late, its issue comes again and again, closed: one question a second is enough.
+    const late = countDownSeconds === 0 && issueNO === this.closedIssue;
     return secondsFromNow().pipe(
       map((passed) => Math.max(countDownSeconds - passed, 0)),
       takeWhile((left) => left > 0, true),
@@ -94,7 +124,12 @@ export class IssueInfoEffects {
         const tick = { timeWidth, displayTime: this.getSecondsAsDigitalClock(left + 1) };
         this.events.publish(ISSUE_COUNTDOWN_EVENT, tick);
         this.events.publish(ISSUE_COUNTDOWN_AGAIN_EVENT, tick);
-        if (left === 0) this.store.dispatch(IssueInfoActions.Reload(lottery.lotteryID));
+      }),
+      last(),
+      late ? delay(1000) : identity,
+      tap(() => {
+        this.closedIssue = issueNO;
+        this.store.dispatch(IssueInfoActions.Reload(lottery.lotteryID));
       }),
     );
   }

@@ -20,6 +20,7 @@ describe('issue information', () => {
   let store: Store;
   let seen: Action[];
   let ticks: CountdownTick[];
+  let online: boolean;
   let asked: { lotteryID: string; answer: Subject<ApiResponse<IssueInfo>> }[];
 
   const state = () => store.selectSignal(getIssueInfoState)();
@@ -30,12 +31,12 @@ describe('issue information', () => {
 
   beforeEach(() => {
     vi.useFakeTimers();
-    [seen, ticks, asked] = [[], [], []];
+    [seen, ticks, asked, online] = [[], [], [], true];
     TestBed.configureTestingModule({
       providers: [
         provideStore({ issueInfo: issueInfoReducer }),
         provideEffects(IssueInfoEffects),
-        { provide: UtilProvider, useValue: {} },
+        { provide: UtilProvider, useValue: { doCheckNetwork: () => online } },
         {
           provide: LotteryProvider,
           useValue: { getIssueInfo: (lotteryID: string) => asked[asked.push({ lotteryID, answer: new Subject() }) - 1].answer },
@@ -79,6 +80,17 @@ describe('issue information', () => {
     expect(reloads()).toBe(asks);
   });
 
+  it('asks once a second while the next issue is late', () => {
+    arrive(info(1));
+    vi.advanceTimersByTime(1000);
+    answer(0, info(0));
+    expect(asked.length).toBe(1);
+    vi.advanceTimersByTime(1000);
+    expect(asked.length).toBe(2);
+    answer(1, info(59));
+    expect(ticks.at(-1)!.displayTime).toBe('00:01:00');
+  });
+
   it('follows the newest record, and stops for one without an open issue', () => {
     arrive(info(59));
     vi.advanceTimersByTime(10000);
@@ -105,6 +117,25 @@ describe('issue information', () => {
     answer(0, info(40));
     store.dispatch(IssueInfoActions.Resume());
     expect([asked.length, state()]).toEqual([2, null]);
+  });
+
+  it('stays on the screen while the phone has no network, and is asked for as soon as there is one', () => {
+    arrive(info(5));
+    online = false;
+    store.dispatch(IssueInfoActions.Resume());
+    vi.advanceTimersByTime(10000);
+    expect([asked.length, state()?.nextIssue?.issueNO]).toEqual([0, '2']);
+    online = true;
+    vi.advanceTimersByTime(1000);
+    expect(asked.map(({ lotteryID }) => lotteryID)).toEqual(['hk6']);
+
+    answer(0, info(1));
+    online = false;
+    vi.advanceTimersByTime(5000);
+    arrive(info(59, 60, 'cqssc'));
+    online = true;
+    vi.advanceTimersByTime(5000);
+    expect([asked.length, state()?.lottery.lotteryID]).toEqual([1, 'cqssc']);
   });
 
   it('ends with the game page: neither a late answer nor the last tick brings it back', () => {

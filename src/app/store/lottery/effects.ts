@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, map, switchMap, tap } from 'rxjs';
+import { filter, finalize, map, switchMap, tap } from 'rxjs';
 import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
+import { HTTP_TIMEOUT } from '../../core/constants';
 import { platformReady } from '../../device/phone';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { AppActions } from '../app/actions';
@@ -23,6 +24,8 @@ export class LotteryEffects {
   private readonly options = this.store.selectSignal(getLotteryOptions);
   private readonly chosen = this.store.selectSignal(getLotteryMyLotteryIds);
   private readonly token = this.store.selectSignal(getLoginToken);
+  /** When the catalogue was asked for that is on its way. */
+  private askedAt = 0;
 
   readonly watchToken$ = createEffect(() =>
     platformReady().pipe(
@@ -41,14 +44,18 @@ export class LotteryEffects {
         '[team-order-hist]  Load',
         '[team-add-order-hist]  Load',
       ),
-      map(() => (this.hasCatalogue() ? AppActions.NoneAction(null) : LotteryActions.Load())),
+      map(() => (this.hasCatalogue() || this.isAwaited() ? AppActions.NoneAction(null) : LotteryActions.Load())),
     ),
   );
 
   readonly loadLottery$ = createEffect(
     request({
-      on: [LotteryActions.Load, '[link-reg] Reg Success', '[transfer-accounts] Open Game Success'],
-      call: () => this.lotteryProvider.getLotteryList(),
+      // An account on an outside platform opens its games, wherever it was opened.
+      on: [LotteryActions.Load, '[link-reg] Reg Success', '[transfer-accounts] Open Game Success', '[new-game-lobby] Open Game Success'],
+      call: () => {
+        this.askedAt = Date.now();
+        return this.lotteryProvider.getLotteryList().pipe(finalize(() => (this.askedAt = 0)));
+      },
       expects: 'list',
       done: (groups) => LotteryActions.LoadSuccess(groups),
       refused: () => AppActions.NoneAction(null),
@@ -62,8 +69,7 @@ export class LotteryEffects {
   readonly refLottery$ = createEffect(
     request({
       on: LotteryActions.Refresher,
-      call: () =>
-        this.lotteryProvider.refLotteryList().pipe(tap({ finalize: () => this.events.publish(LOBBY_REFRESHER_EVENT, undefined) })),
+      call: () => this.lotteryProvider.refLotteryList().pipe(finalize(() => this.events.publish(LOBBY_REFRESHER_EVENT, undefined))),
       expects: 'list',
       done: (groups) => LotteryActions.LoadSuccess(groups),
       overlay: false,
@@ -106,5 +112,10 @@ export class LotteryEffects {
 
   private hasCatalogue(): boolean {
     return this.options().length > 1;
+  }
+
+  /** To ask again would only begin anew, unless the answer got lost. */
+  private isAwaited(): boolean {
+    return Date.now() - this.askedAt < HTTP_TIMEOUT;
   }
 }

@@ -91,6 +91,20 @@ describe('the lottery catalogue', () => {
     store.dispatch({ type: '[team-order-hist]  Load' });
     expect(catalogues.length).toBe(2);
     store.dispatch({ type: '[transfer-accounts] Open Game Success' });
+    store.dispatch({ type: '[new-game-lobby] Open Game Success' });
+    expect(catalogues.length).toBe(4);
+  });
+
+  it('is waited for by pages that come while it is on its way, unless its answer got lost', async () => {
+    login('a');
+    store.dispatch(LotteryActions.TryLoad());
+    expect(catalogues.length).toBe(1);
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60000);
+    store.dispatch(LotteryActions.TryLoad());
+    vi.restoreAllMocks();
+    expect(catalogues.length).toBe(2);
+    catalogues[1].error(new Error());
+    store.dispatch(LotteryActions.TryLoad());
     expect(catalogues.length).toBe(3);
   });
 

@@ -1,8 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { map } from 'rxjs';
-import { LOBBY_REFRESHER_EVENT } from '../../core/app-events';
-import { UtilProvider } from '../../core/util.provider';
+import { finalize, map } from 'rxjs';
+import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import { CasinoProvider } from '../../services/casino.provider';
 import { AppActions, showPrompt, showSuccess } from '../app/actions';
 import { LoginActions } from '../login/actions';
@@ -14,7 +13,7 @@ import { LobbySegment, NewGameLobbyActions } from './actions';
 export class NewGameLobbyEffects {
   private readonly actions = inject(Actions);
   private readonly casinoProvider = inject(CasinoProvider);
-  private readonly util = inject(UtilProvider);
+  private readonly events = inject(AppEvents);
 
   private readonly halls = {
     call: () => this.casinoProvider.getCasinoLobbyList(),
@@ -41,8 +40,8 @@ export class NewGameLobbyEffects {
     request({
       ...this.halls,
       on: NewGameLobbyActions.Refresher,
+      call: () => this.casinoProvider.getCasinoLobbyList().pipe(finalize(() => this.events.publish(LOBBY_REFRESHER_EVENT, undefined))),
       overlay: false,
-      finally: () => this.util.refresherComplete(LOBBY_REFRESHER_EVENT),
     }),
   );
 

@@ -1,6 +1,6 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideIonicAngular } from '@ionic/angular';
+import { provideIonicAngular } from '@ionic/angular/provide';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { AppEvents, GAME_SELECT_EVENT } from '../../../core/app-events';
 import { UtilProvider } from '../../../core/util.provider';

@@ -7,6 +7,9 @@ import { IconComponent } from '../../../shared/components/icon';
 import { SafeHtmlPipe } from '../../../shared/pipes/safe-html';
 import { AppActions } from '../../../store/app/actions';
 
+/** Without a scroll event for so long, a slide has come to rest. */
+const REST = 100;
+
 /** The notices that greet a member, one at a time. */
 @Component({
   selector: 'page-notice-modal-list',
@@ -27,12 +30,18 @@ export class NoticeModalListPage {
     toObservable(this.noticeModalList).pipe(switchMap((list) => (isObservable(list) ? list : of([])))),
     { initialValue: [] },
   );
+  /** The notice shown, or the one that the slider is on its way to. */
   protected readonly index = signal(0);
   protected readonly last = computed(() => this.notices().length - 1);
+  private rest?: ReturnType<typeof setTimeout>;
 
+  /** Only where it comes to rest: on its way it passes others. */
   protected handleSlideChanged(): void {
-    const slider = this.slider()?.nativeElement;
-    if (slider) this.index.set(Math.round(slider.scrollLeft / slider.clientWidth));
+    clearTimeout(this.rest);
+    this.rest = setTimeout(() => {
+      const slider = this.slider()?.nativeElement;
+      if (slider?.clientWidth) this.index.set(Math.round(slider.scrollLeft / slider.clientWidth));
+    }, REST);
   }
 
   protected handlePrev(): void {
@@ -54,6 +63,7 @@ export class NoticeModalListPage {
 
   private slideTo(index: number): void {
     const slider = this.slider()?.nativeElement;
+    this.index.set(index);
     slider?.scrollTo({ left: index * slider.clientWidth, behavior: 'smooth' });
   }
 }

@@ -1,0 +1,25 @@
+import { phoneInBrowser } from '../../settings/settings';
+import { browserSecrets } from './browser-secrets';
+import type { Phone, SecretStore } from './phone';
+
+export interface Device {
+  phone: Phone | null;
+  store: SecretStore;
+  /** What the credential store held at the start. */
+  entries: Record<string, string>;
+}
+
+async function readDevice(): Promise<Device> {
+  const phone = window.phone ?? (await playedPhone());
+  const store = phone?.secrets ?? browserSecrets();
+  return { phone, store, entries: await store.readAll().catch(() => ({})) };
+}
+
+async function playedPhone(): Promise<Phone | null> {
+  const played = phoneInBrowser && new URLSearchParams(location.search).get('phone');
+  if (played !== 'android' && played !== 'ios') return null;
+  return (await import('./played-phone')).playedPhone(played);
+}
+
+/** Starts with this module, the first of all: the device answers while the browser still reads the rest of the code. */
+export const device = readDevice();

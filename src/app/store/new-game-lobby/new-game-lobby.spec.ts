@@ -1,0 +1,88 @@
+import { TestBed } from '@angular/core/testing';
+import { Actions, provideEffects } from '@ngrx/effects';
+import { Action, Store, provideStore } from '@ngrx/store';
+import { Subject } from 'rxjs';
+import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
+import { UtilProvider } from '../../core/util.provider';
+import type { ApiResponse } from '../../services/api-response';
+import { CasinoLobby, CasinoProvider } from '../../services/casino.provider';
+import { showError, showPrompt, showSuccess } from '../app/actions';
+import { LoginActions, LoginAnswer } from '../login/actions';
+import { LobbySegment, NewGameLobbyActions } from './actions';
+import { NewGameLobbyEffects } from './effects';
+import { newGameLobbyReducer } from './reducer';
+import { getNewGameLobbyState } from './selectors';
+
+const hall = (casinoPfCode: string, casinoStatus = 0) => ({ casinoPfCode, casinoStatus, balanceAmount: 5 }) as CasinoLobby;
+
+describe('the casino halls of the lobby', () => {
+  let store: Store;
+  let seen: Action[];
+  let online: boolean;
+  let asked: Subject<ApiResponse<CasinoLobby[]>>[];
+  let opened: Subject<ApiResponse<unknown>>[];
+
+  const lobby = () => store.selectSignal(getNewGameLobbyState)();
+  const answer = (items: CasinoLobby[] | null, errorMessage = '') => {
+    asked.at(-1)!.next({ success: items !== null, items, errorMessage } as ApiResponse<CasinoLobby[]>);
+    asked.at(-1)!.complete();
+  };
+  const ask = <T>(requests: Subject<T>[]) => requests[requests.push(new Subject<T>()) - 1];
+
+  beforeEach(() => {
+    [seen, online, asked, opened] = [[], true, [], []];
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ newGameLobby: newGameLobbyReducer }),
+        provideEffects(NewGameLobbyEffects),
+        { provide: UtilProvider, useValue: { doCheckNetwork: () => online, startLoading: () => () => undefined } },
+        { provide: CasinoProvider, useValue: { getCasinoLobbyList: () => ask(asked), openCasino: () => ask(opened) } },
+      ],
+    });
+    store = TestBed.inject(Store);
+    TestBed.inject(Actions).subscribe((action) => seen.push(action));
+  });
+
+  it('come anew each time their segment is chosen, and go with the member whose balances they show', () => {
+    for (const segment of [LobbySegment.CASINOS, LobbySegment.LOTTERIES, LobbySegment.CASINOS]) {
+      store.dispatch(NewGameLobbyActions.ChangeSegment(segment));
+    }
+    expect([asked.length, lobby().segment]).toEqual([2, LobbySegment.CASINOS]);
+    answer([hall('AG', 1)]);
+    store.dispatch(NewGameLobbyActions.LoadCasino());
+    store.dispatch(LoginActions.LoginSuccess({} as LoginAnswer));
+    answer([hall('AG', 1)]);
+    expect(lobby().casinos).toEqual([]);
+  });
+
+  it('keep what they show when a refresh fails, and say when it has ended; offline none has begun', () => {
+    const ended = vi.fn();
+    TestBed.inject(AppEvents).subscribe(LOBBY_REFRESHER_EVENT, ended);
+    store.dispatch(NewGameLobbyActions.LoadCasinoSuccess([hall('AG')]));
+    store.dispatch(NewGameLobbyActions.Refresher());
+    expect(ended).not.toHaveBeenCalled();
+    answer(null, '维护中');
+    expect(seen).toContainEqual(showError('维护中'));
+    store.dispatch(NewGameLobbyActions.Refresher());
+    asked[1].error(new Error());
+    expect([lobby().casinos.length, ended.mock.calls.length]).toEqual([1, 2]);
+    online = false;
+    store.dispatch(NewGameLobbyActions.Refresher());
+    expect([asked.length, ended.mock.calls.length]).toEqual([2, 2]);
+  });
+
+  it('open an account once, however often it is asked for', () => {
+    store.dispatch(NewGameLobbyActions.LoadCasinoSuccess([hall('AG'), hall('PT')]));
+    store.dispatch(NewGameLobbyActions.OpenGame('PT'));
+    store.dispatch(NewGameLobbyActions.OpenGame('PT'));
+    expect(opened.length).toBe(1);
+    opened[0].next({ success: true, items: {}, errorMessage: '' } as ApiResponse<unknown>);
+    opened[0].complete();
+    expect(lobby().casinos).toEqual([hall('AG'), hall('PT', 1)]);
+    expect([seen.filter(({ type }) => type === showSuccess('').type).at(-1), asked.length]).toEqual([showSuccess('开通成功!'), 1]);
+
+    store.dispatch(NewGameLobbyActions.OpenGame('AG'));
+    opened[1].next({ success: false, items: null, errorMessage: '暂停开户' } as ApiResponse<unknown>);
+    expect(seen.at(-1)).toEqual(showPrompt('暂停开户'));
+  });
+});
