@@ -22,9 +22,10 @@ export async function benchStart(): Promise<BenchRow[]> {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
     const session = await page.context().newCDPSession(page);
     await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    await page.addInitScript(markFirstScreen);
     await page.goto(url, { waitUntil: 'commit' });
-    await page.getByRole('button', { name: '登录' }).waitFor();
-    const shown = await page.evaluate(() => performance.now());
+    await page.waitForFunction(() => performance.getEntriesByName('shown').length > 0, null, { polling: 300 });
+    const shown = await page.evaluate(() => performance.getEntriesByName('shown')[0].startTime);
     await page.close();
     return shown;
   };
@@ -40,6 +41,17 @@ export async function benchStart(): Promise<BenchRow[]> {
     { name: 'first screen shown', value: median(times.real), yardstick: median(times.empty), limit: 1.5 },
     { name: 'first load, compressed, in KB', value: initialKilobytes(), yardstick: KILOBYTE, limit: 350 },
   ];
+}
+
+/** Marks the first frame in which the login button stands. Runs in the page: asking from outside would slow it down. */
+function markFirstScreen(): void {
+  const look = () => {
+    const button = [...document.querySelectorAll('button')].find(({ textContent }) => textContent.trim() === '登录');
+    const stands = button && !button.closest('.ion-page-invisible') && button.getClientRects().length > 0;
+    if (stands) performance.mark('shown');
+    else requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
 }
 
 /** What the page itself asks for before anything is tapped. */

@@ -1,10 +1,11 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi, withXsrfConfiguration } from '@angular/common/http';
-import { ApplicationConfig } from '@angular/core';
+import { ApplicationConfig, inject } from '@angular/core';
 import { provideIonicAngular } from '@ionic/angular/provide';
-import { provideEffects } from '@ngrx/effects';
+import { Actions, provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { PHONE, Phone } from '../device/phone';
 import { rememberedState, rootEffects, rootReducers } from '../store';
+import { EFFECTS, EffectsStarter } from './effects-starter';
 import { AuthorizationInterceptor } from './http/authorization.interceptor';
 import { BaseUrlInterceptor } from './http/base-url.interceptor';
 import { CompressionInterceptor } from './http/compression.interceptor';
@@ -34,7 +35,10 @@ export function appConfig(phone: Phone | null, credentials: Credentials): Applic
         // Actions carry functions and errors.
         runtimeChecks: { strictActionImmutability: false },
       }),
-      provideEffects(...rootEffects),
+      provideEffects(),
+      rootEffects,
+      { provide: EFFECTS, useValue: rootEffects },
+      { provide: Actions, useFactory: () => inject(EffectsStarter).actions },
     ],
   };
 }

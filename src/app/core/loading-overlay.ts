@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, ElementRef, Injectable, inject } from '@angular/core';
-import { IonSpinner } from '@ionic/angular/ion-spinner';
 
 /** The one loading overlay: up while anybody holds it. */
 @Injectable({ providedIn: 'root' })
@@ -39,8 +38,7 @@ export class LoadingOverlay {
 
 @Component({
   selector: 'cc-loading',
-  imports: [IonSpinner],
-  template: '<ion-spinner name="crescent" />',
+  template: '<div><i></i></div>',
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { role: 'status', 'aria-label': '加载中' },
   styles: `
@@ -55,16 +53,26 @@ export class LoadingOverlay {
     :host([hidden]) {
       display: none;
     }
-    ion-spinner {
-      width: 40px;
-      height: 40px;
-      /* Not a padding: the spinner would turn over it. */
-      border: 18px solid transparent;
-      box-sizing: content-box;
+    div {
+      padding: 18px;
       border-radius: 14px;
-      color: #fff;
       background: var(--toast);
       animation: cc-loading-in 0.2s 0.25s both;
+    }
+    i {
+      display: block;
+      width: 40px;
+      height: 40px;
+      box-sizing: border-box;
+      border: 4px solid #fff;
+      border-left-color: transparent;
+      border-radius: 50%;
+      animation: cc-loading-turn 0.75s linear infinite;
+    }
+    @keyframes cc-loading-turn {
+      to {
+        transform: rotate(1turn);
+      }
     }
     @keyframes cc-loading-in {
       from {

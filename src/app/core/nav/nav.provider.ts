@@ -57,6 +57,11 @@ export class NavProvider {
     document.addEventListener('click', (event) => this.ignoreSecondTap(event), { capture: true });
   }
 
+  /** Resolves when every navigation asked for until now is done. */
+  settled(): Promise<void> {
+    return this.last;
+  }
+
   /** Shows the page that an address names, over its default history. False when it names none that may be seen. */
   open(address: string): boolean {
     const named = readAddress(address);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, inject, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, OnInit, inject, signal, viewChild } from '@angular/core';
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { Store } from '@ngrx/store';
@@ -10,6 +10,7 @@ import { IssueInfoActions } from '../../store/issue-info/actions';
 import { AppEventBus, LOAD_API_COMPLETE } from '../app-event-bus';
 import { BackButtonProvider } from '../back-button.provider';
 import { AUTO_LOGIN_KEY } from '../constants';
+import { EffectsStarter } from '../effects-starter';
 import { LoadingComponent } from '../loading-overlay';
 import { NavProvider } from '../nav/nav.provider';
 import type { PageName } from '../nav/page-table';
@@ -39,15 +40,14 @@ import { WinAudioComponent } from './win-audio';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AppRootComponent implements OnInit {
+  private readonly injector = inject(Injector);
   private readonly phone = inject(PHONE);
   private readonly store = inject(Store);
+  private readonly effects = inject(EffectsStarter);
   private readonly storage = inject(AppStorage);
   private readonly tokenProvider = inject(TokenProvider);
   private readonly navProvider = inject(NavProvider);
   private readonly wsClient = inject(WsClient);
-  private readonly backButton = inject(BackButtonProvider);
-  private readonly version = inject(VersionProvider);
-  private readonly network = inject(NetworkWatcher);
 
   private readonly myNav = viewChild.required<IonNav>('myNav');
   protected readonly _notNative = signal<boolean | undefined>(undefined);
@@ -57,12 +57,21 @@ export class AppRootComponent implements OnInit {
     if (this.phone) await this.loadDomain();
     this.navProvider.init(this.myNav());
     void this.setInitPage();
+    if (!this.phone) void this.startEffects();
     this.phone?.onResume(() => this.store.dispatch(IssueInfoActions.Resume()));
     this.wsClient.openSocket();
   }
 
+  /** When the first page stands, or has been long in coming: then there is something to be said. */
+  private async startEffects(): Promise<void> {
+    const painted = this.navProvider.settled().then(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
+    await Promise.race([painted, new Promise((resolve) => setTimeout(resolve, 1000))]);
+    this.effects.start();
+  }
+
   /** The first page's requests must find a line. */
   private async loadDomain(): Promise<void> {
+    this.effects.start();
     const loaded = firstValueFrom(AppEventBus.sub(LOAD_API_COMPLETE));
     this.store.dispatch(DomainActions.LoadDomains());
     await loaded;
@@ -90,8 +99,8 @@ export class AppRootComponent implements OnInit {
     if (phone.platform === 'android') this.setAndroid(phone);
     else this.setIos(phone);
     setTimeout(() => {
-      this.version.init();
-      this.network.init();
+      this.injector.get(VersionProvider).init();
+      this.injector.get(NetworkWatcher).init();
       phone.hideSplash();
     }, 500);
   }
@@ -100,7 +109,7 @@ export class AppRootComponent implements OnInit {
     statusBar.overlay(false);
     statusBar.color('#FF717171');
     statusBar.blackOpaque();
-    this.backButton.registerBackButtonAction();
+    this.injector.get(BackButtonProvider).registerBackButtonAction();
   }
 
   /** The view shrinks by the keyboard instead of being pushed up. */

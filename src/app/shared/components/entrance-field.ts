@@ -4,7 +4,12 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
 @Component({
   selector: 'cc-entrance-field',
   template: `
-    <img [src]="'assets/imgs/login/icon_' + icon() + (value() ? '_true' : '') + '.svg'" alt="" width="22" height="22" />
+    <!-- Vector pictures take a slow phone longer than the rest of the page: what can be typed into comes first. -->
+    @defer (on idle) {
+      <img [src]="'assets/imgs/login/icon_' + icon() + (value() ? '_true' : '') + '.svg'" alt="" width="22" height="22" />
+    } @placeholder {
+      <i></i>
+    }
     <input
       #field
       [type]="type()"
@@ -18,6 +23,7 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'field' },
+  styles: 'i { width: 22px; }',
 })
 export class EntranceFieldComponent {
   readonly icon = input<'name' | 'psw'>('psw');
