@@ -32,11 +32,19 @@ export class TokenProvider {
 
   private write(key: string, value: string | null): void {
     const { store, entries } = this.credentials;
+    const known = entries[key];
     if (value === null) delete entries[key];
     else entries[key] = value;
     // One after the other: a token that is still being encrypted must not outlast its removal.
     this.written = this.written
-      .then(() => (value === null ? store.remove(key) : store.write(key, value)))
+      .then(() => (value === null ? this.forget(key, known) : store.write(key, value)))
       .catch(() => console.error(`The credential store did not take "${key}".`));
+  }
+
+  /** Somebody may have logged in in another window since: what that one stored stays. */
+  private async forget(key: string, known: string | undefined): Promise<void> {
+    const { store } = this.credentials;
+    const kept = await store.readAll().catch(() => null);
+    if (!kept || kept[key] === known) await store.remove(key);
   }
 }

@@ -4,12 +4,13 @@ import { AppEvents, TABS_ENTER_EVENT, TABS_LEAVE_EVENT, TAB_SELECT_EVENT, listen
 import { pageLoaders } from '../../core/nav/page-loaders';
 import type { PageName } from '../../core/nav/page-table';
 import { PageTabsComponent } from '../../shared/components/page-tabs';
+import { TabIconComponent } from '../../shared/components/tab-icon';
 import { notOpenYet } from '../../store/app/actions';
 
 /** The installed app's four main pages. */
 @Component({
   selector: 'page-tabs',
-  imports: [PageTabsComponent],
+  imports: [PageTabsComponent, TabIconComponent],
   templateUrl: './tabs.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

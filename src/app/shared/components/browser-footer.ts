@@ -3,16 +3,17 @@ import { Store } from '@ngrx/store';
 import type { PageName } from '../../core/nav/page-table';
 import { AppActions } from '../../store/app/actions';
 import { WebOnlyDirective } from '../directives/build-only';
+import { TabIconComponent } from './tab-icon';
 
 /** What stands in the web build where the installed app has its tabs. */
 @Component({
   selector: 'cc-browser-footer',
-  imports: [WebOnlyDirective],
+  imports: [TabIconComponent, WebOnlyDirective],
   template: `
     <nav *webOnly class="tab-bar">
       @for (entry of entries; track entry.page) {
         <button type="button" [class.on]="entry.page === currentPage()" (click)="open(entry.page)">
-          <img [src]="'assets/icon/tabs/icon_' + entry.icon + (entry.page === currentPage() ? '_on' : '_off') + '.png'" alt="" />
+          <cc-tab-icon [icon]="entry.icon" [on]="entry.page === currentPage()" />
           {{ entry.label }}
         </button>
       }
