@@ -1,4 +1,4 @@
-import { expect, test } from './app.ts';
+import { expect, greetings, test } from './app.ts';
 
 test('a page slides in over the one below; a finger that taps twice opens and closes one', async ({ page, start, login }) => {
   const notices = [{ noticeId: 1, subject: '系统维护', publishTime: '2026-12-22 16:00', body: '<p>今晚</p>' }];
@@ -51,4 +51,21 @@ test("the phone's back button closes what lies on top, and leaves only when aske
   expect(left).not.toContain('[phone] the app would close now');
   await page.keyboard.press('Escape');
   await expect.poll(() => left).toContain('[phone] the app would close now');
+});
+
+test("the browser's back button closes a window over the first page, and leaves only then", async ({ page, start, login }) => {
+  await start();
+  await page.unroute(greetings);
+  await login();
+  const notices = page.locator('page-notice-modal-list');
+  await expect(notices).toBeVisible();
+  await page.goBack();
+  await expect(notices).toHaveCount(0);
+  await page.getByRole('button', { name: '公告', exact: true }).click();
+  await expect(page.locator('page-notice-list')).toBeVisible();
+  await page.goBack();
+  await expect(page.locator('page-notice-list')).toHaveCount(0);
+  await expect(page.locator('page-home')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
 });

@@ -1,5 +1,7 @@
 interface Entry {
   entry: number;
+  /** Stands for what lies over the first page, so that the back button has something to close. */
+  cover?: boolean;
 }
 
 /**
@@ -8,13 +10,30 @@ interface Entry {
  */
 export class BrowserHistory {
   /** The entry of the page that is shown. */
-  private entry = (history.state as Entry | null)?.entry ?? 0;
+  private entry = this.state?.entry ?? 0;
+  /** The browser went back on the first page: from what lay over it, or to leave the app. */
+  leaving = false;
+  private covered = this.state?.cover === true;
   private arrived?: () => void;
 
   /** `moved` hears of every step that isn't ours. */
   constructor(moved: (history: BrowserHistory) => void) {
-    history.replaceState({ entry: this.entry }, '');
-    addEventListener('popstate', () => (this.arrived ?? moved)(this));
+    this.mark();
+    addEventListener('popstate', () => {
+      const covered = this.state?.cover === true;
+      this.leaving = this.covered && !covered && this.distance === 0;
+      this.covered = covered;
+      (this.arrived ?? moved)(this);
+    });
+    for (const kind of ['ActionSheet', 'Alert', 'Modal', 'Popover']) document.addEventListener(`ion${kind}WillPresent`, () => this.cover());
+  }
+
+  /** Beneath the first page is no entry of ours: without one more, the back button would leave the app, not close a window. */
+  cover(): void {
+    if (this.entry !== 0 || this.distance !== 0 || this.covered) return;
+    history.pushState({ entry: 0, cover: true } satisfies Entry, '');
+    this.covered = true;
+    this.leaving = false;
   }
 
   /** How far the browser stands from the page that is shown, below 0 when it went back. */
@@ -25,11 +44,12 @@ export class BrowserHistory {
   /** The page to be shown is that of the place where the browser stands. */
   follow(): void {
     this.entry = this.position;
-    history.replaceState({ entry: this.entry }, '');
+    this.mark();
   }
 
   push(address: string): void {
-    history.pushState({ entry: ++this.entry }, '', address);
+    history.pushState({ entry: ++this.entry } satisfies Entry, '', address);
+    this.covered = false;
   }
 
   /** Back over the entries of removed pages. What an address brought along beneath its own page has none. */
@@ -42,12 +62,20 @@ export class BrowserHistory {
   /** The browser returns to the page that is shown. */
   async stay(address: string): Promise<void> {
     if (this.distance !== 0) await this.go(-this.distance);
-    if (this.distance !== 0 || location.hash !== address) history.replaceState({ entry: this.entry }, '', address);
+    if (this.distance !== 0 || location.hash !== address) this.mark(address);
   }
 
   /** An address typed by hand has no number yet: it stands behind the page that was shown. */
   private get position(): number {
-    return (history.state as Entry | null)?.entry ?? this.entry + 1;
+    return this.state?.entry ?? this.entry + 1;
+  }
+
+  private get state(): Entry | null {
+    return history.state as Entry | null;
+  }
+
+  private mark(address?: string): void {
+    history.replaceState({ ...this.state, entry: this.entry } satisfies Entry, '', address);
   }
 
   private async go(steps: number): Promise<void> {

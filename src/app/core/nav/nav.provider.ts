@@ -142,12 +142,23 @@ export class NavProvider {
   private follow(history: BrowserHistory): void {
     this.next(async () => {
       const steps = history.distance;
-      if (steps === 0) return;
+      if (steps === 0) return this.uncover(history);
       const back = steps < 0;
       // Like the phone's back button: not away from a request, and first what lies over the page.
       const stays = (back && this.overlay.shown) || ((await this.util.closeTop()) && back);
       if (stays || !(await this.moveTo(location.hash, steps, history))) await history.stay(this.address());
     });
+  }
+
+  /** Back on the first page: closes what lies over it, or leaves the app. */
+  private async uncover(history: BrowserHistory): Promise<void> {
+    if (!history.leaving) return;
+    if (await this.util.closeTop()) {
+      history.cover();
+      return;
+    }
+    await history.stay(this.address());
+    window.history.back();
   }
 
   /** False when there is nothing to be shown. */
