@@ -83,6 +83,7 @@ export class HomePage {
     this.store.dispatch(NoticeListActions.LoadModal());
     this.store.dispatch(LotteryActions.TryLoad());
     this.store.dispatch(HomeActions.GetBanner());
+    if (noticeModalFlag.getIsOpened()) preparePages('NoticeModalListPage');
     this.noticeWindow.pipe(takeUntilDestroyed()).subscribe((notices) => this.openNoticeModel(notices.length));
     this.listeners.push(this.events.subscribe(TABS_ENTER_EVENT, () => this.store.dispatch(DiscoverActions.Load())));
 
