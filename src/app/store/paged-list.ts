@@ -53,7 +53,7 @@ export const nextPageArrived = ({ page }: Paging, totalPage: number | undefined)
   enabled: (totalPage ?? 0) > page,
 });
 
-export interface PagedListOptions<Q extends { page: number }, Row> {
+interface PagedListOptions<Q extends { page: number }, Row> {
   /** First loads and filter changes: with the loading overlay. */
   first: readonly Trigger[];
   /** Pull to refresh, or a reload that nobody asked for: without it. */

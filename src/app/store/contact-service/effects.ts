@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { EMPTY, mergeMap, of } from 'rxjs';
-import { AppInfoProvider } from '../../core/lines/app-info.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
+import { AppInfoProvider } from '../../services/app-info.provider';
 import { AppActions, showPrompt } from '../app/actions';
 import { request } from '../request';
 import { ContactServiceActions } from './actions';

@@ -5,10 +5,10 @@ import { Observable, catchError, defer, from, map, mergeMap, of, switchMap, take
 import { AppIdentity } from '../../../settings/settings';
 import { AppEventBus, LOAD_API_COMPLETE } from '../../core/app-event-bus';
 import { HTTP_TIMEOUT, REAL_DOMAINS_KEY, TEST_DOMAINS_KEY } from '../../core/constants';
-import { AppInfoProvider } from '../../core/lines/app-info.provider';
-import { DomainMode, setDomainMode, setStoredDomain } from '../../core/lines/stored-lines';
+import { DomainMode, setDomainMode, setStoredDomain } from '../../core/stored-lines';
 import { UtilProvider } from '../../core/util.provider';
 import { AppStorage } from '../../device/app-storage';
+import { AppInfoProvider } from '../../services/app-info.provider';
 import { showPrompt, showSuccess } from '../app/actions';
 import { DomainActions, DomainHealthStatus, DomainItem, SpeedStatus } from './actions';
 import { getDomainHealthState } from './selectors';
