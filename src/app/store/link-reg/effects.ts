@@ -5,7 +5,7 @@ import { map, tap } from 'rxjs';
 import { UtilProvider } from '../../core/util.provider';
 import { RegLinkProvider } from '../../services/reg-link.provider';
 import { showSuccess } from '../app/actions';
-import { formCheck } from '../form-check';
+import { formCheck } from '../form';
 import { request } from '../request';
 import { LinkRegActions } from './actions';
 import { getLinkRegState } from './selectors';

@@ -4,7 +4,7 @@ import { map, tap } from 'rxjs';
 import { UtilProvider } from '../../core/util.provider';
 import { AccountProvider } from '../../services/account.provider';
 import { showSuccess } from '../app/actions';
-import { payloadCheck } from '../form-check';
+import { payloadCheck } from '../form';
 import { LoginPasswordActions } from './actions';
 import { changeRules, savePassword } from './password-form';
 

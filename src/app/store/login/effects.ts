@@ -11,7 +11,7 @@ import { EncryptProvider } from '../../services/encrypt.provider';
 import { UserProvider } from '../../services/user.provider';
 import { AppActions, showError, showSuccess } from '../app/actions';
 import { askForKey } from '../encrypt-key/secret-request';
-import { formCheck } from '../form-check';
+import { formCheck } from '../form';
 import { request } from '../request';
 import { GaStatus, LoginActions } from './actions';
 import { enterApp } from './enter-app';

@@ -6,7 +6,7 @@ import { AccountProvider } from '../../services/account.provider';
 import { EncryptType } from '../../services/encrypt.provider';
 import { AppActions, showSuccess } from '../app/actions';
 import { secretRequest } from '../encrypt-key/secret-request';
-import { formCheck } from '../form-check';
+import { formCheck } from '../form';
 import { getMasterPwdQuestionOptions } from '../master/selectors';
 import { PwdSecurityActions } from './actions';
 import { getPwdSecurityState } from './selectors';

@@ -5,12 +5,12 @@ import { mergeMap } from 'rxjs';
 import { UtilProvider } from '../../core/util.provider';
 import { UserProvider } from '../../services/user.provider';
 import { AppActions } from '../app/actions';
-import { formCheck } from '../form-check';
+import { payloadCheck } from '../form';
 import { ImControllerActions } from '../im-controller/actions';
 import { enterApp } from '../login/enter-app';
 import { getLoginState } from '../login/selectors';
 import { request } from '../request';
-import { UnlockActions, UnlockRequest } from './actions';
+import { UnlockActions } from './actions';
 
 @Injectable()
 export class UnlockEffects {
@@ -21,15 +21,14 @@ export class UnlockEffects {
   private readonly util = inject(UtilProvider);
 
   readonly checkUnlock = createEffect(
-    formCheck({
-      on: UnlockActions.CheckUnlock,
-      form: ({ payload }: { type: string; payload: UnlockRequest }) => payload,
-      rules: [
+    payloadCheck(
+      UnlockActions.CheckUnlock,
+      [
         [({ bankAccountName }) => !bankAccountName, '银行卡账户名不能为空！'],
         [({ cardNO }) => !cardNO, '银行卡号不能为空！'],
       ],
-      pass: ({ payload }) => UnlockActions.Unlock(payload),
-    }),
+      UnlockActions.Unlock,
+    ),
   );
 
   readonly unlock = createEffect(

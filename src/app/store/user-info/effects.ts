@@ -1,14 +1,15 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, from, map, mergeMap } from 'rxjs';
+import { filter, map } from 'rxjs';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { platformReady } from '../../device/phone';
 import { AccountProvider } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
-import { AppActions, showSuccess } from '../app/actions';
+import { AppActions } from '../app/actions';
 import { CashPasswordActions } from '../cash-password/actions';
+import { formSaved } from '../form';
 import { HomeActions } from '../home/actions';
 import { LoginActions } from '../login/actions';
 import { request } from '../request';
@@ -39,7 +40,6 @@ const changes = [
 @Injectable()
 export class UserInfoEffects {
   private readonly accountProvider = inject(AccountProvider);
-  private readonly actions = inject(Actions);
   private readonly gaSwitch = inject(Store).selectSignal(getUserInfoGaSwitch);
   private readonly tokenProvider = inject(TokenProvider);
   private readonly util = inject(UtilProvider);
@@ -86,11 +86,8 @@ export class UserInfoEffects {
     }),
   );
 
-  readonly updateAccountNameSuccess$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(UserInfoActions.UpdateNicknameSuccess, UserInfoActions.UpdateNickAccountNameSuccess),
-      mergeMap(({ payload }) => from([showSuccess(payload), AppActions.NavPop()])),
-    ),
+  readonly updateAccountNameSuccess$ = createEffect(
+    formSaved(UserInfoActions.UpdateNicknameSuccess, UserInfoActions.UpdateNickAccountNameSuccess),
   );
 
   readonly updateGaSwitch$ = createEffect(
