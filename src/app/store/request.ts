@@ -54,6 +54,15 @@ export interface RequestOptions<C extends Trigger, T> {
   finally?: (action: Triggered<C>) => void;
 }
 
+/** For `request({ ...unnoticed, ... })`: what nobody waits for, and nobody misses when it cannot be had. */
+export const unnoticed = {
+  refused: () => AppActions.NoneAction(null),
+  failed: (error: unknown) => AppActions.NoneAction(error),
+  network: 'skip',
+  overlay: false,
+  timeout: false,
+} as const;
+
 /** Every request ends with its session: a late answer would fill the next member's screens, or close them. */
 export const sessionEnds: readonly Trigger[] = [
   AppActions.GoLogin,

@@ -5,7 +5,7 @@ import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { AppInfoProvider } from '../../services/app-info.provider';
 import { AppActions, showPrompt } from '../app/actions';
-import { request } from '../request';
+import { request, unnoticed } from '../request';
 import { ContactServiceActions } from './actions';
 
 const warning =
@@ -20,14 +20,11 @@ export class ContactServiceEffects {
 
   readonly loadServiceContact$ = createEffect(
     request({
+      ...unnoticed,
       on: ContactServiceActions.Load,
       call: () => this.appInfo.getServiceContact(),
       done: (address) => ContactServiceActions.LoadSuccess(address),
-      refused: () => AppActions.NoneAction(null),
-      failed: (error) => AppActions.NoneAction(error),
       network: 'silent',
-      overlay: false,
-      timeout: false,
     }),
   );
 

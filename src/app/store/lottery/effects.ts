@@ -9,7 +9,7 @@ import { LotteryProvider } from '../../services/lottery.provider';
 import { AppActions } from '../app/actions';
 import { LoginActions } from '../login/actions';
 import { getLoginToken } from '../login/selectors';
-import { request } from '../request';
+import { request, unnoticed } from '../request';
 import { LotteryActions } from './actions';
 import { getLotteryMyLotteryIds, getLotteryOptions } from './selectors';
 
@@ -87,15 +87,11 @@ export class LotteryEffects {
 
   readonly loadFavLotteryIds$ = createEffect(
     request({
+      ...unnoticed,
       on: LotteryActions.LoadFavLotteryIds,
       call: () => this.lotteryProvider.getFavList(),
       expects: 'list',
       done: (ids) => (ids.length ? LotteryActions.LoadMyLotterySuccess(unique(ids)) : AppActions.NoneAction(null)),
-      refused: () => AppActions.NoneAction(null),
-      failed: (error) => AppActions.NoneAction(error),
-      network: 'skip',
-      overlay: false,
-      timeout: false,
     }),
   );
 

@@ -7,7 +7,7 @@ import { CasinoProvider } from '../../services/casino.provider';
 import { PayProvider } from '../../services/pay.provider';
 import { AddCardActions } from '../add-card/actions';
 import { AppActions } from '../app/actions';
-import { Trigger, ofTriggers, request } from '../request';
+import { Trigger, ofTriggers, request, unnoticed } from '../request';
 import { MasterActions } from './actions';
 import { getMasterBankOptions, getMasterState } from './selectors';
 
@@ -76,16 +76,6 @@ export class MasterEffects {
     call: () => Observable<ApiResponse<T>>,
     success: (items: T) => Action,
   ): () => Observable<Action> {
-    return request({
-      on,
-      call,
-      expects: 'record',
-      done: (items) => success(items),
-      refused: () => AppActions.NoneAction(null),
-      failed: (error) => AppActions.NoneAction(error),
-      network: 'skip',
-      overlay: false,
-      timeout: false,
-    });
+    return request({ ...unnoticed, on, call, expects: 'record', done: (items) => success(items) });
   }
 }

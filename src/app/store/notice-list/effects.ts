@@ -6,7 +6,7 @@ import { NoticeProvider, type NoticeRecord } from '../../services/notice.provide
 import { AppActions } from '../app/actions';
 import { HomeActions } from '../home/actions';
 import { pagedList } from '../paged-list';
-import { request } from '../request';
+import { request, unnoticed } from '../request';
 import { NoticeListActions } from './actions';
 import { getNoticeListState } from './selectors';
 
@@ -18,14 +18,12 @@ export class NoticeListEffects {
 
   readonly loadNotice$ = createEffect(
     request({
+      ...unnoticed,
       on: [HomeActions.Load, '[home] Load Notices Top'],
       call: () => this.noticeProvider.getNoticeList({ page: 1, pageSize: 6 }),
       done: topArrived,
       refused: (_message, _action, { items }) => topArrived(items),
-      failed: (error) => AppActions.NoneAction(error),
       network: 'silent',
-      overlay: false,
-      timeout: false,
     }),
   );
 

@@ -12,7 +12,7 @@ import { CashPasswordActions } from '../cash-password/actions';
 import { formSaved } from '../form';
 import { HomeActions } from '../home/actions';
 import { LoginActions } from '../login/actions';
-import { request } from '../request';
+import { request, unnoticed } from '../request';
 import { UserInfoActions } from './actions';
 import { getUserInfoGaSwitch } from './selectors';
 
@@ -54,15 +54,12 @@ export class UserInfoEffects {
 
   readonly loadUserInfo$ = createEffect(
     request({
+      ...unnoticed,
       on: changes,
       call: () => this.accountProvider.getUserInfo(),
       expects: 'record',
       done: (user) => UserInfoActions.LoadSuccess(user),
-      refused: () => AppActions.NoneAction(null),
-      failed: (error) => AppActions.NoneAction(error),
       network: 'silent',
-      overlay: false,
-      timeout: false,
       // An answer for the member before must not reach the next one.
       ends: [LoginActions.LoginSuccess],
     }),
