@@ -3,9 +3,10 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { finalize, map } from 'rxjs';
 import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import { CasinoProvider } from '../../services/casino.provider';
-import { AppActions, showPrompt, showSuccess } from '../app/actions';
+import { AppActions, showSuccess } from '../app/actions';
 import { LoginActions } from '../login/actions';
 import { request } from '../request';
+import { openAccount } from '../transfer-accounts/open-account';
 import { LobbySegment, NewGameLobbyActions } from './actions';
 
 /** The casino halls of the lobby. */
@@ -45,15 +46,7 @@ export class NewGameLobbyEffects {
     }),
   );
 
-  readonly openGame$ = createEffect(
-    request({
-      on: NewGameLobbyActions.OpenGame,
-      call: ({ payload }) => this.casinoProvider.openCasino(payload),
-      done: (_, { payload }) => NewGameLobbyActions.OpenGameSuccess(payload),
-      refused: showPrompt,
-      meet: 'first',
-    }),
-  );
+  readonly openGame$ = createEffect(openAccount(NewGameLobbyActions.OpenGame, NewGameLobbyActions.OpenGameSuccess));
 
   readonly openGameSuccess$ = createEffect(() =>
     this.actions.pipe(

@@ -1,25 +1,15 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { map } from 'rxjs';
-import { CasinoProvider } from '../../services/casino.provider';
-import { showPrompt, showSuccess } from '../app/actions';
-import { request } from '../request';
+import { showSuccess } from '../app/actions';
 import { TransferAccountsActions } from './actions';
+import { openAccount } from './open-account';
 
 @Injectable()
 export class TransferAccountsEffects {
   private readonly actions = inject(Actions);
-  private readonly casinoProvider = inject(CasinoProvider);
 
-  readonly openGame$ = createEffect(
-    request({
-      on: TransferAccountsActions.OpenGame,
-      call: ({ payload }) => this.casinoProvider.openCasino(payload),
-      done: (_, { payload }) => TransferAccountsActions.OpenGameSuccess(payload),
-      refused: showPrompt,
-      meet: 'first',
-    }),
-  );
+  readonly openGame$ = createEffect(openAccount(TransferAccountsActions.OpenGame, TransferAccountsActions.OpenGameSuccess));
 
   readonly openGameSuccess$ = createEffect(() =>
     this.actions.pipe(
