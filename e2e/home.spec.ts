@@ -17,7 +17,7 @@ test('notices greet a member once, without anything that somebody has hidden in 
   await expect(page).toHaveTitle('Qorvane');
   await expect(window.getByText('在线客服', { exact: true })).toHaveAttribute('target', '_blank');
 
-  await window.locator('section').click({ position: { x: 20, y: 20 } });
+  await window.locator('cc-window').click({ position: { x: 20, y: 20 } });
   await expect(window).toBeVisible();
   await page.mouse.click(5, 5);
   await expect(window).toBeHidden();
