@@ -1,4 +1,5 @@
 import { chromium } from '@playwright/test';
+import { logIn } from '../e2e/log-in.ts';
 import { startPlatform } from '../platform/platform.ts';
 import { findBrowser } from '../scripts/browser.ts';
 import { ONE_MILLISECOND } from './measure.ts';
@@ -13,10 +14,7 @@ export async function benchRedraw(): Promise<BenchRow[]> {
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(platform.url);
-  await page.getByPlaceholder('请输入用户名').fill('demo');
-  await page.getByPlaceholder('请输入密码').fill('a123456');
-  await page.getByPlaceholder('请输入验证码').fill('0000');
-  await page.getByRole('button', { name: '登录', exact: true }).click();
+  await logIn(page);
   await page.getByText('常玩彩种').waitFor();
   await page.evaluate((lottery) => localStorage.setItem('current-lottery', JSON.stringify(lottery)), LOTTERY);
   await page.goto(`${platform.url}/#/new-open-code-trend`);
