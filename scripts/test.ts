@@ -6,7 +6,7 @@ const steps: [what: string, command: string, ...options: string[]][] = [
   ['types outside the client', 'tsc', '-p', 'tsconfig.node.json'],
   ['unit tests', 'ng', 'test', '--watch=false'],
   ['the platform', 'node', '--test', 'platform/**/*.test.ts'],
-  ['the build', 'ng', 'build', '--configuration', 'production,local'],
+  ['the build', 'npm', 'run', 'build'],
   ['journeys in a browser', 'playwright', 'test'],
 ];
 
