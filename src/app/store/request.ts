@@ -28,7 +28,7 @@ import { LoginActions } from './login/actions';
 type Creator = ActionCreator<string, (...args: any[]) => Action>;
 /** An action creator, or the type text of another feature's action. */
 export type Trigger = Creator | string;
-type Triggered<C extends Trigger> = C extends Creator ? ReturnType<C> : never;
+export type Triggered<C extends Trigger> = C extends Creator ? ReturnType<C> : never;
 type Outcome = Action | Action[];
 
 export interface RequestOptions<C extends Trigger, T> {

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { EMPTY, mergeMap, of } from 'rxjs';
+import { createEffect } from '@ngrx/effects';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { AppInfoProvider } from '../../services/app-info.provider';
-import { AppActions, showPrompt } from '../app/actions';
+import { showPrompt } from '../app/actions';
+import { follow } from '../follow';
 import { request, unnoticed } from '../request';
 import { ContactServiceActions } from './actions';
 
@@ -13,7 +13,6 @@ const warning =
 
 @Injectable()
 export class ContactServiceEffects {
-  private readonly actions = inject(Actions);
   private readonly appInfo = inject(AppInfoProvider);
   private readonly util = inject(UtilProvider);
   private readonly view = inject(ViewProvider);
@@ -28,14 +27,11 @@ export class ContactServiceEffects {
     }),
   );
 
-  readonly loadServiceContactSuccess$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(ContactServiceActions.LoadSuccess),
-      mergeMap(({ payload: address }) => {
-        if (!address) return of(showPrompt('客服出错，请稍后再试'));
-        void this.view.createAlertConfirm('提示', warning, () => this.util.toBrowser(address));
-        return EMPTY;
-      }),
-    ),
+  readonly loadServiceContactSuccess$ = createEffect(
+    follow(ContactServiceActions.LoadSuccess, ({ payload: address }) => {
+      if (!address) return showPrompt('客服出错，请稍后再试');
+      void this.view.createAlertConfirm('提示', warning, () => this.util.toBrowser(address));
+      return [];
+    }),
   );
 }

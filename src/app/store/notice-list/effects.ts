@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map } from 'rxjs';
 import { NoticeProvider, type NoticeRecord } from '../../services/notice.provider';
 import { AppActions } from '../app/actions';
+import { follow } from '../follow';
 import { HomeActions } from '../home/actions';
 import { pagedList } from '../paged-list';
 import { request, unnoticed } from '../request';
@@ -12,7 +12,6 @@ import { getNoticeListState } from './selectors';
 
 @Injectable()
 export class NoticeListEffects {
-  private readonly actions = inject(Actions);
   private readonly noticeProvider = inject(NoticeProvider);
   private readonly state = inject(Store).selectSignal(getNoticeListState);
 
@@ -27,19 +26,9 @@ export class NoticeListEffects {
     }),
   );
 
-  readonly resetPage$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(NoticeListActions.Load),
-      map(() => NoticeListActions.ResetPage()),
-    ),
-  );
+  readonly resetPage$ = createEffect(follow(NoticeListActions.Load, () => NoticeListActions.ResetPage()));
 
-  readonly appendList$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(NoticeListActions.AppendList),
-      map(() => NoticeListActions.AppendPage()),
-    ),
-  );
+  readonly appendList$ = createEffect(follow(NoticeListActions.AppendList, () => NoticeListActions.AppendPage()));
 
   readonly loadNoticeList$ = createEffect(
     pagedList({

@@ -1,20 +1,13 @@
-import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { map } from 'rxjs';
+import { Injectable } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
 import { showSuccess } from '../app/actions';
+import { follow } from '../follow';
 import { TransferAccountsActions } from './actions';
 import { openAccount } from './open-account';
 
 @Injectable()
 export class TransferAccountsEffects {
-  private readonly actions = inject(Actions);
-
   readonly openGame$ = createEffect(openAccount(TransferAccountsActions.OpenGame, TransferAccountsActions.OpenGameSuccess));
 
-  readonly openGameSuccess$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(TransferAccountsActions.OpenGameSuccess),
-      map(() => showSuccess('开通成功!')),
-    ),
-  );
+  readonly openGameSuccess$ = createEffect(follow(TransferAccountsActions.OpenGameSuccess, () => showSuccess('开通成功!')));
 }

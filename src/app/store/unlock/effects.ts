@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { mergeMap } from 'rxjs';
 import { UtilProvider } from '../../core/util.provider';
 import { UserProvider } from '../../services/user.provider';
 import { AppActions } from '../app/actions';
+import { follow } from '../follow';
 import { payloadCheck } from '../form';
 import { ImControllerActions } from '../im-controller/actions';
 import { enterApp } from '../login/enter-app';
@@ -14,7 +14,6 @@ import { UnlockActions } from './actions';
 
 @Injectable()
 export class UnlockEffects {
-  private readonly actions = inject(Actions);
   private readonly enterApp = enterApp();
   private readonly login = inject(Store).selectSignal(getLoginState);
   private readonly userProvider = inject(UserProvider);
@@ -44,14 +43,11 @@ export class UnlockEffects {
     }),
   );
 
-  readonly verifySuccess$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(UnlockActions.UnlockSuccess),
-      mergeMap(() => {
-        const { token, username } = this.login();
-        const entered = this.enterApp();
-        return this.util.isNative() ? [ImControllerActions.InitDb({ token: token ?? '', userName: username ?? '' }), entered] : [entered];
-      }),
-    ),
+  readonly verifySuccess$ = createEffect(
+    follow(UnlockActions.UnlockSuccess, () => {
+      const { token, username } = this.login();
+      const entered = this.enterApp();
+      return this.util.isNative() ? [ImControllerActions.InitDb({ token: token ?? '', userName: username ?? '' }), entered] : [entered];
+    }),
   );
 }

@@ -7,7 +7,6 @@ import { UtilProvider } from '../../core/util.provider';
 import { platformReady } from '../../device/phone';
 import { AccountProvider } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
-import { AppActions } from '../app/actions';
 import { CashPasswordActions } from '../cash-password/actions';
 import { formSaved } from '../form';
 import { HomeActions } from '../home/actions';
