@@ -2,8 +2,7 @@ import { chromium } from '@playwright/test';
 import { logIn } from '../e2e/log-in.ts';
 import { startPlatform } from '../platform/platform.ts';
 import { findBrowser } from '../scripts/browser.ts';
-import { ONE_MILLISECOND } from './measure.ts';
-import type { BenchRow } from './rules.ts';
+import { type BenchRow, ONE_MILLISECOND, median } from './measure.ts';
 
 const DRAWS = 15;
 const LOTTERY = { lotteryID: 'gdklsf', lotteryGroupID: 'klsf', lotteryName: '广东快乐十分' };
@@ -29,8 +28,7 @@ export async function benchRedraw(): Promise<BenchRow[]> {
   }
   await browser.close();
   await platform.close();
-  const value = frames.sort((a, b) => a - b)[DRAWS >> 1];
-  return [{ name: 'redraw a trend table of 20 codes and 100 draws', value, yardstick: ONE_MILLISECOND, limit: 50 }];
+  return [{ name: 'redraw a trend table of 20 codes and 100 draws', value: median(frames), yardstick: ONE_MILLISECOND, limit: 50 }];
 }
 
 /** Of the next half second. */
