@@ -10,7 +10,7 @@ import { Trigger } from '../request';
 import { SettingActions, SettingState } from './actions';
 import { getSettingState } from './selectors';
 
-/** The slice of chip play; missing until that feature is there. */
+/** The slice of chip play; it may be missing. */
 interface ChipPlay {
   fdGame?: { betAmount: number };
 }
