@@ -36,6 +36,7 @@ export type IconName = keyof typeof icons;
   styles: `
     :host {
       display: inline-grid;
+      flex: none;
       width: 22px;
       height: 22px;
     }
