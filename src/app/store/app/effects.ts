@@ -2,7 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ToastController } from '@ionic/angular/toast-controller';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { TimeoutError, from, map, mergeMap, tap, throttleTime } from 'rxjs';
+import { TimeoutError, from, map, mergeMap, of, tap, throttleTime } from 'rxjs';
 import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
@@ -70,7 +70,11 @@ export class AppEffects {
   readonly loadFailAndPop$ = createEffect(() =>
     this.actions.pipe(
       ofType(AppActions.LoadFailAndPop),
-      mergeMap(({ payload, page }) => from([showError(payload || null), AppActions.NavPop(page)])),
+      mergeMap(({ payload, page }) => {
+        const message = showError(payload || null);
+        // Below the main pages lies only the login page: a list that is refused must not throw a member out.
+        return page?.page === 'TabsPage' ? of(message) : from([message, AppActions.NavPop(page)]);
+      }),
     ),
   );
 
@@ -156,8 +160,8 @@ function failureOf(error: unknown) {
 export class ShowMessageEffects {
   private readonly actions = inject(Actions);
   private readonly toasts = inject(ToastController);
-  /** Places below one another: of two messages at once, both can be read. */
-  private readonly rows = new Set<number>();
+  /** Of two messages at once, both can be read; the same one twice takes one place. */
+  private readonly shown = new Set<{ content: string; row: number }>();
 
   readonly shwoMessage$ = createEffect(
     () =>
@@ -169,11 +173,14 @@ export class ShowMessageEffects {
   );
 
   async showMessage({ content, position }: PromptMessage): Promise<void> {
-    const row = [0, 1, 2, 3].find((free) => !this.rows.has(free)) ?? 0;
-    this.rows.add(row);
+    const shown = [...this.shown];
+    const same = shown.find((other) => other.content === content);
+    const row = same?.row ?? [0, 1, 2, 3].find((free) => shown.every((other) => other.row !== free)) ?? 0;
+    const place = { content, row };
+    this.shown.add(place);
     const toast = await this.toasts.create({ message: content, cssClass: 'toast-custom', duration: 2000, position: position ?? 'middle' });
     toast.style.translate = `0 ${row * 64}px`;
-    void toast.onDidDismiss().then(() => this.rows.delete(row));
+    void toast.onDidDismiss().then(() => this.shown.delete(place));
     await toast.present();
   }
 }
