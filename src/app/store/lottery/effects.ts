@@ -7,6 +7,7 @@ import { HTTP_TIMEOUT } from '../../core/constants';
 import { platformReady } from '../../device/phone';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { AppActions } from '../app/actions';
+import { DomainActions } from '../domain-health/actions';
 import { LoginActions } from '../login/actions';
 import { getLoginToken } from '../login/selectors';
 import { request } from '../request';
@@ -45,6 +46,15 @@ export class LotteryEffects {
         '[team-add-order-hist]  Load',
       ),
       map(() => (this.hasCatalogue() || this.isAwaited() ? AppActions.NoneAction(null) : LotteryActions.Load())),
+    ),
+  );
+
+  /** What the old line didn't bring, the new one may. */
+  readonly lineChanged$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(DomainActions.SelectDomain),
+      filter(() => !!this.token() && !this.hasCatalogue()),
+      map(() => LotteryActions.Load()),
     ),
   );
 
