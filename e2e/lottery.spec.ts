@@ -21,7 +21,7 @@ test('the lobby leads to lotteries and to accounts on casino platforms', async (
 });
 
 test('chosen lotteries stay on the device, also when the catalogue could not be had', async ({ page, platform, start, login }) => {
-  const row = (name: string) => page.getByRole('button', { name, exact: true });
+  const row = (name: string) => page.locator('page-add-lottery').getByRole('button', { name, exact: true });
   const leave = () => page.goto(`${platform.url}/#/cty-list`);
   const choose = () => page.goto(`${platform.url}/#/add-cty`);
   await start();
