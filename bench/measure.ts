@@ -1,5 +1,13 @@
 import { build } from 'esbuild';
 
+/** The value may be at most `limit` times its yardstick. */
+export interface BenchRow {
+  name: string;
+  value: number;
+  yardstick: number;
+  limit: number;
+}
+
 export const ONE_MILLISECOND = 1;
 
 /** A module of the client with everything that it imports, ready to run here. */
@@ -9,11 +17,14 @@ export async function loadModule<T>(path: string): Promise<T> {
   return await import(`data:text/javascript,${encodeURIComponent(outputFiles[0].text)}`);
 }
 
-export function median(run: () => unknown, runs = 31): number {
+export const median = (times: readonly number[]): number => times.toSorted((a, b) => a - b)[times.length >> 1];
+
+/** Of so many runs, in milliseconds. */
+export function medianTime(run: () => unknown, runs = 31): number {
   const times = Array.from({ length: runs }, () => {
     const start = performance.now();
     run();
     return performance.now() - start;
   });
-  return times.sort((a, b) => a - b)[runs >> 1];
+  return median(times);
 }

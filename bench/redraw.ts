@@ -1,8 +1,8 @@
 import { chromium } from '@playwright/test';
+import { logIn } from '../e2e/log-in.ts';
 import { startPlatform } from '../platform/platform.ts';
 import { findBrowser } from '../scripts/browser.ts';
-import { ONE_MILLISECOND } from './measure.ts';
-import type { BenchRow } from './rules.ts';
+import { type BenchRow, ONE_MILLISECOND, median } from './measure.ts';
 
 const DRAWS = 15;
 const LOTTERY = { lotteryID: 'gdklsf', lotteryGroupID: 'klsf', lotteryName: '广东快乐十分' };
@@ -13,10 +13,7 @@ export async function benchRedraw(): Promise<BenchRow[]> {
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(platform.url);
-  await page.getByPlaceholder('请输入用户名').fill('demo');
-  await page.getByPlaceholder('请输入密码').fill('a123456');
-  await page.getByPlaceholder('请输入验证码').fill('0000');
-  await page.getByRole('button', { name: '登录', exact: true }).click();
+  await logIn(page);
   await page.getByText('常玩彩种').waitFor();
   await page.evaluate((lottery) => localStorage.setItem('current-lottery', JSON.stringify(lottery)), LOTTERY);
   await page.goto(`${platform.url}/#/new-open-code-trend`);
@@ -31,8 +28,7 @@ export async function benchRedraw(): Promise<BenchRow[]> {
   }
   await browser.close();
   await platform.close();
-  const value = frames.sort((a, b) => a - b)[DRAWS >> 1];
-  return [{ name: 'redraw a trend table of 20 codes and 100 draws', value, yardstick: ONE_MILLISECOND, limit: 50 }];
+  return [{ name: 'redraw a trend table of 20 codes and 100 draws', value: median(frames), yardstick: ONE_MILLISECOND, limit: 50 }];
 }
 
 /** Of the next half second. */

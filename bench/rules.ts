@@ -1,13 +1,5 @@
 import type * as Rules from '../src/app/rules/game-factory';
-import { ONE_MILLISECOND, loadModule, median } from './measure.ts';
-
-/** Milliseconds; the value may be at most `limit` times its yardstick. */
-export interface BenchRow {
-  name: string;
-  value: number;
-  yardstick: number;
-  limit: number;
-}
+import { type BenchRow, ONE_MILLISECOND, loadModule, medianTime } from './measure.ts';
 
 export async function benchRules(): Promise<BenchRow[]> {
   const { getContext } = (await loadModule<typeof Rules>('rules/game-factory.ts')).gameFactory;
@@ -25,25 +17,25 @@ export async function benchRules(): Promise<BenchRow[]> {
   return [
     {
       name: 'count 100,000 typed five-digit numbers',
-      value: median(count('ssc', 'ssc5x11111ixds', fiveDigits)),
-      yardstick: median(() => new Set(fiveDigits.split(','))),
+      value: medianTime(count('ssc', 'ssc5x11111ixds', fiveDigits)),
+      yardstick: medianTime(() => new Set(fiveDigits.split(','))),
       limit: 3,
     },
     {
       name: 'count 100,000 typed three-digit groups',
-      value: median(count('ssc', 'ssc3x11100uxhh', threeDigits)),
-      yardstick: median(() => new Set(threeDigits.split(','))),
+      value: medianTime(count('ssc', 'ssc3x11100uxhh', threeDigits)),
+      yardstick: medianTime(() => new Set(threeDigits.split(','))),
       limit: 3,
     },
     {
       name: 'tap on five full rows of ten digits',
-      value: median(count('ssc', 'ssc4rixfs', fiveFullRows)),
+      value: medianTime(count('ssc', 'ssc4rixfs', fiveFullRows)),
       yardstick: ONE_MILLISECOND,
       limit: 16,
     },
     {
       name: 'tap on five full rows of ten cars',
-      value: median(count('pk10', 'pk10q5ixfs', Array(5).fill(allCars).join('|'))),
+      value: medianTime(count('pk10', 'pk10q5ixfs', Array(5).fill(allCars).join('|'))),
       yardstick: ONE_MILLISECOND,
       limit: 16,
     },

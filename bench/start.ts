@@ -4,7 +4,7 @@ import { gzipSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
 import { startPlatform } from '../platform/platform.ts';
 import { findBrowser } from '../scripts/browser.ts';
-import type { BenchRow } from './rules.ts';
+import { type BenchRow, median } from './measure.ts';
 
 const RUNS = 9;
 const KILOBYTE = 1;
@@ -60,5 +60,3 @@ function initialKilobytes(): number {
   const files = readdirSync('dist').filter((file) => /\.(js|css)$/.test(file) && index.includes(file));
   return files.reduce((sum, file) => sum + gzipSync(readFileSync(`dist/${file}`)).length, 0) / 1024;
 }
-
-const median = (times: number[]) => times.toSorted((a, b) => a - b)[times.length >> 1];

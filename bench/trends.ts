@@ -1,7 +1,6 @@
 import type { OpenCode } from '../src/app/services/open-code.provider';
 import type * as Trends from '../src/app/store/open-code-trend/trend-tables';
-import { ONE_MILLISECOND, loadModule, median } from './measure.ts';
-import type { BenchRow } from './rules.ts';
+import { type BenchRow, ONE_MILLISECOND, loadModule, medianTime } from './measure.ts';
 
 export async function benchTrends(): Promise<BenchRow[]> {
   const { buildTrendTables } = await loadModule<typeof Trends>('store/open-code-trend/trend-tables.ts');
@@ -12,7 +11,7 @@ export async function benchTrends(): Promise<BenchRow[]> {
   return [
     {
       name: 'build the 23 trend tables of 100 draws',
-      value: median(() => buildTrendTables(draws, 'ssc')),
+      value: medianTime(() => buildTrendTables(draws, 'ssc')),
       yardstick: ONE_MILLISECOND,
       limit: 16,
     },

@@ -29,10 +29,10 @@ test('a member adds a bank card, once', async ({ page, platform, start, login })
 
   let sent = 0;
   page.on('request', (request) => (sent += Number(request.method() === 'POST' && request.url().endsWith('app/account/card'))));
-  platform.fault('POST app/account/card', { delay: 700 });
+  platform.fault('POST app/account/card', { delay: 1000 });
   await page.getByPlaceholder('请输入资金密码').fill('888888');
   await tap(page, '确定');
-  await page.waitForTimeout(400);
+  await expect.poll(() => sent).toBe(1);
   await page.getByPlaceholder('请输入资金密码').press('Enter');
   await toast(page, '添加银行卡成功!');
   await expect(page.getByText('6228***********0018')).toBeVisible();
@@ -73,10 +73,8 @@ test('a member of the test area plays with its money, and settings stay', async 
   await expect(page.getByRole('switch', { name: '快速投注开关' })).toBeChecked();
 });
 
-test('the browser goes back page by page, but not from one that is being saved', async ({ page, platform, start, login }) => {
-  await start();
-  await login('player');
-  await expect(page.locator('page-home')).toBeVisible();
+test('the browser goes back page by page, but not from one that is being saved', async ({ page, platform, enter }) => {
+  await enter('player');
   await page.goto(`${platform.url}/#/profile`);
   await tap(page, '设置');
   await tap(page, '银行卡管理');

@@ -1,5 +1,6 @@
 import { test as base, expect, type Page } from '@playwright/test';
 import { startPlatform, type Platform } from '../platform/platform.ts';
+import { logIn } from './log-in.ts';
 
 type Build = 'web' | 'android' | 'ios';
 
@@ -11,6 +12,8 @@ export const test = base.extend<{
   platform: Platform;
   start: (build?: Build, address?: string) => Promise<void>;
   login: (member?: string, password?: string) => Promise<void>;
+  /** Starts the web build and logs in: the home page stands. */
+  enter: (member?: string) => Promise<void>;
 }>({
   platform: async ({}, use) => {
     const platform = await startPlatform();
@@ -25,13 +28,13 @@ export const test = base.extend<{
     });
   },
   login: async ({ page }, use) => {
-    await use(async (member = 'demo', password = 'a123456') => {
-      // Entering, the page fills in what the device remembers.
-      await expect(page.locator('page-login')).not.toHaveClass(/ion-page-invisible/);
-      await page.getByPlaceholder('请输入用户名').fill(member);
-      await page.getByPlaceholder('请输入密码').fill(password);
-      await page.getByPlaceholder('请输入验证码').fill('0000');
-      await page.getByRole('button', { name: '登录', exact: true }).click();
+    await use((member, password) => logIn(page, member, password));
+  },
+  enter: async ({ page, start, login }, use) => {
+    await use(async (member) => {
+      await start();
+      await login(member);
+      await expect(page.getByText('常玩彩种')).toBeVisible();
     });
   },
 });

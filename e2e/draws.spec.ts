@@ -1,14 +1,7 @@
 import { expect, test } from './app.ts';
 
-test('a new draw arrives in the history of its lottery, and older ones when the member scrolls', async ({
-  page,
-  platform,
-  start,
-  login,
-}) => {
-  await start();
-  await login();
-  await expect(page.getByText('常玩彩种')).toBeVisible();
+test('a new draw arrives in the history of its lottery, and older ones when the member scrolls', async ({ page, platform, enter }) => {
+  await enter();
   await page.goto(`${platform.url}/#/open-code-list`);
   await page.getByRole('button', { name: '幸运28' }).click();
   const draws = page.locator('page-open-code-detail .item');
@@ -20,10 +13,8 @@ test('a new draw arrives in the history of its lottery, and older ones when the 
   await expect(draws).toHaveCount(40);
 });
 
-test('the trend line joins the hits, also those of a draw that has just arrived', async ({ page, platform, start, login }) => {
-  await start();
-  await login();
-  await expect(page.getByText('常玩彩种')).toBeVisible();
+test('the trend line joins the hits, also those of a draw that has just arrived', async ({ page, platform, enter }) => {
+  await enter();
   const lottery = { lotteryID: 'cqssc', lotteryGroupID: 'ssc', lotteryName: '重庆时时彩' };
   await page.evaluate((record) => localStorage.setItem('current-lottery', JSON.stringify(record)), lottery);
   await page.goto(`${platform.url}/#/new-open-code-trend`);

@@ -17,15 +17,18 @@ test('notices greet a member once, without anything that somebody has hidden in 
   await expect(page).toHaveTitle('Qorvane');
   await expect(window.getByText('在线客服', { exact: true })).toHaveAttribute('target', '_blank');
 
-  await window.locator('section').click({ position: { x: 20, y: 20 } });
+  await window.locator('cc-window').click({ position: { x: 20, y: 20 } });
   await expect(window).toBeVisible();
   await page.mouse.click(5, 5);
   await expect(window).toBeHidden();
   await page.getByRole('button', { name: '我的' }).click();
+  const answered = page.waitForResponse(greetings);
   await page.locator('page-profile').getByRole('button', { name: '首页' }).click();
-  await expect(page.getByRole('button', { name: '重庆时时彩' })).toBeVisible();
-  await page.waitForTimeout(500);
-  await expect(window).toBeHidden();
+  await answered;
+  // Pages open one after the other: a second window would stand before this one does.
+  await page.getByRole('button', { name: '公告', exact: true }).click();
+  await expect(page.locator('page-notice-list')).toBeVisible();
+  await expect(window).toHaveCount(0);
 });
 
 test('the notice list goes on to its end, and a notice opens from it', async ({ page, start, login }) => {

@@ -1,9 +1,7 @@
 import { expect, test, toast } from './app.ts';
 
-test('the lobby leads to lotteries and to accounts on casino platforms', async ({ page, platform, start, login }) => {
-  await start();
-  await login();
-  await expect(page.getByText('常玩彩种')).toBeVisible();
+test('the lobby leads to lotteries and to accounts on casino platforms', async ({ page, platform, enter }) => {
+  await enter();
   await page.goto(`${platform.url}/#/new-game-lobby`);
   await expect(page.getByRole('button', { name: '香港六合彩' })).toBeVisible();
   await expect(page.getByText('五分时时彩')).toBeHidden();
@@ -20,13 +18,11 @@ test('the lobby leads to lotteries and to accounts on casino platforms', async (
   await expect(hall.getByRole('button', { name: '老虎机' })).toBeEnabled();
 });
 
-test('chosen lotteries stay on the device, also when the catalogue could not be had', async ({ page, platform, start, login }) => {
+test('chosen lotteries stay on the device, also when the catalogue could not be had', async ({ page, platform, enter }) => {
   const row = (name: string) => page.locator('page-add-lottery').getByRole('button', { name, exact: true });
   const leave = () => page.goto(`${platform.url}/#/cty-list`);
   const choose = () => page.goto(`${platform.url}/#/add-cty`);
-  await start();
-  await login();
-  await expect(page.getByText('常玩彩种')).toBeVisible();
+  await enter();
   await choose();
   await expect(row('重庆时时彩')).toHaveAttribute('aria-pressed', 'true');
   await row('重庆时时彩').click();

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
-import { expect, test, toast } from './app.ts';
+import { test as base, expect, toast } from './app.ts';
 
 const confirm = (page: Page) => page.getByRole('button', { name: '确定' }).click();
 const fill = async (page: Page, form: Record<string, string>) => {
   for (const [label, text] of Object.entries(form)) await page.getByLabel(label, { exact: true }).fill(text);
 };
 
-const enter = test.extend<{ openForm: (member: string, entry: string) => Promise<void> }>({
+const test = base.extend<{ openForm: (member: string, entry: string) => Promise<void> }>({
   openForm: async ({ page, start, login }, use) => {
     await use(async (member, entry) => {
       await start('android');
@@ -18,7 +18,7 @@ const enter = test.extend<{ openForm: (member: string, entry: string) => Promise
   },
 });
 
-enter('a changed login password ends the session, and only the new one opens the next', async ({ page, platform, openForm, login }) => {
+test('a changed login password ends the session, and only the new one opens the next', async ({ page, platform, openForm, login }) => {
   await openForm('player', '修改登录密码');
   await fill(page, { 旧密码: 'wrong', 新密码: 'b654321', 确认新密码: 'b654321' });
   await confirm(page);
@@ -33,7 +33,7 @@ enter('a changed login password ends the session, and only the new one opens the
   await toast(page, '用户名或密码错误！');
 });
 
-enter('a first cash password waits for its key, is bound once, and can be changed then', async ({ page, platform, openForm }) => {
+test('a first cash password waits for its key, is bound once, and can be changed then', async ({ page, platform, openForm }) => {
   const sent: string[] = [];
   page.on('request', (request) => request.url().endsWith('cash_pwd') && sent.push(request.url()));
   platform.fault('GET app/encrypt/key', { lost: 'cut' });
@@ -60,7 +60,7 @@ enter('a first cash password waits for its key, is bound once, and can be change
   expect(platform.world.members.get('fresh')?.cashPassword).toBe('999999');
 });
 
-enter('security questions are saved with the cash password', async ({ page, platform, openForm }) => {
+test('security questions are saved with the cash password', async ({ page, platform, openForm }) => {
   await openForm('player', '密码保护');
   const choose = async (row: string, question: string) => {
     await page.getByLabel(row).click();
@@ -81,7 +81,7 @@ enter('security questions are saved with the cash password', async ({ page, plat
   ]);
 });
 
-enter('a form whose key is refused closes', async ({ page, platform, openForm }) => {
+test('a form whose key is refused closes', async ({ page, platform, openForm }) => {
   platform.fault('GET app/encrypt/key', { refuse: '系统维护中' });
   await openForm('player', '修改登录密码');
   await toast(page, '获取数据失败,请稍后再试！');

@@ -10,7 +10,7 @@ export interface Address {
 }
 
 /** What every answer of the API looks like. */
-export interface Envelope {
+interface Envelope {
   success: boolean;
   items: unknown;
   errorMessage?: string;

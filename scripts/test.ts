@@ -3,10 +3,10 @@ import { findBrowser } from './browser.ts';
 
 /** Every test there is, in the order in which they are quickest to fail. */
 const steps: [what: string, command: string, ...options: string[]][] = [
-  ['types of the platform', 'tsc', '-p', 'platform'],
+  ['types outside the client', 'tsc', '-p', 'tsconfig.node.json'],
   ['unit tests', 'ng', 'test', '--watch=false'],
   ['the platform', 'node', '--test', 'platform/**/*.test.ts'],
-  ['the build', 'ng', 'build', '--configuration', 'production,local'],
+  ['the build', 'npm', 'run', 'build'],
   ['journeys in a browser', 'playwright', 'test'],
 ];
 

@@ -1,4 +1,4 @@
-import { device } from './app/device/credentials';
+import { device } from './app/device/device';
 
 import { bootstrapApplication } from '@angular/platform-browser';
 import { appConfig } from './app/core/app.config';
@@ -9,10 +9,10 @@ import { AppRootComponent } from './app/core/root/app-root';
 
 async function start(): Promise<void> {
   hideMissingPictures();
-  const { phone, store, entries } = await device;
+  const { phone, credentials } = await device;
   // What most starts show first: its code comes while the app is being created.
-  if (!location.hash) void pageLoaders[entries[TOKEN_KEY] ? 'HomePage' : 'LoginPage']?.();
-  await bootstrapApplication(AppRootComponent, appConfig(phone, { store, entries }));
+  if (!location.hash) void pageLoaders[credentials.entries[TOKEN_KEY] ? 'HomePage' : 'LoginPage']?.();
+  await bootstrapApplication(AppRootComponent, appConfig(phone, credentials));
 }
 
 void start();

@@ -1,5 +1,5 @@
 /** Gives numbers from 0 to below 1. */
-export type Random = () => number;
+type Random = () => number;
 
 /** The same seed always gives the same numbers. */
 export function seeded(seed: string): Random {

@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, inject } from '@angular/core';
+import { DestroyRef, ElementRef, Injectable, inject } from '@angular/core';
 import type { CurrentLottery } from '../shared/current-lottery';
 import type { IssueInfo } from '../store/issue-info/actions';
 import type { NavPage, NavRequest } from './nav/nav-request';
@@ -73,4 +73,18 @@ export class AppEvents {
 /** Listens as long as the component or service lives that calls this while it is created. */
 export function listen<T>(topic: Topic<T>, handler: (value: T) => void): void {
   inject(DestroyRef).onDestroy(inject(AppEvents).subscribe(topic, handler));
+}
+
+/** The same for a page, but only while it is shown. */
+export function listenWhileShown<T>(topic: Topic<T>, handler: (value: T) => void): void {
+  const events = inject(AppEvents);
+  const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  let stop: (() => void) | undefined;
+  const leave = () => stop?.();
+  page.addEventListener('ionViewWillEnter', () => {
+    leave();
+    stop = events.subscribe(topic, handler);
+  });
+  page.addEventListener('ionViewWillLeave', leave);
+  inject(DestroyRef).onDestroy(leave);
 }

@@ -3,6 +3,7 @@ import { ApplicationConfig, inject } from '@angular/core';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
+import type { Credentials } from '../device/device';
 import { PHONE, Phone } from '../device/phone';
 import { rememberedState, rootEffects, rootReducers } from '../store';
 import { EFFECTS, EffectsStarter } from './effects-starter';
@@ -10,7 +11,7 @@ import { AuthorizationInterceptor } from './http/authorization.interceptor';
 import { BaseUrlInterceptor } from './http/base-url.interceptor';
 import { CompressionInterceptor } from './http/compression.interceptor';
 import { SlidePageTransition } from './nav/slide-page-transition';
-import { CREDENTIALS, Credentials } from './token.provider';
+import { CREDENTIALS } from './token.provider';
 
 /** Everything that exists once for the whole app. Services not named here create themselves when first asked for. */
 export function appConfig(phone: Phone | null, credentials: Credentials): ApplicationConfig {

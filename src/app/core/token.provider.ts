@@ -1,12 +1,6 @@
 import { Injectable, InjectionToken, inject } from '@angular/core';
-import type { SecretStore } from '../device/phone';
+import type { Credentials } from '../device/device';
 import { PASSWORD_KEY, TOKEN_KEY, USERNAME_KEY } from './constants';
-
-/** The credential store with its entries already read: they are needed before the first request and the first page. */
-export interface Credentials {
-  store: SecretStore;
-  entries: Record<string, string>;
-}
 
 export const CREDENTIALS = new InjectionToken<Credentials>('credentials');
 

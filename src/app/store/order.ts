@@ -1,6 +1,6 @@
-/** The 91 slices of the store. */
+/** The slices of the store, those to come too. */
 // prettier-ignore
-export const sliceKeys = [
+const sliceKeys = [
   'master', 'domainHealth', 'userInfo', 'setting', 'profile', 'linkReg', 'login',
   'addCard', 'cardList', 'pwdSecurity', 'encryptKey', 'unlock', 'issueInfo', 'gameGroup',
   'lottery', 'openCodeList', 'openCodeDetail', 'openCodeTrend', 'newGameLobby', 'game', 'fdGame',

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
-import type { Action } from '@ngrx/store';
+import type { Action, ActionCreator, ReducerTypes } from '@ngrx/store';
 import { EMPTY, Observable, defer, filter, switchMap, tap } from 'rxjs';
 import { PAGE_SIZE } from '../core/constants';
 import { UtilProvider } from '../core/util.provider';
@@ -35,25 +35,47 @@ export interface Paging {
 
 export const startPaging: Paging = { page: 1, pageSize: PAGE_SIZE, totalPage: 0, enabled: false, loadedPage: 0 };
 
-/** For the actions that ask for a first page: until it has arrived there is nothing to continue, and no end to be told. */
-export const firstPageAsked = { page: 1, totalPage: 0, enabled: false, loadedPage: 0 } satisfies Partial<Paging>;
+type Arrives<S> = ActionCreator<string, (page: any) => Action & { payload: Partial<S> }>;
 
-export const nextPageAsked = ({ loadedPage }: Paging) => ({ page: loadedPage + 1 });
+interface PagedRowsOptions<S> {
+  /** Whatever asks for the first page, a refresh too. */
+  first?: readonly ActionCreator[];
+  next: ActionCreator;
+  /** These two carry `totalPage`, and the rows under their name in the slice. What else a first page brings is kept too. */
+  arrived: Arrives<S>;
+  nextArrived: Arrives<S>;
+}
 
-export const firstPageArrived = (totalPage: number | undefined) => ({
-  page: 1,
-  loadedPage: 1,
-  totalPage: totalPage ?? 0,
-  enabled: (totalPage ?? 0) > 1,
-});
+/**
+ * What the actions of a paged list do to its slice, for `createReducer(initial, ...pagedRows<State>('orders', {...}))`.
+ * The action of a filter stands here among the `first`, and in an `on(...)` of its own that sets the filter.
+ */
+export function pagedRows<S extends Paging>(
+  rows: keyof S,
+  { first = [], next, arrived, nextArrived }: PagedRowsOptions<S>,
+): ReducerTypes<S, readonly ActionCreator[]>[] {
+  const when = (creators: readonly ActionCreator[], change: (state: S, page: Partial<S>) => object) => ({
+    types: creators.map(({ type }) => type),
+    reducer: (state: S, action: Action) => ({ ...state, ...change(state, (action as ReturnType<Arrives<S>>).payload) }),
+  });
+  return [
+    // Until it has arrived there is nothing to continue, and no end to be told.
+    when(first, () => ({ page: 1, totalPage: 0, enabled: false, loadedPage: 0 })),
+    when([arrived], (_, page) => ({ ...page, ...upTo(1, page) })),
+    when([next], ({ loadedPage }) => ({ page: loadedPage + 1 })),
+    when([nextArrived], (state, page) => ({
+      [rows]: [...(state[rows] as unknown[]), ...(page[rows] as unknown[])],
+      ...upTo(state.page, page),
+    })),
+  ];
+}
 
-export const nextPageArrived = ({ page }: Paging, totalPage: number | undefined) => ({
-  loadedPage: page,
-  totalPage: totalPage ?? 0,
-  enabled: (totalPage ?? 0) > page,
-});
+function upTo(page: number, { totalPage }: Partial<Paging>): Omit<Paging, 'pageSize'> {
+  const last = totalPage ?? 0;
+  return { page, loadedPage: page, totalPage: last, enabled: last > page };
+}
 
-export interface PagedListOptions<Q extends { page: number }, Row> {
+interface PagedListOptions<Q extends { page: number }, Row> {
   /** First loads and filter changes: with the loading overlay. */
   first: readonly Trigger[];
   /** Pull to refresh, or a reload that nobody asked for: without it. */

@@ -10,7 +10,7 @@ import { UtilProvider } from '../core/util.provider';
 import type { ApiResponse } from '../services/api-response';
 import { AppActions, PromptActions, showError } from './app/actions';
 import { LoginActions } from './login/actions';
-import { Paging, firstPageArrived, firstPageAsked, nextPageArrived, nextPageAsked, pagedList, startPaging } from './paged-list';
+import { Paging, pagedList, pagedRows, startPaging } from './paged-list';
 import { payload } from './payload';
 import { RequestOptions, request } from './request';
 
@@ -27,15 +27,8 @@ type ListState = Paging & { name: string; rows: string[] };
 const getList = createFeatureSelector<ListState>('list');
 const list = createReducer<ListState>(
   { ...startPaging, name: '', rows: [] },
-  on(Load, (state, { payload: name }) => ({ ...state, name, ...firstPageAsked })),
-  on(Refresh, (state) => ({ ...state, ...firstPageAsked })),
-  on(Loaded, (state, { payload: { rows, totalPage } }) => ({ ...state, rows, ...firstPageArrived(totalPage) })),
-  on(Next, (state) => ({ ...state, ...nextPageAsked(state) })),
-  on(NextLoaded, (state, { payload: { rows, totalPage } }) => ({
-    ...state,
-    rows: [...state.rows, ...rows],
-    ...nextPageArrived(state, totalPage),
-  })),
+  on(Load, (state, { payload: name }) => ({ ...state, name })),
+  ...pagedRows<ListState>('rows', { first: [Load, Refresh], arrived: Loaded, next: Next, nextArrived: NextLoaded }),
 );
 
 /** Requests that the test answers by hand. */

@@ -28,7 +28,7 @@ import { LoginActions } from './login/actions';
 type Creator = ActionCreator<string, (...args: any[]) => Action>;
 /** An action creator, or the type text of another feature's action. */
 export type Trigger = Creator | string;
-type Triggered<C extends Trigger> = C extends Creator ? ReturnType<C> : never;
+export type Triggered<C extends Trigger> = C extends Creator ? ReturnType<C> : never;
 type Outcome = Action | Action[];
 
 export interface RequestOptions<C extends Trigger, T> {
@@ -53,6 +53,15 @@ export interface RequestOptions<C extends Trigger, T> {
   /** Runs when the request is over, however it ended. */
   finally?: (action: Triggered<C>) => void;
 }
+
+/** For `request({ ...unnoticed, ... })`: what nobody waits for, and nobody misses when it cannot be had. */
+export const unnoticed = {
+  refused: () => AppActions.NoneAction(null),
+  failed: (error: unknown) => AppActions.NoneAction(error),
+  network: 'skip',
+  overlay: false,
+  timeout: false,
+} as const;
 
 /** Every request ends with its session: a late answer would fill the next member's screens, or close them. */
 export const sessionEnds: readonly Trigger[] = [

@@ -3,7 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, throwError } from 'rxjs';
 import { getDomainHealthTarget } from '../../store/domain-health/selectors';
-import { getStoredDomain } from '../lines/stored-lines';
+import { getStoredDomain } from '../stored-lines';
 import { UtilProvider } from '../util.provider';
 
 /** In the installed app, requests go to the chosen line. */

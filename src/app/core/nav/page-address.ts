@@ -14,7 +14,7 @@ export function addressOf(page: PageName, params: Record<string, unknown> = {}):
   return `#/${parts.join('/').replace(/\/+$/, '')}`;
 }
 
-export interface OpenedAddress {
+interface OpenedAddress {
   page: PageName;
   params: Record<string, string>;
 }

@@ -1,7 +1,7 @@
 import type { Type } from '@angular/core';
 import type { PageName } from './page-table';
 
-/** The pages that are built, in the order of the page table. A page without a line says that it isn't open yet. */
+/** The pages that are built. One without a line says that it is not open yet. */
 export const pageLoaders: Partial<Record<PageName, () => Promise<Type<unknown>>>> = {
   AccountNamePage: () => import('../../pages/setting/account-name/account-name').then((m) => m.AccountNamePage),
   AddCardPage: () => import('../../pages/setting/add-card/add-card').then((m) => m.AddCardPage),

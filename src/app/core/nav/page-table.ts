@@ -1,5 +1,5 @@
 /** Where a page is found: its address segment (parts after ":" are parameters) and what lies beneath it when it is opened by address. */
-export interface PageRow {
+interface PageRow {
   segment: string;
   defaultHistory: readonly string[];
 }

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { AppEvents, VERIFY_FAIL_EVENT } from '../../core/app-events';
+import { VERIFY_FAIL_EVENT, listenWhileShown } from '../../core/app-events';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { UtilProvider } from '../../core/util.provider';
 import { copyText } from '../../device/clipboard';
@@ -22,7 +22,6 @@ import { openVerifyPage } from '../../store/unlock/actions';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class GoogleCheckPage {
-  private readonly events = inject(AppEvents);
   private readonly store = inject(Store);
   private readonly util = inject(UtilProvider);
   private readonly keyboard = viewChild.required(KeyboardComponent);
@@ -33,24 +32,15 @@ export class GoogleCheckPage {
   protected readonly userId = signal('');
   protected readonly cells = computed(() => Array.from({ length: 6 }, (_, index) => this.userId()[index] ?? ''));
   protected readonly focus = signal<'' | 'userId'>('');
-  private stopListening = () => undefined as unknown;
 
   constructor() {
     if (this.login().status === GaStatus.NO_GOOGLE) this.store.dispatch(AppActions.NavPop());
+    listenWhileShown(VERIFY_FAIL_EVENT, (message) => this.store.dispatch(openVerifyPage(message)));
     onPageRemoved(() => this.store.dispatch(LoginActions.ChangeDeviceID(String(Date.now()))));
   }
 
   ionViewWillEnter(): void {
     this.handelFocus();
-    this.stopListening = this.events.subscribe(VERIFY_FAIL_EVENT, (message) => this.store.dispatch(openVerifyPage(message)));
-  }
-
-  ionViewWillLeave(): void {
-    this.stopListening();
-  }
-
-  ngOnDestroy(): void {
-    this.stopListening();
   }
 
   protected handelFocus(): void {

@@ -160,7 +160,7 @@ export class HomePage {
     this.entrance.open(lottery);
   }
 
-  /** Nothing on the page leads here yet. */
+  /** Nothing on the page leads here. */
   protected handelToRedPacketPage(): void {
     this.store.dispatch(HomeActions.GetRedPacketNumber());
   }

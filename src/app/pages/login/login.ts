@@ -1,10 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
+import type { Subscription } from 'rxjs';
 import { fingerprintSettings } from '../../../settings/settings';
-import { AppEvents, FINGERPRINT_EVENT, VERIFY_FAIL_EVENT } from '../../core/app-events';
+import { FINGERPRINT_EVENT, VERIFY_FAIL_EVENT, listenWhileShown } from '../../core/app-events';
 import { BackButtonProvider } from '../../core/back-button.provider';
-import { getStoredDomain } from '../../core/lines/stored-lines';
 import { preparePages } from '../../core/nav/prepare-pages';
+import { getStoredDomain } from '../../core/stored-lines';
 import { UtilProvider } from '../../core/util.provider';
 import { PHONE } from '../../device/phone';
 import { EntranceComponent } from '../../shared/components/entrance';
@@ -27,7 +28,6 @@ import { openVerifyPage } from '../../store/unlock/actions';
 })
 export class LoginPage {
   private readonly store = inject(Store);
-  private readonly events = inject(AppEvents);
   private readonly phone = inject(PHONE);
   private readonly native = inject(UtilProvider).isNative();
   private readonly backButton = inject(BackButtonProvider);
@@ -42,17 +42,17 @@ export class LoginPage {
   /** The address that brought no picture. */
   protected readonly missing = signal<string | null>(null);
 
-  private stops: (() => void)[] = [];
+  private lineWatch?: Subscription;
+
+  constructor() {
+    listenWhileShown(VERIFY_FAIL_EVENT, (message) => this.store.dispatch(openVerifyPage(message)));
+    listenWhileShown(FINGERPRINT_EVENT, () => void this.loginByFinger());
+  }
 
   ionViewWillEnter(): void {
     this.backButton.backNum = 1;
     this.handleChangeDeviceID();
-    const line = this.store.select(getDomainHealthTarget).subscribe((target) => this.follow(target));
-    this.stops = [
-      () => line.unsubscribe(),
-      this.events.subscribe(VERIFY_FAIL_EVENT, (message) => this.store.dispatch(openVerifyPage(message))),
-      this.events.subscribe(FINGERPRINT_EVENT, () => void this.loginByFinger()),
-    ];
+    this.lineWatch = this.store.select(getDomainHealthTarget).subscribe((target) => this.follow(target));
     this.store.dispatch(LoginActions.Load());
   }
 
@@ -61,7 +61,7 @@ export class LoginPage {
   }
 
   ionViewWillLeave(): void {
-    for (const stop of this.stops) stop();
+    this.lineWatch?.unsubscribe();
   }
 
   ngOnDestroy(): void {

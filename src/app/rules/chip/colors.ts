@@ -1,3 +1,4 @@
+import { getCodeStatus } from '../../shared/helpers/draw-codes';
 import { getFdGameCatalog } from './catalog';
 import { FdKeyboardType } from './fd-game';
 
@@ -33,10 +34,6 @@ export function getMark6Color(playID: string, code: string): string | undefined 
   return SIDE_COLORS.get(code) ?? (playID === 'weishu' ? TAIL : undefined);
 }
 
-const SUM_COLORS = ['#d26969', '#95ca80', '#6293de'];
-const GREY_SUMS = [0, 13, 14, 27];
+const SUM_COLORS = ['#cbcaca', '#d26969', '#95ca80', '#6293de'];
 
-export function getPcddColor(code: string): string | undefined {
-  const sum = Number(code);
-  return GREY_SUMS.includes(sum) ? '#cbcaca' : SUM_COLORS[sum % 3];
-}
+export const getPcddColor = (code: string): string => SUM_COLORS[getCodeStatus(Number(code))];

@@ -37,6 +37,7 @@ export type IconName = keyof typeof icons;
   styles: `
     :host {
       display: inline-grid;
+      flex: none;
       width: 22px;
       height: 22px;
     }

@@ -42,7 +42,6 @@ import { IconComponent } from './icon';
       color: var(--text-3);
     }
     cc-icon {
-      flex: none;
       width: 18px;
       height: 18px;
     }

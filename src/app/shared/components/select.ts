@@ -36,7 +36,6 @@ import { IconComponent } from './icon';
       color: var(--placeholder);
     }
     cc-icon {
-      flex: none;
       width: 14px;
       height: 14px;
       color: var(--text-3);

@@ -9,7 +9,7 @@ export enum DateRange {
   MONTH,
 }
 
-export interface DateFromTo {
+interface DateFromTo {
   dateFrom: string;
   dateTo: string;
 }

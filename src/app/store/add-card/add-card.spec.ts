@@ -9,7 +9,7 @@ import { CardListActions } from '../card-list/actions';
 import { CardListEffects } from '../card-list/effects';
 import { cardListReducer } from '../card-list/reducer';
 import { getColoredCardList } from '../card-list/selectors';
-import { firstFault } from '../form-check';
+import { firstFault } from '../form';
 import { MasterActions } from '../master/actions';
 import { masterReducer } from '../master/reducer';
 import { UserInfo, UserInfoActions } from '../user-info/actions';

@@ -1,10 +1,8 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { from, map, mergeMap } from 'rxjs';
 import { AccountProvider } from '../../services/account.provider';
-import { AppActions, showError, showSuccess } from '../app/actions';
-import { firstFault } from '../form-check';
+import { formCheck, formSaved } from '../form';
 import { request } from '../request';
 import { getUserInfoBankAccountName } from '../user-info/selectors';
 import { AddCardActions } from './actions';
@@ -14,20 +12,18 @@ import { getAddCardKind, getAddCardState } from './selectors';
 @Injectable()
 export class AddCardEffects {
   private readonly accountProvider = inject(AccountProvider);
-  private readonly actions = inject(Actions);
   private readonly store = inject(Store);
   private readonly accountName = this.store.selectSignal(getUserInfoBankAccountName);
   private readonly form = this.store.selectSignal(getAddCardState);
   private readonly kind = this.store.selectSignal(getAddCardKind);
 
-  readonly checkAddCard$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(AddCardActions.CheckAddCard),
-      map(() => {
-        const fault = firstFault(this.form(), addCardRules[this.kind()]);
-        return fault === null ? AddCardActions.CreateCard() : showError(fault);
-      }),
-    ),
+  readonly checkAddCard$ = createEffect(
+    formCheck({
+      on: AddCardActions.CheckAddCard,
+      form: () => this.form(),
+      rules: () => addCardRules[this.kind()],
+      pass: () => AddCardActions.CreateCard(),
+    }),
   );
 
   readonly addCard$ = createEffect(
@@ -45,10 +41,5 @@ export class AddCardEffects {
     }),
   );
 
-  readonly addCardSuccess$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(AddCardActions.CreateCardSuccess),
-      mergeMap(({ payload }) => from([showSuccess(payload), AppActions.NavPop()])),
-    ),
-  );
+  readonly addCardSuccess$ = createEffect(formSaved(AddCardActions.CreateCardSuccess));
 }

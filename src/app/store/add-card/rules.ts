@@ -1,4 +1,4 @@
-import type { FormRule } from '../form-check';
+import type { FormRule } from '../form';
 import type { AddCardState } from './reducer';
 import { CardKind } from './selectors';
 

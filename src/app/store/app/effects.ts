@@ -2,10 +2,12 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ToastController } from '@ionic/angular/toast-controller';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { TimeoutError, from, map, mergeMap, of, tap, throttleTime } from 'rxjs';
+import type { Action } from '@ngrx/store';
+import { TimeoutError, map, tap, throttleTime } from 'rxjs';
 import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
+import { follow, perform } from '../follow';
 import { AppActions, PromptActions, PromptMessage, showError, showPrompt } from './actions';
 
 /** Failures become messages, and navigation requests become signals to the navigation service. */
@@ -16,12 +18,7 @@ export class AppEffects {
   private readonly util = inject(UtilProvider);
   private readonly view = inject(ViewProvider);
 
-  readonly handelError$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(AppActions.HandleError),
-      map(({ payload }) => failureOf(payload)),
-    ),
-  );
+  readonly handelError$ = createEffect(follow(AppActions.HandleError, ({ payload }) => failureOf(payload)));
 
   readonly goLogin$ = createEffect(() =>
     this.actions.pipe(
@@ -36,110 +33,44 @@ export class AppEffects {
     ),
   );
 
-  readonly showNoNetworkError$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(AppActions.ShowNoNetworkError),
-      map(() => showError('已断开网络连接，请检查您的网络！')),
-    ),
+  readonly showNoNetworkError$ = createEffect(follow(AppActions.ShowNoNetworkError, () => showError('已断开网络连接，请检查您的网络！')));
+
+  readonly showTimeoutError$ = createEffect(follow(AppActions.ShowTimeoutError, () => this.failed('您的网络不太稳定，请切换路线试试！')));
+
+  readonly showSystemError$ = createEffect(
+    follow(AppActions.ShowSystemError, ({ payload }) => this.failed(`您的网络不稳定，请重试！(${payload})`)),
   );
 
-  readonly showTimeoutError$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(AppActions.ShowTimeoutError),
-      tap(() => this.util.endLoading()),
-      map(() => showError('您的网络不太稳定，请切换路线试试！')),
-    ),
+  readonly showUnknownError$ = createEffect(follow(AppActions.ShowUnknownError, () => this.failed('未知错误,请联系客服！')));
+
+  readonly loadFailAndPop$ = createEffect(
+    follow(AppActions.LoadFailAndPop, ({ payload, page }) => {
+      const message = showError(payload || null);
+      // Below the main pages lies only the login page: a list that is refused must not throw a member out.
+      return page?.page === 'TabsPage' ? message : [message, AppActions.NavPop(page)];
+    }),
   );
 
-  readonly showSystemError$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(AppActions.ShowSystemError),
-      tap(() => this.util.endLoading()),
-      map(({ payload }) => showError(`您的网络不稳定，请重试！(${payload})`)),
-    ),
-  );
+  readonly navPush$ = createEffect(perform(AppActions.NavPush, ({ payload }) => this.events.publish(NAV_PUSH_EVENT, payload)));
 
-  readonly showUnknownError$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(AppActions.ShowUnknownError),
-      tap(() => this.util.endLoading()),
-      map(() => showError('未知错误,请联系客服！')),
-    ),
-  );
+  readonly navPop$ = createEffect(perform(AppActions.NavPop, ({ payload }) => this.events.publish(NAV_POP_EVENT, payload || undefined)));
 
-  readonly loadFailAndPop$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(AppActions.LoadFailAndPop),
-      mergeMap(({ payload, page }) => {
-        const message = showError(payload || null);
-        // Below the main pages lies only the login page: a list that is refused must not throw a member out.
-        return page?.page === 'TabsPage' ? of(message) : from([message, AppActions.NavPop(page)]);
-      }),
-    ),
-  );
+  readonly modelCtrl$ = createEffect(perform(AppActions.NavModal, ({ payload }) => this.events.publish(NAV_MODAL_EVENT, payload)));
 
-  readonly navPush$ = createEffect(
-    () =>
-      this.actions.pipe(
-        ofType(AppActions.NavPush),
-        tap(({ payload }) => this.events.publish(NAV_PUSH_EVENT, payload)),
-      ),
-    { dispatch: false },
-  );
+  readonly modelDismiss$ = createEffect(perform(AppActions.ModalDismiss, () => void this.util.dismissModal()));
 
-  readonly navPop$ = createEffect(
-    () =>
-      this.actions.pipe(
-        ofType(AppActions.NavPop),
-        tap(({ payload }) => this.events.publish(NAV_POP_EVENT, payload || undefined)),
-      ),
-    { dispatch: false },
-  );
+  readonly setPage$ = createEffect(perform(AppActions.NavSetPages, ({ payload }) => this.events.publish(NAV_SET_PAGES_EVENT, payload)));
 
-  readonly modelCtrl$ = createEffect(
-    () =>
-      this.actions.pipe(
-        ofType(AppActions.NavModal),
-        tap(({ payload }) => this.events.publish(NAV_MODAL_EVENT, payload)),
-      ),
-    { dispatch: false },
-  );
-
-  readonly modelDismiss$ = createEffect(
-    () =>
-      this.actions.pipe(
-        ofType(AppActions.ModalDismiss),
-        tap(() => void this.util.dismissModal()),
-      ),
-    { dispatch: false },
-  );
-
-  readonly setPage$ = createEffect(
-    () =>
-      this.actions.pipe(
-        ofType(AppActions.NavSetPages),
-        tap(({ payload }) => this.events.publish(NAV_SET_PAGES_EVENT, payload)),
-      ),
-    { dispatch: false },
-  );
-
-  readonly createAlert$ = createEffect(
-    () =>
-      this.actions.pipe(
-        ofType(AppActions.CreateAlert),
-        tap(({ payload }) => void this.view.createAlert('提示', payload)),
-      ),
-    { dispatch: false },
-  );
+  readonly createAlert$ = createEffect(perform(AppActions.CreateAlert, ({ payload }) => void this.view.createAlert('提示', payload)));
 
   readonly createCustomAlert$ = createEffect(
-    () =>
-      this.actions.pipe(
-        ofType(AppActions.CreateCustomAlert),
-        tap(({ payload }) => void this.view.createConfirmSetting('提示', payload.message, payload.okFun)),
-      ),
-    { dispatch: false },
+    perform(AppActions.CreateCustomAlert, ({ payload }) => void this.view.createConfirmSetting('提示', payload.message, payload.okFun)),
   );
+
+  private failed(text: string): Action {
+    this.util.endLoading();
+    return showError(text);
+  }
 }
 
 function failureOf(error: unknown) {
@@ -158,19 +89,11 @@ function failureOf(error: unknown) {
 
 @Injectable()
 export class ShowMessageEffects {
-  private readonly actions = inject(Actions);
   private readonly toasts = inject(ToastController);
   /** Of two messages at once, both can be read; the same one twice takes one place. */
   private readonly shown = new Set<{ content: string; row: number }>();
 
-  readonly shwoMessage$ = createEffect(
-    () =>
-      this.actions.pipe(
-        ofType(PromptActions.ShowMessage),
-        tap(({ payload }) => void this.showMessage(payload)),
-      ),
-    { dispatch: false },
-  );
+  readonly shwoMessage$ = createEffect(perform(PromptActions.ShowMessage, ({ payload }) => void this.showMessage(payload)));
 
   async showMessage({ content, position }: PromptMessage): Promise<void> {
     const shown = [...this.shown];

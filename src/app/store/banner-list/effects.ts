@@ -3,7 +3,7 @@ import { createEffect } from '@ngrx/effects';
 import { BannerProvider } from '../../services/banner.provider';
 import { AppActions } from '../app/actions';
 import { HomeActions } from '../home/actions';
-import { request } from '../request';
+import { request, unnoticed } from '../request';
 
 @Injectable()
 export class BannerEffects {
@@ -11,15 +11,12 @@ export class BannerEffects {
 
   readonly getBanner$ = createEffect(
     request({
+      ...unnoticed,
       on: HomeActions.GetBanner,
       call: () => this.bannerProvider.getBannerList(),
       done: (banners) => HomeActions.GetBannerSuccess(banners),
       expects: 'list',
       refused: () => AppActions.LoadFailAndPop(),
-      failed: (error) => AppActions.NoneAction(error),
-      network: 'skip',
-      overlay: false,
-      timeout: false,
     }),
   );
 }

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map } from 'rxjs';
 import { AccountProvider } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
 import { AppActions } from '../app/actions';
+import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
 import { request } from '../request';
 import { offerSettings } from '../setting/offer-settings';
@@ -14,7 +14,6 @@ import { CardListActions } from './actions';
 @Injectable()
 export class CardListEffects {
   private readonly accountProvider = inject(AccountProvider);
-  private readonly actions = inject(Actions);
   private readonly store = inject(Store);
   private readonly user = this.store.selectSignal(getUserInfoState);
 
@@ -29,15 +28,12 @@ export class CardListEffects {
     }),
   );
 
-  readonly toAddCardPage$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(CardListActions.ToAddCardPage),
-      map(() => {
-        const { cashPwdStatus, bankAccountName } = this.user();
-        return cashPwdStatus && bankAccountName
-          ? AppActions.NavPush({ page: 'AddCardPage' })
-          : offerSettings(this.store, '请先绑定【银行卡账户名】和【资金密码】信息，才可以进行添加银行卡操作!');
-      }),
-    ),
+  readonly toAddCardPage$ = createEffect(
+    follow(CardListActions.ToAddCardPage, () => {
+      const { cashPwdStatus, bankAccountName } = this.user();
+      return cashPwdStatus && bankAccountName
+        ? AppActions.NavPush({ page: 'AddCardPage' })
+        : offerSettings(this.store, '请先绑定【银行卡账户名】和【资金密码】信息，才可以进行添加银行卡操作!');
+    }),
   );
 }

@@ -1,16 +1,13 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { mergeMap } from 'rxjs';
+import { createEffect } from '@ngrx/effects';
 import { AccountProvider } from '../../services/account.provider';
-import { AppActions, showSuccess } from '../app/actions';
-import { payloadCheck } from '../form-check';
+import { formSaved, payloadCheck } from '../form';
 import { changeRules, differing, savePassword } from '../login-password/password-form';
 import { CashPasswordActions } from './actions';
 
 @Injectable()
 export class CashPasswordEffects {
   private readonly accountProvider = inject(AccountProvider);
-  private readonly actions = inject(Actions);
 
   readonly checkUpdate$ = createEffect(
     payloadCheck(CashPasswordActions.CheckUpdate, changeRules('旧密码不能为空!'), CashPasswordActions.Update),
@@ -24,7 +21,7 @@ export class CashPasswordEffects {
     ),
   );
 
-  readonly updateSuccess$ = createEffect(() => this.closing(CashPasswordActions.UpdateSuccess));
+  readonly updateSuccess$ = createEffect(formSaved(CashPasswordActions.UpdateSuccess));
 
   readonly checkBind$ = createEffect(
     payloadCheck(
@@ -42,12 +39,5 @@ export class CashPasswordEffects {
     ),
   );
 
-  readonly bindSuccess$ = createEffect(() => this.closing(CashPasswordActions.BindSuccess));
-
-  private closing(success: typeof CashPasswordActions.UpdateSuccess | typeof CashPasswordActions.BindSuccess) {
-    return this.actions.pipe(
-      ofType(success),
-      mergeMap(({ payload }) => [showSuccess(payload), AppActions.NavPop()]),
-    );
-  }
+  readonly bindSuccess$ = createEffect(formSaved(CashPasswordActions.BindSuccess));
 }

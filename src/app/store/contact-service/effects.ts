@@ -1,11 +1,11 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { EMPTY, mergeMap, of } from 'rxjs';
-import { AppInfoProvider } from '../../core/lines/app-info.provider';
+import { createEffect } from '@ngrx/effects';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
-import { AppActions, showPrompt } from '../app/actions';
-import { request } from '../request';
+import { AppInfoProvider } from '../../services/app-info.provider';
+import { showPrompt } from '../app/actions';
+import { follow } from '../follow';
+import { request, unnoticed } from '../request';
 import { ContactServiceActions } from './actions';
 
 const warning =
@@ -13,32 +13,25 @@ const warning =
 
 @Injectable()
 export class ContactServiceEffects {
-  private readonly actions = inject(Actions);
   private readonly appInfo = inject(AppInfoProvider);
   private readonly util = inject(UtilProvider);
   private readonly view = inject(ViewProvider);
 
   readonly loadServiceContact$ = createEffect(
     request({
+      ...unnoticed,
       on: ContactServiceActions.Load,
       call: () => this.appInfo.getServiceContact(),
       done: (address) => ContactServiceActions.LoadSuccess(address),
-      refused: () => AppActions.NoneAction(null),
-      failed: (error) => AppActions.NoneAction(error),
       network: 'silent',
-      overlay: false,
-      timeout: false,
     }),
   );
 
-  readonly loadServiceContactSuccess$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(ContactServiceActions.LoadSuccess),
-      mergeMap(({ payload: address }) => {
-        if (!address) return of(showPrompt('客服出错，请稍后再试'));
-        void this.view.createAlertConfirm('提示', warning, () => this.util.toBrowser(address));
-        return EMPTY;
-      }),
-    ),
+  readonly loadServiceContactSuccess$ = createEffect(
+    follow(ContactServiceActions.LoadSuccess, ({ payload: address }) => {
+      if (!address) return showPrompt('客服出错，请稍后再试');
+      void this.view.createAlertConfirm('提示', warning, () => this.util.toBrowser(address));
+      return [];
+    }),
   );
 }

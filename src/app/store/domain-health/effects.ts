@@ -1,15 +1,16 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { Observable, catchError, defer, from, map, mergeMap, of, switchMap, takeUntil, tap, timeout } from 'rxjs';
+import { Observable, catchError, defer, from, map, mergeMap, of, switchMap, takeUntil, timeout } from 'rxjs';
 import { AppIdentity } from '../../../settings/settings';
 import { AppEventBus, LOAD_API_COMPLETE } from '../../core/app-event-bus';
 import { HTTP_TIMEOUT, REAL_DOMAINS_KEY, TEST_DOMAINS_KEY } from '../../core/constants';
-import { AppInfoProvider } from '../../core/lines/app-info.provider';
-import { DomainMode, setDomainMode, setStoredDomain } from '../../core/lines/stored-lines';
+import { DomainMode, setDomainMode, setStoredDomain } from '../../core/stored-lines';
 import { UtilProvider } from '../../core/util.provider';
 import { AppStorage } from '../../device/app-storage';
+import { AppInfoProvider } from '../../services/app-info.provider';
 import { showPrompt, showSuccess } from '../app/actions';
+import { follow, perform } from '../follow';
 import { DomainActions, DomainHealthStatus, DomainItem, SpeedStatus } from './actions';
 import { getDomainHealthState } from './selectors';
 
@@ -25,24 +26,17 @@ export class DomainEffects {
   private readonly lines = inject(Store).selectSignal(getDomainHealthState);
 
   // The two mode switches stand first: the new mode is stored before its list is asked for.
-  readonly toRealMode$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(DomainActions.ToRealMode),
-      map(() => this.switched(DomainMode.REAL, '已切换到正式区，请重新登录！')),
-    ),
+  readonly toRealMode$ = createEffect(
+    follow(DomainActions.ToRealMode, () => this.switched(DomainMode.REAL, '已切换到正式区，请重新登录！')),
   );
 
-  readonly toTestMode$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(DomainActions.ToTestMode),
-      map(() => this.switched(DomainMode.TEST, '已切换到测试区，请重新登录！')),
-    ),
+  readonly toTestMode$ = createEffect(
+    follow(DomainActions.ToTestMode, () => this.switched(DomainMode.TEST, '已切换到测试区，请重新登录！')),
   );
 
-  readonly load$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(DomainActions.LoadDomains),
-      map(() => (this.lines().mode === DomainMode.REAL ? DomainActions.LoadRealDomains() : DomainActions.LoadTestDomains())),
+  readonly load$ = createEffect(
+    follow(DomainActions.LoadDomains, () =>
+      this.lines().mode === DomainMode.REAL ? DomainActions.LoadRealDomains() : DomainActions.LoadTestDomains(),
     ),
   );
 
@@ -94,27 +88,16 @@ export class DomainEffects {
   );
 
   readonly loadRealSuccess$ = createEffect(
-    () =>
-      this.actions.pipe(
-        ofType(DomainActions.LoadRealDomainsSuccess),
-        tap(({ payload }) => this.keep(REAL_DOMAINS_KEY, payload)),
-      ),
-    { dispatch: false },
+    perform(DomainActions.LoadRealDomainsSuccess, ({ payload }) => this.keep(REAL_DOMAINS_KEY, payload)),
   );
 
   readonly loadTestSuccess$ = createEffect(
-    () =>
-      this.actions.pipe(
-        ofType(DomainActions.LoadTestDomainsSuccess),
-        tap(({ payload }) => this.keep(TEST_DOMAINS_KEY, payload)),
-      ),
-    { dispatch: false },
+    perform(DomainActions.LoadTestDomainsSuccess, ({ payload }) => this.keep(TEST_DOMAINS_KEY, payload)),
   );
 
-  readonly checkAllHealth$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(DomainActions.LoadRealDomainsSuccess, DomainActions.LoadTestDomainsSuccess, DomainActions.CheckAllDomainHealth),
-      mergeMap(() => from(this.lines().domains.map(({ domainUrl }, index) => DomainActions.CheckDomainHealth({ index, domainUrl })))),
+  readonly checkAllHealth$ = createEffect(
+    follow([DomainActions.LoadRealDomainsSuccess, DomainActions.LoadTestDomainsSuccess, DomainActions.CheckAllDomainHealth], () =>
+      this.lines().domains.map(({ domainUrl }, index) => DomainActions.CheckDomainHealth({ index, domainUrl })),
     ),
   );
 
@@ -125,35 +108,17 @@ export class DomainEffects {
     ),
   );
 
-  readonly selectDomain$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(DomainActions.SelectDomain),
-      map(({ payload }) => showPrompt(`正在切换到线路${payload.index + 1}...`)),
-    ),
+  readonly selectDomain$ = createEffect(
+    follow(DomainActions.SelectDomain, ({ payload }) => showPrompt(`正在切换到线路${payload.index + 1}...`)),
   );
 
   readonly saveDomain$ = createEffect(
-    () =>
-      this.actions.pipe(
-        ofType(DomainActions.SelectDomain),
-        tap(({ payload }) => setStoredDomain(payload.domain, this.lines().mode)),
-      ),
-    { dispatch: false },
+    perform(DomainActions.SelectDomain, ({ payload }) => setStoredDomain(payload.domain, this.lines().mode)),
   );
 
-  readonly closeDomain$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(DomainActions.SelectDomain),
-      map(() => DomainActions.CloseDomainCard()),
-    ),
-  );
+  readonly closeDomain$ = createEffect(follow(DomainActions.SelectDomain, () => DomainActions.CloseDomainCard()));
 
-  readonly openSuccess$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(DomainActions.OpenDomainCard),
-      map(() => DomainActions.LoadDomains()),
-    ),
-  );
+  readonly openSuccess$ = createEffect(follow(DomainActions.OpenDomainCard, () => DomainActions.LoadDomains()));
 
   private switched(mode: DomainMode, text: string) {
     setDomainMode(mode);

@@ -1,5 +1,5 @@
 import { createReducer, on } from '@ngrx/store';
-import { DomainMode, getDomainMode, getStoredDomain } from '../../core/lines/stored-lines';
+import { DomainMode, getDomainMode, getStoredDomain } from '../../core/stored-lines';
 import { DomainActions, DomainHealthStatus, DomainItem } from './actions';
 
 export interface DomainHealthState {

@@ -22,6 +22,7 @@ import { AppEvents, ISSUE_COUNTDOWN_AGAIN_EVENT, ISSUE_COUNTDOWN_EVENT } from '.
 import { UtilProvider } from '../../core/util.provider';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { AppActions, showPrompt } from '../app/actions';
+import { follow } from '../follow';
 import { GameActions } from '../game/actions';
 import { request } from '../request';
 import { IssueInfo, IssueInfoActions } from './actions';
@@ -53,11 +54,8 @@ export class IssueInfoEffects {
     }),
   );
 
-  readonly loadIssueInfoByGame$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(GameActions.LoadSuccess),
-      map(({ payload }) => IssueInfoActions.Load(payload.lottery.lotteryID)),
-    ),
+  readonly loadIssueInfoByGame$ = createEffect(
+    follow(GameActions.LoadSuccess, ({ payload }) => IssueInfoActions.Load(payload.lottery.lotteryID)),
   );
 
   readonly reloadIssueInfo$ = createEffect(() =>
@@ -67,12 +65,7 @@ export class IssueInfoEffects {
     ),
   );
 
-  readonly resetIssueInfo$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(GameActions.RestPage),
-      map(() => IssueInfoActions.ResetIssue()),
-    ),
-  );
+  readonly resetIssueInfo$ = createEffect(follow(GameActions.RestPage, () => IssueInfoActions.ResetIssue()));
 
   /** Timers stood still while the app slept. */
   readonly resumeIssueInfo$ = createEffect(() =>

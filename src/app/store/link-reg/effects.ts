@@ -1,18 +1,17 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map, tap } from 'rxjs';
 import { UtilProvider } from '../../core/util.provider';
 import { RegLinkProvider } from '../../services/reg-link.provider';
 import { showSuccess } from '../app/actions';
-import { formCheck } from '../form-check';
+import { follow } from '../follow';
+import { formCheck } from '../form';
 import { request } from '../request';
 import { LinkRegActions } from './actions';
 import { getLinkRegState } from './selectors';
 
 @Injectable()
 export class LinkRegEffects {
-  private readonly actions = inject(Actions);
   private readonly form = inject(Store).selectSignal(getLinkRegState);
   private readonly provider = inject(RegLinkProvider);
   private readonly util = inject(UtilProvider);
@@ -41,11 +40,10 @@ export class LinkRegEffects {
     }),
   );
 
-  readonly updateSuccess$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(LinkRegActions.RegSuccess),
-      tap(() => this.util.goLogin()),
-      map(({ payload }) => showSuccess(payload)),
-    ),
+  readonly updateSuccess$ = createEffect(
+    follow(LinkRegActions.RegSuccess, ({ payload }) => {
+      this.util.goLogin();
+      return showSuccess(payload);
+    }),
   );
 }

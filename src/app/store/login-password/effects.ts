@@ -1,17 +1,16 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { map, tap } from 'rxjs';
+import { createEffect } from '@ngrx/effects';
 import { UtilProvider } from '../../core/util.provider';
 import { AccountProvider } from '../../services/account.provider';
 import { showSuccess } from '../app/actions';
-import { payloadCheck } from '../form-check';
+import { follow } from '../follow';
+import { payloadCheck } from '../form';
 import { LoginPasswordActions } from './actions';
 import { changeRules, savePassword } from './password-form';
 
 @Injectable()
 export class LoginPasswordEffects {
   private readonly accountProvider = inject(AccountProvider);
-  private readonly actions = inject(Actions);
   private readonly util = inject(UtilProvider);
 
   readonly checkUpdate$ = createEffect(
@@ -26,11 +25,10 @@ export class LoginPasswordEffects {
     ),
   );
 
-  readonly updateSuccess$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(LoginPasswordActions.UpdateSuccess),
-      tap(() => this.util.goLogin()),
-      map(({ payload }) => showSuccess(payload)),
-    ),
+  readonly updateSuccess$ = createEffect(
+    follow(LoginPasswordActions.UpdateSuccess, ({ payload }) => {
+      this.util.goLogin();
+      return showSuccess(payload);
+    }),
   );
 }

@@ -4,7 +4,7 @@ import type { PasswordChange } from '../../services/account.provider';
 import type { ApiResponse } from '../../services/api-response';
 import { EncryptType } from '../../services/encrypt.provider';
 import { secretRequest } from '../encrypt-key/secret-request';
-import type { FormRule } from '../form-check';
+import type { FormRule } from '../form';
 import type { RequestOptions } from '../request';
 import type { PasswordRequest } from './actions';
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { EMPTY, catchError, map, mergeMap, of, switchMap, tap, timeout } from 'rxjs';
+import { switchMap, timeout } from 'rxjs';
 import { AppEvents, VERIFY_FAIL_EVENT } from '../../core/app-events';
 import { BackButtonProvider } from '../../core/back-button.provider';
 import { HTTP_TIMEOUT } from '../../core/constants';
@@ -11,7 +11,8 @@ import { EncryptProvider } from '../../services/encrypt.provider';
 import { UserProvider } from '../../services/user.provider';
 import { AppActions, showError, showSuccess } from '../app/actions';
 import { askForKey } from '../encrypt-key/secret-request';
-import { formCheck } from '../form-check';
+import { follow, perform } from '../follow';
+import { formCheck } from '../form';
 import { request } from '../request';
 import { GaStatus, LoginActions } from './actions';
 import { enterApp } from './enter-app';
@@ -20,7 +21,6 @@ import { getLoginState } from './selectors';
 
 @Injectable()
 export class LoginEffects {
-  private readonly actions = inject(Actions);
   private readonly backButton = inject(BackButtonProvider);
   private readonly encryptProvider = inject(EncryptProvider);
   private readonly enterApp = enterApp();
@@ -30,18 +30,15 @@ export class LoginEffects {
   private readonly userProvider = inject(UserProvider);
   private readonly util = inject(UtilProvider);
 
-  readonly load$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(LoginActions.Load),
-      map(() => {
-        const { tokenProvider } = this;
-        return LoginActions.LoadSuccess({
-          username: tokenProvider.getUsername(),
-          password: tokenProvider.getPwd(),
-          token: tokenProvider.getToken(),
-        });
-      }),
-    ),
+  readonly load$ = createEffect(
+    follow(LoginActions.Load, () => {
+      const { tokenProvider } = this;
+      return LoginActions.LoadSuccess({
+        username: tokenProvider.getUsername(),
+        password: tokenProvider.getPwd(),
+        token: tokenProvider.getToken(),
+      });
+    }),
   );
 
   readonly checkReg = createEffect(
@@ -72,25 +69,17 @@ export class LoginEffects {
     }),
   );
 
-  readonly loginFail$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(LoginActions.LoginFail),
-      map(({ payload }) => showError(payload)),
-    ),
-  );
+  readonly loginFail$ = createEffect(follow(LoginActions.LoginFail, ({ payload }) => showError(payload)));
 
-  readonly googleCheck$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(LoginActions.LoginSuccess),
-      mergeMap(() => {
-        const { username, password, status } = this.login();
-        this.tokenProvider.setUsername(username);
-        this.tokenProvider.setPwd(password);
-        if (status === GaStatus.NO_GOOGLE) return of(LoginActions.Verify(2));
-        const asksForCode = status === GaStatus.NNEED_GOOGLE || status === GaStatus.GOOGLEED;
-        return asksForCode ? of(AppActions.NavPush({ page: 'GoogleCheckPage' })) : EMPTY;
-      }),
-    ),
+  readonly googleCheck$ = createEffect(
+    follow(LoginActions.LoginSuccess, () => {
+      const { username, password, status } = this.login();
+      this.tokenProvider.setUsername(username);
+      this.tokenProvider.setPwd(password);
+      if (status === GaStatus.NO_GOOGLE) return LoginActions.Verify(2);
+      const asksForCode = status === GaStatus.NNEED_GOOGLE || status === GaStatus.GOOGLEED;
+      return asksForCode ? AppActions.NavPush({ page: 'GoogleCheckPage' }) : [];
+    }),
   );
 
   readonly gaAuthenticate$ = createEffect(
@@ -106,12 +95,7 @@ export class LoginEffects {
     }),
   );
 
-  readonly gaAuthenticateSucces$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(LoginActions.GaAuthenticateSuccess),
-      map(() => LoginActions.Verify(3)),
-    ),
-  );
+  readonly gaAuthenticateSucces$ = createEffect(follow(LoginActions.GaAuthenticateSuccess, () => LoginActions.Verify(3)));
 
   readonly verify = createEffect(
     request({
@@ -126,39 +110,17 @@ export class LoginEffects {
     }),
   );
 
-  readonly verifySuccess$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(LoginActions.VerifySuccess),
-      map(() => this.enterApp()),
-    ),
-  );
+  readonly verifySuccess$ = createEffect(follow(LoginActions.VerifySuccess, () => this.enterApp()));
 
-  readonly verifyFail$ = createEffect(
-    () =>
-      this.actions.pipe(
-        ofType(LoginActions.VerifyFail),
-        tap(({ payload }) => this.events.publish(VERIFY_FAIL_EVENT, payload)),
-      ),
-    { dispatch: false },
-  );
+  readonly verifyFail$ = createEffect(perform(LoginActions.VerifyFail, ({ payload }) => this.events.publish(VERIFY_FAIL_EVENT, payload)));
 
-  readonly copy$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(LoginActions.Copy),
-      map(() => showSuccess('已复制到剪贴板!')),
-    ),
-  );
+  readonly copy$ = createEffect(follow(LoginActions.Copy, () => showSuccess('已复制到剪贴板!')));
 
   readonly logout$ = createEffect(
-    () =>
-      this.actions.pipe(
-        ofType(LoginActions.Logout),
-        mergeMap(() => {
-          const token = this.tokenProvider.getToken();
-          this.util.logout();
-          return this.userProvider.logout(token).pipe(catchError(() => EMPTY));
-        }),
-      ),
-    { dispatch: false },
+    perform(LoginActions.Logout, () => {
+      const token = this.tokenProvider.getToken();
+      this.util.logout();
+      this.userProvider.logout(token).subscribe({ error: () => undefined });
+    }),
   );
 }

@@ -19,7 +19,7 @@ export async function loginRequest({ username, password, captcha, deviceID }: Lo
   };
 }
 
-export function captchaProof(deviceID: string, captcha: string | undefined): string {
+function captchaProof(deviceID: string, captcha: string | undefined): string {
   if (!deviceID || !captcha) return '';
   const { proofCount, proofDigest } = loginSettings;
   const device = deviceID + deviceID.slice(0, proofCount) + deviceID + deviceID.slice(-proofCount);

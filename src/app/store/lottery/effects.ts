@@ -1,16 +1,17 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, finalize, map, switchMap, tap } from 'rxjs';
+import { filter, finalize, map, switchMap } from 'rxjs';
 import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { platformReady } from '../../device/phone';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { AppActions } from '../app/actions';
 import { DomainActions } from '../domain-health/actions';
+import { follow, perform } from '../follow';
 import { LoginActions } from '../login/actions';
 import { getLoginToken } from '../login/selectors';
-import { request } from '../request';
+import { request, unnoticed } from '../request';
 import { LotteryActions } from './actions';
 import { getLotteryMyLotteryIds, getLotteryOptions } from './selectors';
 
@@ -36,26 +37,16 @@ export class LotteryEffects {
     ),
   );
 
-  readonly tryLoadLottery$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(
-        LotteryActions.TryLoad,
-        '[order-hist] Load',
-        '[add-order-hist] Load',
-        '[team-order-hist]  Load',
-        '[team-add-order-hist]  Load',
-      ),
-      map(() => (this.hasCatalogue() || this.isAwaited() ? AppActions.NoneAction(null) : LotteryActions.Load())),
+  readonly tryLoadLottery$ = createEffect(
+    follow(
+      [LotteryActions.TryLoad, '[order-hist] Load', '[add-order-hist] Load', '[team-order-hist]  Load', '[team-add-order-hist]  Load'],
+      () => (this.hasCatalogue() || this.isAwaited() ? AppActions.NoneAction(null) : LotteryActions.Load()),
     ),
   );
 
   /** What the old line didn't bring, the new one may. */
-  readonly lineChanged$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(DomainActions.SelectDomain),
-      filter(() => !!this.token() && !this.hasCatalogue()),
-      map(() => LotteryActions.Load()),
-    ),
+  readonly lineChanged$ = createEffect(
+    follow(DomainActions.SelectDomain, () => (this.token() && !this.hasCatalogue() ? LotteryActions.Load() : [])),
   );
 
   readonly loadLottery$ = createEffect(
@@ -97,27 +88,20 @@ export class LotteryEffects {
 
   readonly loadFavLotteryIds$ = createEffect(
     request({
+      ...unnoticed,
       on: LotteryActions.LoadFavLotteryIds,
       call: () => this.lotteryProvider.getFavList(),
       expects: 'list',
       done: (ids) => (ids.length ? LotteryActions.LoadMyLotterySuccess(unique(ids)) : AppActions.NoneAction(null)),
-      refused: () => AppActions.NoneAction(null),
-      failed: (error) => AppActions.NoneAction(error),
-      network: 'skip',
-      overlay: false,
-      timeout: false,
     }),
   );
 
   readonly saveMyLottery$ = createEffect(
-    () =>
-      this.actions.pipe(
-        ofType(LotteryActions.SaveMyLottery),
-        // Without a catalogue nobody can have chosen: the stored choice stays.
-        filter(() => this.hasCatalogue() || this.chosen().length > 0),
-        tap(() => void this.lotteryProvider.saveMyLotteryList(this.chosen()).catch(() => undefined)),
-      ),
-    { dispatch: false },
+    perform(LotteryActions.SaveMyLottery, () => {
+      // Without a catalogue nobody can have chosen: the stored choice stays.
+      if (!this.hasCatalogue() && this.chosen().length === 0) return;
+      void this.lotteryProvider.saveMyLotteryList(this.chosen()).catch(() => undefined);
+    }),
   );
 
   private hasCatalogue(): boolean {

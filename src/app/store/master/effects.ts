@@ -1,13 +1,14 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect } from '@ngrx/effects';
+import { createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Observable, map } from 'rxjs';
+import { Observable } from 'rxjs';
 import type { ApiResponse } from '../../services/api-response';
 import { CasinoProvider } from '../../services/casino.provider';
 import { PayProvider } from '../../services/pay.provider';
 import { AddCardActions } from '../add-card/actions';
 import { AppActions } from '../app/actions';
-import { Trigger, ofTriggers, request } from '../request';
+import { follow } from '../follow';
+import { Trigger, request, unnoticed } from '../request';
 import { MasterActions } from './actions';
 import { getMasterBankOptions, getMasterState } from './selectors';
 
@@ -23,20 +24,19 @@ const casinoPages = [
 /** Lists that only the server knows. A load that fails stays silent; the next page that needs the list tries again. */
 @Injectable()
 export class MasterEffects {
-  private readonly actions = inject(Actions);
   private readonly casinoProvider = inject(CasinoProvider);
   private readonly payProvider = inject(PayProvider);
   private readonly store = inject(Store);
   private readonly master = this.store.selectSignal(getMasterState);
   private readonly bankOptions = this.store.selectSignal(getMasterBankOptions);
 
-  readonly preLoadPf$ = createEffect(() => this.when(casinoPages, () => this.master().pfTypes.length === 0, MasterActions.LoadPf()));
+  readonly preLoadPf$ = createEffect(this.when(casinoPages, () => this.master().pfTypes.length === 0, MasterActions.LoadPf()));
 
   readonly loadPf$ = createEffect(
     this.silentLoad([MasterActions.LoadPf], () => this.casinoProvider.getPfTypes(), MasterActions.LoadPfSuccess),
   );
 
-  readonly preLoadGameType$ = createEffect(() =>
+  readonly preLoadGameType$ = createEffect(
     this.when(casinoPages, () => this.master().gameTypes.length === 0, MasterActions.LoadGameType()),
   );
 
@@ -44,15 +44,13 @@ export class MasterEffects {
     this.silentLoad([MasterActions.LoadGameType], () => this.casinoProvider.getGameTypes(), MasterActions.LoadGameTypeSuccess),
   );
 
-  readonly preLoadBank$ = createEffect(() =>
-    this.when(['[pay-transfer] Load'], () => this.bankOptions().length === 0, MasterActions.LoadBank()),
-  );
+  readonly preLoadBank$ = createEffect(this.when(['[pay-transfer] Load'], () => this.bankOptions().length === 0, MasterActions.LoadBank()));
 
   readonly loadBank$ = createEffect(
     this.silentLoad([AddCardActions.EnterAddCardPage], () => this.payProvider.getBankList(), MasterActions.LoadBankSuccess),
   );
 
-  readonly tryLoadBankGroup$ = createEffect(() =>
+  readonly tryLoadBankGroup$ = createEffect(
     this.when(['[pay-card] Load'], () => this.master().bankGroups === null, MasterActions.LoadBankGroup()),
   );
 
@@ -64,11 +62,8 @@ export class MasterEffects {
     ),
   );
 
-  private when(triggers: readonly Trigger[], missing: () => boolean, load: Action): Observable<Action> {
-    return this.actions.pipe(
-      ofTriggers(triggers),
-      map(() => (missing() ? load : AppActions.NoneAction(null))),
-    );
+  private when(triggers: readonly Trigger[], missing: () => boolean, load: Action): () => Observable<Action> {
+    return follow(triggers, () => (missing() ? load : AppActions.NoneAction(null)));
   }
 
   private silentLoad<T>(
@@ -76,16 +71,6 @@ export class MasterEffects {
     call: () => Observable<ApiResponse<T>>,
     success: (items: T) => Action,
   ): () => Observable<Action> {
-    return request({
-      on,
-      call,
-      expects: 'record',
-      done: (items) => success(items),
-      refused: () => AppActions.NoneAction(null),
-      failed: (error) => AppActions.NoneAction(error),
-      network: 'skip',
-      overlay: false,
-      timeout: false,
-    });
+    return request({ ...unnoticed, on, call, expects: 'record', done: (items) => success(items) });
   }
 }

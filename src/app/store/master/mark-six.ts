@@ -42,7 +42,7 @@ const numbers = Array.from({ length: 49 }, (_, index) => index + 1);
 const codesWhere = (fits: (number: number) => boolean) => numbers.filter(fits).map((number) => String(number).padStart(2, '0'));
 
 /** The Gregorian year in which the lunar year of that day began. */
-export function lunarYear(date: Date): number {
+function lunarYear(date: Date): number {
   const parts = new Intl.DateTimeFormat('en-u-ca-chinese', { year: 'numeric' }).formatToParts(date);
   return Number(parts.find((part) => (part.type as string) === 'relatedYear')?.value ?? date.getFullYear());
 }

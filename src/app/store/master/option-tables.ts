@@ -1,6 +1,6 @@
-import { RelationType } from '../../rules/relation-type';
 import { DateRange } from '../../shared/helpers/date-util';
 import { AddOrderStatus, OrderStatus } from './order-status';
+import { RelationType } from './relation-type';
 
 /** A choice: the text shown and the value it stands for. */
 export interface Option<V = string | number> {

@@ -1,17 +1,18 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { finalize, map } from 'rxjs';
+import { createEffect } from '@ngrx/effects';
+import { finalize } from 'rxjs';
 import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import { CasinoProvider } from '../../services/casino.provider';
-import { AppActions, showPrompt, showSuccess } from '../app/actions';
+import { AppActions, showSuccess } from '../app/actions';
+import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
 import { request } from '../request';
+import { openAccount } from '../transfer-accounts/open-account';
 import { LobbySegment, NewGameLobbyActions } from './actions';
 
 /** The casino halls of the lobby. */
 @Injectable()
 export class NewGameLobbyEffects {
-  private readonly actions = inject(Actions);
   private readonly casinoProvider = inject(CasinoProvider);
   private readonly events = inject(AppEvents);
 
@@ -22,10 +23,9 @@ export class NewGameLobbyEffects {
     ends: [LoginActions.LoginSuccess],
   } as const;
 
-  readonly tryLoad$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(NewGameLobbyActions.ChangeSegment),
-      map(({ payload }) => (payload === LobbySegment.CASINOS ? NewGameLobbyActions.LoadCasino() : AppActions.NoneAction(null))),
+  readonly tryLoad$ = createEffect(
+    follow(NewGameLobbyActions.ChangeSegment, ({ payload }) =>
+      payload === LobbySegment.CASINOS ? NewGameLobbyActions.LoadCasino() : AppActions.NoneAction(null),
     ),
   );
 
@@ -45,20 +45,7 @@ export class NewGameLobbyEffects {
     }),
   );
 
-  readonly openGame$ = createEffect(
-    request({
-      on: NewGameLobbyActions.OpenGame,
-      call: ({ payload }) => this.casinoProvider.openCasino(payload),
-      done: (_, { payload }) => NewGameLobbyActions.OpenGameSuccess(payload),
-      refused: showPrompt,
-      meet: 'first',
-    }),
-  );
+  readonly openGame$ = createEffect(openAccount(NewGameLobbyActions.OpenGame, NewGameLobbyActions.OpenGameSuccess));
 
-  readonly openGameSuccess$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(NewGameLobbyActions.OpenGameSuccess),
-      map(() => showSuccess('开通成功!')),
-    ),
-  );
+  readonly openGameSuccess$ = createEffect(follow(NewGameLobbyActions.OpenGameSuccess, () => showSuccess('开通成功!')));
 }

@@ -1,47 +1,34 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map } from 'rxjs';
 import { NoticeProvider, type NoticeRecord } from '../../services/notice.provider';
 import { AppActions } from '../app/actions';
+import { follow } from '../follow';
 import { HomeActions } from '../home/actions';
 import { pagedList } from '../paged-list';
-import { request } from '../request';
+import { request, unnoticed } from '../request';
 import { NoticeListActions } from './actions';
 import { getNoticeListState } from './selectors';
 
 @Injectable()
 export class NoticeListEffects {
-  private readonly actions = inject(Actions);
   private readonly noticeProvider = inject(NoticeProvider);
   private readonly state = inject(Store).selectSignal(getNoticeListState);
 
   readonly loadNotice$ = createEffect(
     request({
+      ...unnoticed,
       on: [HomeActions.Load, '[home] Load Notices Top'],
       call: () => this.noticeProvider.getNoticeList({ page: 1, pageSize: 6 }),
       done: topArrived,
       refused: (_message, _action, { items }) => topArrived(items),
-      failed: (error) => AppActions.NoneAction(error),
       network: 'silent',
-      overlay: false,
-      timeout: false,
     }),
   );
 
-  readonly resetPage$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(NoticeListActions.Load),
-      map(() => NoticeListActions.ResetPage()),
-    ),
-  );
+  readonly resetPage$ = createEffect(follow(NoticeListActions.Load, () => NoticeListActions.ResetPage()));
 
-  readonly appendList$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(NoticeListActions.AppendList),
-      map(() => NoticeListActions.AppendPage()),
-    ),
-  );
+  readonly appendList$ = createEffect(follow(NoticeListActions.AppendList, () => NoticeListActions.AppendPage()));
 
   readonly loadNoticeList$ = createEffect(
     pagedList({

@@ -1,6 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
 import type { NoticeRecord } from '../../services/notice.provider';
-import { Paging, firstPageArrived, firstPageAsked, nextPageArrived, nextPageAsked, startPaging } from '../paged-list';
+import { Paging, pagedRows, startPaging } from '../paged-list';
 import { NoticeListActions } from './actions';
 
 export interface NoticeListState extends Paging {
@@ -20,16 +20,10 @@ export const noticeListReducer = createReducer(
     noticeListTop: Array.from({ length: 5 }, () => payload).flat(),
   })),
   on(NoticeListActions.LoadModalSuccess, (state, { payload }) => ({ ...state, noticeModalList: payload })),
-  on(NoticeListActions.ResetPage, (state) => ({ ...state, ...firstPageAsked })),
-  on(NoticeListActions.LoadSuccess, (state, { payload }) => ({
-    ...state,
-    noticeList: payload.noticeList,
-    ...firstPageArrived(payload.totalPage),
-  })),
-  on(NoticeListActions.AppendPage, (state) => ({ ...state, ...nextPageAsked(state) })),
-  on(NoticeListActions.AppendListSuccess, (state, { payload }) => ({
-    ...state,
-    noticeList: [...state.noticeList, ...payload.noticeList],
-    ...nextPageArrived(state, payload.totalPage),
-  })),
+  ...pagedRows<NoticeListState>('noticeList', {
+    first: [NoticeListActions.ResetPage],
+    arrived: NoticeListActions.LoadSuccess,
+    next: NoticeListActions.AppendPage,
+    nextArrived: NoticeListActions.AppendListSuccess,
+  }),
 );

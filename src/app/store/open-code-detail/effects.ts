@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map } from 'rxjs';
 import { UtilProvider } from '../../core/util.provider';
 import { OpenCodeProvider } from '../../services/open-code.provider';
+import { follow } from '../follow';
 import { request } from '../request';
 import { OpenCodeDetailActions } from './actions';
 import { newestDraws } from './newest-draws';
@@ -13,7 +13,6 @@ const { Load, Refresh, LoadSuccess, AppendPage, AppendList, AppendListSuccess, R
 
 @Injectable()
 export class OpenCodeDetailEffects {
-  private readonly actions = inject(Actions);
   private readonly openCodeProvider = inject(OpenCodeProvider);
   private readonly util = inject(UtilProvider);
   private readonly state = inject(Store).selectSignal(getOpenCodeDetailState);
@@ -29,12 +28,7 @@ export class OpenCodeDetailEffects {
   readonly loadOpenCodeDetailList$ = createEffect(this.newest.load);
   readonly refOpenCodeDetailList$ = createEffect(this.newest.refresh);
 
-  readonly appendList$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(AppendPage),
-      map(() => AppendList()),
-    ),
-  );
+  readonly appendList$ = createEffect(follow(AppendPage, () => AppendList()));
 
   readonly appendPage$ = createEffect(
     request({

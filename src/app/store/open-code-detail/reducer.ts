@@ -1,7 +1,7 @@
 import { createReducer, on } from '@ngrx/store';
 import { PAGE_SIZE } from '../../core/constants';
 import type { OpenCode } from '../../services/open-code.provider';
-import { Paging, firstPageArrived, nextPageArrived, nextPageAsked, startPaging } from '../paged-list';
+import { Paging, pagedRows, startPaging } from '../paged-list';
 import { OpenCodeDetailActions } from './actions';
 
 export interface OpenCodeDetailState extends Paging {
@@ -17,18 +17,10 @@ const initial: OpenCodeDetailState = { ...startPaging, lotteryID: null, lotteryN
 export const openCodeDetailReducer = createReducer(
   initial,
   on(OpenCodeDetailActions.Load, (state, { payload }) => ({ ...state, pageSize: payload.pageSize || PAGE_SIZE })),
-  on(OpenCodeDetailActions.LoadSuccess, (state, { payload: { lotteryID, lotteryName, openCodeDetail, totalPage } }) => ({
-    ...state,
-    lotteryID,
-    lotteryName,
-    openCodeDetail,
-    ...firstPageArrived(totalPage),
-  })),
-  on(OpenCodeDetailActions.AppendPage, (state) => ({ ...state, ...nextPageAsked(state) })),
-  on(OpenCodeDetailActions.AppendListSuccess, (state, { payload }) => ({
-    ...state,
-    openCodeDetail: [...state.openCodeDetail, ...payload.openCodeDetail],
-    ...nextPageArrived(state, payload.totalPage),
-  })),
+  ...pagedRows<OpenCodeDetailState>('openCodeDetail', {
+    arrived: OpenCodeDetailActions.LoadSuccess,
+    next: OpenCodeDetailActions.AppendPage,
+    nextArrived: OpenCodeDetailActions.AppendListSuccess,
+  }),
   on(OpenCodeDetailActions.RevertPage, () => initial),
 );

@@ -1,7 +1,7 @@
 import { CODES_01_10, CODES_01_11, CODES_01_20, CODES_0_9, CODES_1_6, Codes } from '../../rules/lottery-util';
 import type { CurrentLottery } from '../../shared/current-lottery';
 
-export type TrendGroupName = '单号走势' | '多号走势' | '龙虎和';
+type TrendGroupName = '单号走势' | '多号走势' | '龙虎和';
 
 export interface TrendOption {
   name: string;
@@ -17,7 +17,7 @@ export interface TrendConfig {
   items: readonly TrendOption[];
 }
 
-export interface TrendLayout {
+interface TrendLayout {
   codes: Codes;
   configs: readonly TrendConfig[];
 }

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { map } from 'rxjs';
 import { ContractProvider } from '../../services/contract.provider';
 import { AppActions } from '../app/actions';
+import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
 import { request } from '../request';
 import { offerSettings } from '../setting/offer-settings';
@@ -14,34 +14,27 @@ import { getProfileReportType } from './selectors';
 
 @Injectable()
 export class ProfileEffects {
-  private readonly actions = inject(Actions);
   private readonly contractProvider = inject(ContractProvider);
   private readonly store = inject(Store);
   private readonly reportType = this.store.selectSignal(getProfileReportType);
   private readonly user = this.store.selectSignal(getUserInfoState);
 
   /** Who is no agent any more doesn't stay with the team. */
-  readonly loadIssueInfo$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(UserInfoActions.LoadSuccess),
-      map(() =>
-        this.user().userType === 0 && this.reportType() === ProfileReportType.AGENT
-          ? ProfileActions.ChangeTabType(ProfileReportType.ORDE)
-          : ProfileActions.GetContractType(),
-      ),
+  readonly loadIssueInfo$ = createEffect(
+    follow(UserInfoActions.LoadSuccess, () =>
+      this.user().userType === 0 && this.reportType() === ProfileReportType.AGENT
+        ? ProfileActions.ChangeTabType(ProfileReportType.ORDE)
+        : ProfileActions.GetContractType(),
     ),
   );
 
-  readonly toWithdrawPage$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(ProfileActions.ToWithdrawPage),
-      map(() => {
-        const { cashPwdStatus, cardStatus, bankAccountName } = this.user();
-        return cashPwdStatus && cardStatus && bankAccountName
-          ? AppActions.NavPush({ page: 'WithdrawPage' })
-          : offerSettings(this.store, '请先绑定【资金密码】、【银行卡名】和【银行卡】信息，才可以进行取款操作！');
-      }),
-    ),
+  readonly toWithdrawPage$ = createEffect(
+    follow(ProfileActions.ToWithdrawPage, () => {
+      const { cashPwdStatus, cardStatus, bankAccountName } = this.user();
+      return cashPwdStatus && cardStatus && bankAccountName
+        ? AppActions.NavPush({ page: 'WithdrawPage' })
+        : offerSettings(this.store, '请先绑定【资金密码】、【银行卡名】和【银行卡】信息，才可以进行取款操作！');
+    }),
   );
 
   readonly contractType$ = createEffect(

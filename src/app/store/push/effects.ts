@@ -1,22 +1,18 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { tap } from 'rxjs';
+import { createEffect } from '@ngrx/effects';
 import { WsClient } from '../../core/push/ws-client';
 import { DomainActions } from '../domain-health/actions';
-import { LoginActions } from '../login/actions';
+import { perform } from '../follow';
 import { LoginPasswordActions } from '../login-password/actions';
+import { LoginActions } from '../login/actions';
 
 @Injectable()
 export class WsClientEffects {
-  private readonly actions = inject(Actions);
   private readonly wsClient = inject(WsClient);
 
   readonly closeSocket$ = createEffect(
-    () =>
-      this.actions.pipe(
-        ofType(LoginActions.Logout, LoginPasswordActions.UpdateSuccess, DomainActions.ToRealMode, DomainActions.ToTestMode),
-        tap(() => this.wsClient.closeSocket()),
-      ),
-    { dispatch: false },
+    perform([LoginActions.Logout, LoginPasswordActions.UpdateSuccess, DomainActions.ToRealMode, DomainActions.ToTestMode], () =>
+      this.wsClient.closeSocket(),
+    ),
   );
 }

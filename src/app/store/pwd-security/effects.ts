@@ -1,12 +1,12 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { mergeMap } from 'rxjs';
 import { AccountProvider } from '../../services/account.provider';
 import { EncryptType } from '../../services/encrypt.provider';
 import { AppActions, showSuccess } from '../app/actions';
 import { secretRequest } from '../encrypt-key/secret-request';
-import { formCheck } from '../form-check';
+import { follow } from '../follow';
+import { formCheck } from '../form';
 import { getMasterPwdQuestionOptions } from '../master/selectors';
 import { PwdSecurityActions } from './actions';
 import { getPwdSecurityState } from './selectors';
@@ -14,7 +14,6 @@ import { getPwdSecurityState } from './selectors';
 @Injectable()
 export class PwdSecurityEffects {
   private readonly accountProvider = inject(AccountProvider);
-  private readonly actions = inject(Actions);
   private readonly store = inject(Store);
   private readonly form = this.store.selectSignal(getPwdSecurityState);
   private readonly questions = this.store.selectSignal(getMasterPwdQuestionOptions);
@@ -57,11 +56,8 @@ export class PwdSecurityEffects {
     }),
   );
 
-  readonly SaveSuccess$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(PwdSecurityActions.SaveSuccess),
-      mergeMap(() => [showSuccess('修改密码保护成功!'), AppActions.NavPop()]),
-    ),
+  readonly SaveSuccess$ = createEffect(
+    follow(PwdSecurityActions.SaveSuccess, () => [showSuccess('修改密码保护成功!'), AppActions.NavPop()]),
   );
 
   private question(value: string): string {

@@ -1,15 +1,16 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Observable, catchError, from, map, of, switchMap, tap } from 'rxjs';
+import { Observable, catchError, from, map, of, switchMap } from 'rxjs';
 import * as keys from '../../core/constants';
 import { AppStorage } from '../../device/app-storage';
 import { PHONE, platformReady } from '../../device/phone';
-import { Trigger, ofTriggers } from '../request';
+import { follow, perform } from '../follow';
+import { Trigger } from '../request';
 import { SettingActions, SettingState } from './actions';
 import { getSettingState } from './selectors';
 
-/** The slice of chip play; missing until that feature is there. */
+/** The slice of chip play; it may be missing. */
 interface ChipPlay {
   fdGame?: { betAmount: number };
 }
@@ -38,12 +39,12 @@ export class SettingEffects {
     ),
   );
 
-  readonly changeModel$ = this.follow('[game] Update Mode Success', ({ mode }: { mode: number }) => SettingActions.ChangeMode(mode));
-  readonly changeFdModel$ = this.follow('[fd-game] Update Mode', (mode: number) => SettingActions.ChangeFdMode(mode));
-  readonly changeMultiCount$ = this.follow('[game] Update Multi Count Success', ({ multiCount }: { multiCount: number }) =>
+  readonly changeModel$ = this.adopt('[game] Update Mode Success', ({ mode }: { mode: number }) => SettingActions.ChangeMode(mode));
+  readonly changeFdModel$ = this.adopt('[fd-game] Update Mode', (mode: number) => SettingActions.ChangeFdMode(mode));
+  readonly changeMultiCount$ = this.adopt('[game] Update Multi Count Success', ({ multiCount }: { multiCount: number }) =>
     SettingActions.ChangeMultiCount(multiCount),
   );
-  readonly changeUnit$ = this.follow('[game] Update Unit Success', ({ unit }: { unit: number }) => SettingActions.ChangeUnit(unit));
+  readonly changeUnit$ = this.adopt('[game] Update Unit Success', ({ unit }: { unit: number }) => SettingActions.ChangeUnit(unit));
 
   readonly changeModelSuccess$ = this.keep(SettingActions.ChangeMode, keys.MODE_KEY, 'mode');
   readonly changeFdModelSuccess$ = this.keep(SettingActions.ChangeFdMode, keys.FD_MODE_KEY, 'fdMode');
@@ -60,13 +61,8 @@ export class SettingEffects {
   );
 
   /** A betting page's change becomes the setting for the next visit. */
-  private follow<P>(type: string, toSetting: (payload: P) => Action): Observable<Action> {
-    return createEffect(() =>
-      this.actions.pipe(
-        ofTriggers(type),
-        map((action) => toSetting((action as Action & { payload: P }).payload)),
-      ),
-    );
+  private adopt<P>(type: string, toSetting: (payload: P) => Action): Observable<Action> {
+    return createEffect(follow(type, (action: Action) => toSetting((action as Action & { payload: P }).payload)));
   }
 
   private keep(on: Trigger, key: string, field: keyof SettingState): Observable<unknown> {
@@ -74,15 +70,8 @@ export class SettingEffects {
   }
 
   private write(on: Trigger | Trigger[], key: string, value: () => unknown): Observable<unknown> {
-    return createEffect(
-      () =>
-        this.actions.pipe(
-          ofTriggers(on),
-          // What cannot be written holds until the next start.
-          tap(() => void this.storage.set(key, value()).catch(() => undefined)),
-        ),
-      { dispatch: false },
-    );
+    // What cannot be written holds until the next start.
+    return createEffect(perform(on, () => void this.storage.set(key, value()).catch(() => undefined)));
   }
 
   private async stored(): Promise<SettingState> {

@@ -1,30 +1,13 @@
-import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { map } from 'rxjs';
-import { CasinoProvider } from '../../services/casino.provider';
-import { showPrompt, showSuccess } from '../app/actions';
-import { request } from '../request';
+import { Injectable } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { showSuccess } from '../app/actions';
+import { follow } from '../follow';
 import { TransferAccountsActions } from './actions';
+import { openAccount } from './open-account';
 
 @Injectable()
 export class TransferAccountsEffects {
-  private readonly actions = inject(Actions);
-  private readonly casinoProvider = inject(CasinoProvider);
+  readonly openGame$ = createEffect(openAccount(TransferAccountsActions.OpenGame, TransferAccountsActions.OpenGameSuccess));
 
-  readonly openGame$ = createEffect(
-    request({
-      on: TransferAccountsActions.OpenGame,
-      call: ({ payload }) => this.casinoProvider.openCasino(payload),
-      done: (_, { payload }) => TransferAccountsActions.OpenGameSuccess(payload),
-      refused: showPrompt,
-      meet: 'first',
-    }),
-  );
-
-  readonly openGameSuccess$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(TransferAccountsActions.OpenGameSuccess),
-      map(() => showSuccess('开通成功!')),
-    ),
-  );
+  readonly openGameSuccess$ = createEffect(follow(TransferAccountsActions.OpenGameSuccess, () => showSuccess('开通成功!')));
 }

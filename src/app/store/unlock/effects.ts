@@ -1,35 +1,33 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { mergeMap } from 'rxjs';
 import { UtilProvider } from '../../core/util.provider';
 import { UserProvider } from '../../services/user.provider';
 import { AppActions } from '../app/actions';
-import { formCheck } from '../form-check';
+import { follow } from '../follow';
+import { payloadCheck } from '../form';
 import { ImControllerActions } from '../im-controller/actions';
 import { enterApp } from '../login/enter-app';
 import { getLoginState } from '../login/selectors';
 import { request } from '../request';
-import { UnlockActions, UnlockRequest } from './actions';
+import { UnlockActions } from './actions';
 
 @Injectable()
 export class UnlockEffects {
-  private readonly actions = inject(Actions);
   private readonly enterApp = enterApp();
   private readonly login = inject(Store).selectSignal(getLoginState);
   private readonly userProvider = inject(UserProvider);
   private readonly util = inject(UtilProvider);
 
   readonly checkUnlock = createEffect(
-    formCheck({
-      on: UnlockActions.CheckUnlock,
-      form: ({ payload }: { type: string; payload: UnlockRequest }) => payload,
-      rules: [
+    payloadCheck(
+      UnlockActions.CheckUnlock,
+      [
         [({ bankAccountName }) => !bankAccountName, '银行卡账户名不能为空！'],
         [({ cardNO }) => !cardNO, '银行卡号不能为空！'],
       ],
-      pass: ({ payload }) => UnlockActions.Unlock(payload),
-    }),
+      UnlockActions.Unlock,
+    ),
   );
 
   readonly unlock = createEffect(
@@ -45,14 +43,11 @@ export class UnlockEffects {
     }),
   );
 
-  readonly verifySuccess$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(UnlockActions.UnlockSuccess),
-      mergeMap(() => {
-        const { token, username } = this.login();
-        const entered = this.enterApp();
-        return this.util.isNative() ? [ImControllerActions.InitDb({ token: token ?? '', userName: username ?? '' }), entered] : [entered];
-      }),
-    ),
+  readonly verifySuccess$ = createEffect(
+    follow(UnlockActions.UnlockSuccess, () => {
+      const { token, username } = this.login();
+      const entered = this.enterApp();
+      return this.util.isNative() ? [ImControllerActions.InitDb({ token: token ?? '', userName: username ?? '' }), entered] : [entered];
+    }),
   );
 }

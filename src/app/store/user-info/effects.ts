@@ -1,17 +1,17 @@
 import { Injectable, inject } from '@angular/core';
-import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, from, map, mergeMap } from 'rxjs';
+import { filter, map } from 'rxjs';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { platformReady } from '../../device/phone';
 import { AccountProvider } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
-import { AppActions, showSuccess } from '../app/actions';
 import { CashPasswordActions } from '../cash-password/actions';
+import { formSaved } from '../form';
 import { HomeActions } from '../home/actions';
 import { LoginActions } from '../login/actions';
-import { request } from '../request';
+import { request, unnoticed } from '../request';
 import { UserInfoActions } from './actions';
 import { getUserInfoGaSwitch } from './selectors';
 
@@ -39,7 +39,6 @@ const changes = [
 @Injectable()
 export class UserInfoEffects {
   private readonly accountProvider = inject(AccountProvider);
-  private readonly actions = inject(Actions);
   private readonly gaSwitch = inject(Store).selectSignal(getUserInfoGaSwitch);
   private readonly tokenProvider = inject(TokenProvider);
   private readonly util = inject(UtilProvider);
@@ -54,15 +53,12 @@ export class UserInfoEffects {
 
   readonly loadUserInfo$ = createEffect(
     request({
+      ...unnoticed,
       on: changes,
       call: () => this.accountProvider.getUserInfo(),
       expects: 'record',
       done: (user) => UserInfoActions.LoadSuccess(user),
-      refused: () => AppActions.NoneAction(null),
-      failed: (error) => AppActions.NoneAction(error),
       network: 'silent',
-      overlay: false,
-      timeout: false,
       // An answer for the member before must not reach the next one.
       ends: [LoginActions.LoginSuccess],
     }),
@@ -86,11 +82,8 @@ export class UserInfoEffects {
     }),
   );
 
-  readonly updateAccountNameSuccess$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(UserInfoActions.UpdateNicknameSuccess, UserInfoActions.UpdateNickAccountNameSuccess),
-      mergeMap(({ payload }) => from([showSuccess(payload), AppActions.NavPop()])),
-    ),
+  readonly updateAccountNameSuccess$ = createEffect(
+    formSaved(UserInfoActions.UpdateNicknameSuccess, UserInfoActions.UpdateNickAccountNameSuccess),
   );
 
   readonly updateGaSwitch$ = createEffect(

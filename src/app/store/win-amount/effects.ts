@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { HomeProvider } from '../../services/home.provider';
 import { AppActions } from '../app/actions';
 import { HomeActions } from '../home/actions';
-import { request } from '../request';
+import { request, unnoticed } from '../request';
 import { getWinAmountState } from './selectors';
 
 @Injectable()
@@ -14,15 +14,12 @@ export class WinAmountEffects {
 
   readonly getBonusRanking$ = createEffect(
     request({
+      ...unnoticed,
       on: '[home] Get Win Amount',
       call: () => this.homeProvider.getBonusRanking(this.state().size),
       done: (winners) => HomeActions.GetWinAmountSuccess(winners),
       expects: 'list',
       refused: () => AppActions.LoadFailAndPop(),
-      failed: (error) => AppActions.NoneAction(error),
-      network: 'skip',
-      overlay: false,
-      timeout: false,
     }),
   );
 }

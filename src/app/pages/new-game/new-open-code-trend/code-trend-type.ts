@@ -1,17 +1,16 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { IconComponent } from '../../../shared/components/icon';
-import { AppActions } from '../../../store/app/actions';
+import { leavePage } from '../../../shared/components/page';
+import { WindowComponent } from '../../../shared/components/window';
 import { OpenCodeTrendActions } from '../../../store/open-code-trend/actions';
 import { getActiveTrendOption, getOpenCodeTrendTrendConfigs } from '../../../store/selectors';
 
 /** The window in which a trend table is chosen. */
 @Component({
   selector: 'page-code-trend-type',
-  imports: [IconComponent],
+  imports: [WindowComponent],
   template: `
-    <section class="card" role="dialog" aria-label="选择走势">
-      <button type="button" class="close" aria-label="关闭" (click)="close()"><cc-icon name="close" /></button>
+    <cc-window label="选择走势">
       @for (group of groups(); track group.name) {
         <h2>{{ group.name }}：</h2>
         <div class="tiles">
@@ -27,7 +26,7 @@ import { getActiveTrendOption, getOpenCodeTrendTrendConfigs } from '../../../sto
           }
         </div>
       }
-    </section>
+    </cc-window>
   `,
   styleUrl: './code-trend-type.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -40,11 +39,6 @@ export class CodeTrendTypePage {
 
   protected handleTrendSelectCode(code: number): void {
     this.store.dispatch(OpenCodeTrendActions.SelectTrendType(code));
-    this.close();
-  }
-
-  /** Opened by its address it is a page of the stack. */
-  protected close(): void {
-    this.store.dispatch(this.host.closest('ion-modal') ? AppActions.ModalDismiss() : AppActions.NavPop());
+    this.store.dispatch(leavePage(this.host));
   }
 }

@@ -3,9 +3,9 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { Observable, isObservable, of, switchMap } from 'rxjs';
 import type { NoticeRecord } from '../../../services/notice.provider';
-import { IconComponent } from '../../../shared/components/icon';
+import { leavePage } from '../../../shared/components/page';
+import { WindowComponent } from '../../../shared/components/window';
 import { SafeHtmlPipe } from '../../../shared/pipes/safe-html';
-import { AppActions } from '../../../store/app/actions';
 
 /** Without a scroll event for so long, a slide has come to rest. */
 const REST = 100;
@@ -13,7 +13,7 @@ const REST = 100;
 /** The notices that greet a member, one at a time. */
 @Component({
   selector: 'page-notice-modal-list',
-  imports: [IconComponent, SafeHtmlPipe],
+  imports: [SafeHtmlPipe, WindowComponent],
   templateUrl: './notice-modal-list.html',
   styleUrl: './notice-modal-list.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -54,11 +54,7 @@ export class NoticeModalListPage {
 
   /** Beside the card. */
   protected tapEvent(event: Event): void {
-    if (event.target === this.host) this.close();
-  }
-
-  protected close(): void {
-    this.store.dispatch(this.host.closest('ion-modal') ? AppActions.ModalDismiss() : AppActions.NavPop());
+    if (event.target === this.host) this.store.dispatch(leavePage(this.host));
   }
 
   private slideTo(index: number): void {

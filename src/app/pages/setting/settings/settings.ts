@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { DomainMode } from '../../../core/lines/stored-lines';
 import type { PageName } from '../../../core/nav/page-table';
+import { DomainMode } from '../../../core/stored-lines';
 import { VersionProvider } from '../../../core/version.provider';
 import { ViewProvider } from '../../../core/view.provider';
 import { IconComponent } from '../../../shared/components/icon';

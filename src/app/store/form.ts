@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
-import { Actions } from '@ngrx/effects';
-import type { Action } from '@ngrx/store';
-import { Observable, map } from 'rxjs';
-import { showError } from './app/actions';
+import { Actions, ofType } from '@ngrx/effects';
+import type { Action, ActionCreator } from '@ngrx/store';
+import { Observable, map, mergeMap } from 'rxjs';
+import { AppActions, showError, showSuccess } from './app/actions';
 import { Trigger, ofTriggers } from './request';
 
 /** What is wrong with a form, and the text that says so. */
@@ -18,15 +18,17 @@ export function formCheck<F, A extends Action = Action>(options: {
   on: Trigger;
   /** The form as the action left it. */
   form: (action: A) => F;
-  rules: readonly FormRule<F>[];
+  /** A function where they depend on what is being filled in. */
+  rules: readonly FormRule<F>[] | (() => readonly FormRule<F>[]);
   pass: (action: A) => Action;
 }): () => Observable<Action> {
   const actions = inject(Actions);
+  const { rules } = options;
   return () =>
     actions.pipe(
       ofTriggers(options.on),
       map((action) => {
-        const fault = firstFault(options.form(action as A), options.rules);
+        const fault = firstFault(options.form(action as A), typeof rules === 'function' ? rules() : rules);
         return fault === null ? options.pass(action as A) : showError(fault);
       }),
     );
@@ -40,4 +42,16 @@ export function payloadCheck<F>(on: Trigger, rules: readonly FormRule<F>[], pass
     rules,
     pass: ({ payload }) => pass(payload),
   });
+}
+
+type Saved = ActionCreator<string, (text: string) => Action & { payload: string }>;
+
+/** For `createEffect(formSaved(...))`: shows the text that comes with the success, and closes the form's page. */
+export function formSaved(...on: Saved[]): () => Observable<Action> {
+  const actions = inject(Actions);
+  return () =>
+    actions.pipe(
+      ofType(...on),
+      mergeMap(({ payload }) => [showSuccess(payload), AppActions.NavPop()]),
+    );
 }

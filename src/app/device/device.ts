@@ -2,17 +2,21 @@ import { phoneInBrowser } from '../../settings/settings';
 import { browserSecrets } from './browser-secrets';
 import type { Phone, SecretStore } from './phone';
 
-export interface Device {
-  phone: Phone | null;
+/** The credential store with its entries already read: they are needed before the first request and the first page. */
+export interface Credentials {
   store: SecretStore;
-  /** What the credential store held at the start. */
   entries: Record<string, string>;
+}
+
+interface Device {
+  phone: Phone | null;
+  credentials: Credentials;
 }
 
 async function readDevice(): Promise<Device> {
   const phone = window.phone ?? (await playedPhone());
   const store = phone?.secrets ?? browserSecrets();
-  return { phone, store, entries: await store.readAll().catch(() => ({})) };
+  return { phone, credentials: { store, entries: await store.readAll().catch(() => ({})) } };
 }
 
 async function playedPhone(): Promise<Phone | null> {

@@ -2,9 +2,9 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { compressToBase64 } from 'lz-string';
 import { Observable, of } from 'rxjs';
-import { AppIdentity, environment } from '../../../settings/settings';
-import type { ApiResponse } from '../../services/api-response';
-import { UtilProvider } from '../util.provider';
+import { AppIdentity, environment } from '../../settings/settings';
+import { UtilProvider } from '../core/util.provider';
+import type { ApiResponse } from './api-response';
 
 @Injectable({ providedIn: 'root' })
 export class AppInfoProvider {

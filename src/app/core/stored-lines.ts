@@ -1,5 +1,5 @@
-import { environment } from '../../../settings/settings';
-import { DOMAIN_MODE_KEY, REAL_DOMAIN_KEY, TEST_DOMAIN_KEY } from '../constants';
+import { environment } from '../../settings/settings';
+import { DOMAIN_MODE_KEY, REAL_DOMAIN_KEY, TEST_DOMAIN_KEY } from './constants';
 
 export enum DomainMode {
   REAL = 'REAL',

@@ -1,0 +1,45 @@
+import { ChangeDetectionStrategy, Component, ElementRef, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { IconComponent } from './icon';
+import { leavePage } from './page';
+
+/** All that a page shows which opens as a window over another one: a card in the middle, with a button that closes it. */
+@Component({
+  selector: 'cc-window',
+  imports: [IconComponent],
+  template: `
+    <button type="button" aria-label="关闭" (click)="close()"><cc-icon name="close" /></button>
+    <ng-content />
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'card', role: 'dialog', '[attr.aria-label]': 'label()' },
+  styles: `
+    :host {
+      position: relative;
+      width: min(320px, 88%);
+      padding: 20px 16px;
+      border-radius: 16px;
+    }
+    button {
+      position: absolute;
+      z-index: 1;
+      top: 4px;
+      right: 4px;
+      display: grid;
+      place-items: center;
+      width: 44px;
+      height: 44px;
+      color: var(--text-3);
+    }
+  `,
+})
+export class WindowComponent {
+  readonly label = input.required<string>();
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly store = inject(Store);
+
+  protected close(): void {
+    this.store.dispatch(leavePage(this.host));
+  }
+}
