@@ -79,6 +79,15 @@ test('refused banners close neither the home page nor what has been opened since
   await expect(page.locator('banner-slides')).toBeHidden();
 });
 
+test('refused banners throw nobody out of the installed app', async ({ page, platform, start, login }) => {
+  platform.fault('GET app/banner/list', { refuse: '维护中' });
+  await start('android');
+  await login();
+  await toast(page, '获取数据失败,请稍后再试！');
+  await page.getByRole('button', { name: '更多' }).click();
+  await expect(page.getByText('添加彩种')).toBeVisible();
+});
+
 for (const build of ['web', 'android'] as const) {
   test(`section icons lead to their section of the lobby (${build})`, async ({ page, start, login }) => {
     await start(build);

@@ -46,6 +46,10 @@ test("the phone's back button closes what lies on top, and leaves only when aske
   await expect(page.locator('ion-alert')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(page.locator('ion-alert')).toHaveCount(0);
+  await page.getByAltText('线路选择').click();
+  await expect(page.locator('.lines')).toHaveClass(/open/);
+  await page.keyboard.press('Escape');
+  await expect(page.locator('.lines')).not.toHaveClass(/open/);
   await page.keyboard.press('Escape');
   await expect(page.locator('ion-toast', { hasText: '再按一次退出应用' })).toBeVisible();
   expect(left).not.toContain('[phone] the app would close now');

@@ -19,6 +19,17 @@ test('the installed app measures its lines, switches them, and its push channel 
   await expect.poll(() => sockets.at(-1)).toBe(platform.lines[1].replace('http', 'ws'));
 });
 
+test('a member whose line broke finds the lotteries on another', async ({ page, platform, start, login }) => {
+  platform.fault('GET app/cty/list', { lost: 'silent' });
+  await start('android');
+  await login();
+  await expect(page.locator('page-tabs')).toBeVisible();
+  platform.clearFaults();
+  await page.getByAltText('线路选择').click();
+  await page.getByRole('button', { name: '线路2' }).filter({ hasText: '中' }).click();
+  await expect(page.getByRole('button', { name: '重庆时时彩' })).toBeVisible();
+});
+
 test('start-up goes on with the built-in lines when the line list is refused', async ({ page, platform, start }) => {
   platform.fault('GET api/domain', { status: 500 });
   await start('android');

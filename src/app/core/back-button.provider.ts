@@ -1,6 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { ToastController } from '@ionic/angular/toast-controller';
+import { Store } from '@ngrx/store';
 import { PHONE } from '../device/phone';
+import { DomainActions } from '../store/domain-health/actions';
+import { getDomainHealthState } from '../store/domain-health/selectors';
 import { AppEvents, NAV_POP_EVENT } from './app-events';
 import { LoadingOverlay } from './loading-overlay';
 import { PageStack } from './nav/page-stack';
@@ -15,6 +18,8 @@ export class BackButtonProvider {
   private readonly util = inject(UtilProvider);
   private readonly overlay = inject(LoadingOverlay);
   private readonly toasts = inject(ToastController);
+  private readonly store = inject(Store);
+  private readonly lines = this.store.selectSignal(getDomainHealthState);
 
   /** With this many pages or fewer on the stack the button offers to leave the app. */
   backNum = 1;
@@ -28,6 +33,7 @@ export class BackButtonProvider {
     if (this.overlay.shown) return;
     if (this.phone?.keyboard.isOpen()) this.phone.keyboard.close();
     else if (await this.util.closeTop()) return;
+    else if (this.lines().showPage) this.store.dispatch(DomainActions.CloseDomainCard());
     else if (this.stack.pages.length > this.backNum) this.events.publish(NAV_POP_EVENT, undefined);
     else await this.showExit();
   }

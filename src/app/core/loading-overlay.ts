@@ -53,7 +53,9 @@ export class LoadingOverlay {
     :host([hidden]) {
       display: none;
     }
+    /* Messages stand in the middle. */
     div {
+      translate: 0 -72px;
       padding: 18px;
       border-radius: 14px;
       background: var(--toast);

@@ -5,18 +5,20 @@ const NOTHING = 'data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAA
  * When the network is back, all are asked for again.
  */
 export function hideMissingPictures(): void {
+  const addresses = new WeakMap<HTMLImageElement, string>();
   const replace = ({ target }: Event) => {
     if (!(target instanceof HTMLImageElement) || target.src === NOTHING) return;
-    target.dataset['missing'] = target.src;
+    addresses.set(target, target.src);
     if (!target.alt) target.src = NOTHING;
+  };
+  const askAgain = () => {
+    for (const picture of document.images) {
+      const address = addresses.get(picture);
+      // It may have been given another picture since.
+      if (address && [address, NOTHING].includes(picture.src)) picture.src = address;
+    }
   };
   // Pictures report to nobody above them.
   document.addEventListener('error', replace, { capture: true });
-  addEventListener('online', () => {
-    for (const picture of document.querySelectorAll<HTMLImageElement>('img[data-missing]')) {
-      const address = picture.dataset['missing']!;
-      delete picture.dataset['missing'];
-      if (picture.src === NOTHING || picture.src === address) picture.src = address;
-    }
-  });
+  addEventListener('online', askAgain);
 }

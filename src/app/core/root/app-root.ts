@@ -112,12 +112,15 @@ export class AppRootComponent implements OnInit {
     this.injector.get(BackButtonProvider).registerBackButtonAction();
   }
 
-  /** The view shrinks by the keyboard instead of being pushed up. */
+  /** The view shrinks by the keyboard instead of being pushed up: the field that is typed into must stay in sight. */
   private setIos({ keyboard }: Phone): void {
     const app = document.querySelector('ion-app') as HTMLElement;
     const height = app.clientHeight;
     keyboard.disableScroll(true);
-    keyboard.onShow((keyboardHeight) => (app.style.height = `${height - keyboardHeight}px`));
+    keyboard.onShow((keyboardHeight) => {
+      app.style.height = `${height - keyboardHeight}px`;
+      document.activeElement?.scrollIntoView({ block: 'center' });
+    });
     keyboard.onHide(() => (app.style.height = '100%'));
   }
 }

@@ -99,6 +99,8 @@ export class HomePage {
 
   ionViewWillEnter(): void {
     this.store.dispatch(HomeActions.Load());
+    // It may have failed when the page was created, and the installed app creates it once in a run.
+    this.store.dispatch(LotteryActions.TryLoad());
   }
 
   ionViewDidEnter(): void {

@@ -10,6 +10,7 @@ import { UtilProvider } from '../../core/util.provider';
 import { PHONE } from '../../device/phone';
 import { EntranceComponent } from '../../shared/components/entrance';
 import { EntranceFieldComponent } from '../../shared/components/entrance-field';
+import { IconComponent } from '../../shared/components/icon';
 import { NativeOnlyDirective } from '../../shared/directives/build-only';
 import { DebounceClickDirective } from '../../shared/directives/debounce-click';
 import { ContactServiceActions } from '../../store/contact-service/actions';
@@ -20,7 +21,7 @@ import { openVerifyPage } from '../../store/unlock/actions';
 
 @Component({
   selector: 'page-login',
-  imports: [EntranceComponent, EntranceFieldComponent, DebounceClickDirective, NativeOnlyDirective],
+  imports: [EntranceComponent, EntranceFieldComponent, DebounceClickDirective, IconComponent, NativeOnlyDirective],
   templateUrl: './login.html',
   styleUrl: './login.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -38,6 +39,8 @@ export class LoginPage {
     const line = this.native ? this.line() : '';
     return line === null ? null : `${line}/app/captcha?deviceID=${this.login().deviceID}`;
   });
+  /** The address that brought no picture. */
+  protected readonly missing = signal<string | null>(null);
 
   private lineWatch?: Subscription;
 

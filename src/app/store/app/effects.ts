@@ -44,7 +44,11 @@ export class AppEffects {
   readonly showUnknownError$ = createEffect(follow(AppActions.ShowUnknownError, () => this.failed('未知错误,请联系客服！')));
 
   readonly loadFailAndPop$ = createEffect(
-    follow(AppActions.LoadFailAndPop, ({ payload, page }) => [showError(payload || null), AppActions.NavPop(page)]),
+    follow(AppActions.LoadFailAndPop, ({ payload, page }) => {
+      const message = showError(payload || null);
+      // Below the main pages lies only the login page: a list that is refused must not throw a member out.
+      return page?.page === 'TabsPage' ? message : [message, AppActions.NavPop(page)];
+    }),
   );
 
   readonly navPush$ = createEffect(perform(AppActions.NavPush, ({ payload }) => this.events.publish(NAV_PUSH_EVENT, payload)));
@@ -86,17 +90,20 @@ function failureOf(error: unknown) {
 @Injectable()
 export class ShowMessageEffects {
   private readonly toasts = inject(ToastController);
-  /** Places below one another: of two messages at once, both can be read. */
-  private readonly rows = new Set<number>();
+  /** Of two messages at once, both can be read; the same one twice takes one place. */
+  private readonly shown = new Set<{ content: string; row: number }>();
 
   readonly shwoMessage$ = createEffect(perform(PromptActions.ShowMessage, ({ payload }) => void this.showMessage(payload)));
 
   async showMessage({ content, position }: PromptMessage): Promise<void> {
-    const row = [0, 1, 2, 3].find((free) => !this.rows.has(free)) ?? 0;
-    this.rows.add(row);
+    const shown = [...this.shown];
+    const same = shown.find((other) => other.content === content);
+    const row = same?.row ?? [0, 1, 2, 3].find((free) => shown.every((other) => other.row !== free)) ?? 0;
+    const place = { content, row };
+    this.shown.add(place);
     const toast = await this.toasts.create({ message: content, cssClass: 'toast-custom', duration: 2000, position: position ?? 'middle' });
     toast.style.translate = `0 ${row * 64}px`;
-    void toast.onDidDismiss().then(() => this.rows.delete(row));
+    void toast.onDidDismiss().then(() => this.shown.delete(place));
     await toast.present();
   }
 }

@@ -7,6 +7,7 @@ import { HTTP_TIMEOUT } from '../../core/constants';
 import { platformReady } from '../../device/phone';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { AppActions } from '../app/actions';
+import { DomainActions } from '../domain-health/actions';
 import { follow, perform } from '../follow';
 import { LoginActions } from '../login/actions';
 import { getLoginToken } from '../login/selectors';
@@ -41,6 +42,11 @@ export class LotteryEffects {
       [LotteryActions.TryLoad, '[order-hist] Load', '[add-order-hist] Load', '[team-order-hist]  Load', '[team-add-order-hist]  Load'],
       () => (this.hasCatalogue() || this.isAwaited() ? AppActions.NoneAction(null) : LotteryActions.Load()),
     ),
+  );
+
+  /** What the old line didn't bring, the new one may. */
+  readonly lineChanged$ = createEffect(
+    follow(DomainActions.SelectDomain, () => (this.token() && !this.hasCatalogue() ? LotteryActions.Load() : [])),
   );
 
   readonly loadLottery$ = createEffect(
