@@ -7,6 +7,7 @@ import { captcha } from './captcha.ts';
 import { cards } from './cards.ts';
 import { casinos } from './casinos.ts';
 import { contracts } from './contracts.ts';
+import { discover } from './discover.ts';
 import { draws } from './draws.ts';
 import { lines } from './lines.ts';
 import { lotteries } from './lotteries.ts';
@@ -36,6 +37,7 @@ export const api: Record<string, Routes> = {
   cards,
   casinos,
   contracts,
+  discover,
   draws,
   lines,
   lotteries,

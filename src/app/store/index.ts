@@ -10,6 +10,8 @@ import { cardListReducer } from './card-list/reducer';
 import { CashPasswordEffects } from './cash-password/effects';
 import { ContactServiceEffects } from './contact-service/effects';
 import { contactServiceReducer } from './contact-service/reducer';
+import { DiscoverEffects } from './discover/effects';
+import { discoverReducer } from './discover/reducer';
 import { DomainEffects } from './domain-health/effects';
 import { domainHealthReducer } from './domain-health/reducer';
 import { EncryptKeyEffects } from './encrypt-key/effects';
@@ -65,6 +67,7 @@ export const rootReducers = {
   bannerList: bannerListReducer,
   cardList: cardListReducer,
   contactService: contactServiceReducer,
+  discover: discoverReducer,
   domainHealth: domainHealthReducer,
   encryptKey: encryptKeyReducer,
   gameGroup: gameGroupReducer,
@@ -96,6 +99,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   CardListEffects,
   CashPasswordEffects,
   ContactServiceEffects,
+  DiscoverEffects,
   DomainEffects,
   EncryptKeyEffects,
   GameGroupEffects,

@@ -2,6 +2,7 @@
 export * from './add-card/selectors';
 export * from './banner-list/selectors';
 export * from './card-list/selectors';
+export * from './discover/selectors';
 export * from './domain-health/selectors';
 export * from './encrypt-key/selectors';
 export * from './game-group/selectors';

@@ -9,6 +9,7 @@ export const pageLoaders: Partial<Record<PageName, () => Promise<Type<unknown>>>
   CardListPage: () => import('../../pages/setting/card-list/card-list').then((m) => m.CardListPage),
   CashPasswordPage: () => import('../../pages/setting/cash-password/cash-password').then((m) => m.CashPasswordPage),
   CodeTrendTypePage: () => import('../../pages/new-game/new-open-code-trend/code-trend-type').then((m) => m.CodeTrendTypePage),
+  DiscoverPage: () => import('../../pages/discover/discover').then((m) => m.DiscoverPage),
   FdLotteryListPage: () => import('../../pages/game-lobby/fd-lottery-list').then((m) => m.FdLotteryListPage),
   GameLobbyPage: () => import('../../pages/game-lobby/game-lobby').then((m) => m.GameLobbyPage),
   GoogleCheckPage: () => import('../../pages/google-check/google-check').then((m) => m.GoogleCheckPage),

@@ -1,11 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
-import { Store } from '@ngrx/store';
 import { AppEvents, TABS_ENTER_EVENT, TABS_LEAVE_EVENT, TAB_SELECT_EVENT, listen } from '../../core/app-events';
-import { pageLoaders } from '../../core/nav/page-loaders';
 import type { PageName } from '../../core/nav/page-table';
 import { PageTabsComponent } from '../../shared/components/page-tabs';
 import { TabIconComponent } from '../../shared/components/tab-icon';
-import { notOpenYet } from '../../store/app/actions';
 
 /** The installed app's four main pages. */
 @Component({
@@ -16,7 +13,6 @@ import { notOpenYet } from '../../store/app/actions';
 })
 export class TabsPage {
   private readonly events = inject(AppEvents);
-  private readonly store = inject(Store);
 
   protected readonly tabs: { root: PageName; title: string; icon: string }[] = [
     { root: 'HomePage', title: '首页', icon: 'home' },
@@ -28,12 +24,7 @@ export class TabsPage {
   protected readonly selected = signal(0);
 
   constructor() {
-    listen(TAB_SELECT_EVENT, (index) => this.select(index));
-  }
-
-  protected select(index: number): void {
-    if (pageLoaders[this.roots[index]]) this.selected.set(index);
-    else this.store.dispatch(notOpenYet());
+    listen(TAB_SELECT_EVENT, (index) => this.selected.set(index));
   }
 
   ionViewDidEnter(): void {

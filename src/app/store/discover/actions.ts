@@ -3,4 +3,6 @@ import { payload } from '../payload';
 
 export const DiscoverActions = {
   Load: createAction('[discover] Load', payload()),
+  /** The jackpot's amount as text. */
+  LoadSuccess: createAction('[discover] Load Success', payload<string>()),
 };

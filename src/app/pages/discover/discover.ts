@@ -1,0 +1,51 @@
+import { ChangeDetectionStrategy, Component, inject, viewChild } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { TABS_ENTER_EVENT, TABS_LEAVE_EVENT, listen } from '../../core/app-events';
+import type { PageName } from '../../core/nav/page-table';
+import { BrowserFooterComponent } from '../../shared/components/browser-footer';
+import { PageComponent } from '../../shared/components/page';
+import { discoverMenu } from '../../shared/menu-tables';
+import { AppActions, notOpenYet } from '../../store/app/actions';
+import { DiscoverActions } from '../../store/discover/actions';
+import { getDiscoverState, getSettingSound } from '../../store/selectors';
+import { JackpotComponent } from './jackpot';
+
+@Component({
+  selector: 'page-discover',
+  imports: [BrowserFooterComponent, JackpotComponent, PageComponent],
+  templateUrl: './discover.html',
+  styleUrl: './discover.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DiscoverPage {
+  private readonly store = inject(Store);
+  private readonly jackpot = viewChild.required(JackpotComponent);
+  protected readonly discover = this.store.selectSignal(getDiscoverState);
+  protected readonly sound = this.store.selectSignal(getSettingSound);
+  protected readonly discovers = discoverMenu;
+
+  constructor() {
+    listen(TABS_ENTER_EVENT, () => this.load());
+    listen(TABS_LEAVE_EVENT, () => this.closeMusic());
+  }
+
+  ionViewWillEnter(): void {
+    this.load();
+  }
+
+  ionViewWillLeave(): void {
+    this.closeMusic();
+  }
+
+  protected toPage(page?: PageName, param?: Record<string, unknown>): void {
+    this.store.dispatch(page ? AppActions.NavPush({ page, param }) : notOpenYet());
+  }
+
+  private load(): void {
+    this.store.dispatch(DiscoverActions.Load());
+  }
+
+  private closeMusic(): void {
+    this.jackpot().closeMusic();
+  }
+}

@@ -1,0 +1,91 @@
+import { ChangeDetectionStrategy, Component, OnDestroy, afterNextRender, effect, input, signal, untracked } from '@angular/core';
+import { NO_JACKPOT } from '../../store/discover/reducer';
+
+/** A window onto a strip of the digits 0 to 9, twice; or a comma between two of them. */
+interface Column {
+  separator: boolean;
+  cell: number;
+}
+
+const ROLL = 2000;
+const APART = 50;
+
+/** The jackpot as digits that roll to each new amount, to a sound. */
+@Component({
+  selector: 'dis-jackpot',
+  template: `
+    @for (column of columns(); track $index) {
+      <span [class.separator]="column.separator">
+        @if (column.separator) {
+          ,
+        } @else {
+          <i [style.transform]="'translateY(' + column.cell * -5 + '%)'">
+            @for (cell of cells; track cell) {
+              <b>{{ cell % 10 }}</b>
+            }
+          </i>
+        }
+      </span>
+    }
+    @if (_music() && sound()) {
+      <audio src="assets/sound/jackpot_bg.mp3" autoplay></audio>
+    }
+  `,
+  styleUrl: './jackpot.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { role: 'img', '[attr.aria-label]': 'amount()' },
+})
+export class JackpotComponent implements OnDestroy {
+  readonly amount = input(NO_JACKPOT);
+  readonly sound = input(true);
+
+  readonly _music = signal(false);
+  protected readonly columns = signal<readonly Column[]>([]);
+  protected readonly cells = Array.from({ length: 20 }, (_, cell) => cell);
+  private _amount = NO_JACKPOT;
+  private readonly timers: ReturnType<typeof setTimeout>[] = [];
+
+  constructor() {
+    effect(() => {
+      const amount = this.amount();
+      if (amount && amount !== this._amount) untracked(() => this.handleAnimate(amount));
+    });
+    afterNextRender(() => this.handleAnimate(this._amount));
+  }
+
+  ngOnDestroy(): void {
+    for (const timer of this.timers) clearTimeout(timer);
+  }
+
+  handleAnimate(value: string, count = String(value).length): void {
+    if (!this.columns().length) this.columns.set(Array.from({ length: count }, () => ({ separator: false, cell: 0 })));
+    const text = String(value).padStart(this.columns().length, '0');
+    let changed = 0;
+    this.columns().forEach((_, at) => {
+      const character = text[at];
+      if (character === ',') this.change(at, { separator: true, cell: 0 });
+      else if (character !== this._amount[at] && /\d/.test(character)) {
+        // In the second run of digits: even the first roll has a way to go.
+        this.later(APART * changed++, () => this.change(at, { separator: false, cell: 10 + Number(character) }));
+      }
+    });
+    if (changed === 0) return;
+    this._music.set(true);
+    this.later(ROLL + APART * (changed + 2), () => this.closeMusic());
+    this._amount = value;
+  }
+
+  closeMusic(): void {
+    this._music.set(false);
+  }
+
+  private change(at: number, column: Column): void {
+    const before = this.columns()[at];
+    if (before.separator) return;
+    this.columns.update((columns) => columns.with(at, column));
+  }
+
+  private later(delay: number, act: () => void): void {
+    this.timers.push(setTimeout(act, delay));
+  }
+}

@@ -1,0 +1,20 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { CashProvider } from '../../services/cash.provider';
+import { request } from '../request';
+import { DiscoverActions } from './actions';
+
+@Injectable()
+export class DiscoverEffects {
+  private readonly cash = inject(CashProvider);
+
+  readonly fetch$ = createEffect(
+    request({
+      on: DiscoverActions.Load,
+      call: () => this.cash.getBonusAmount(),
+      done: (amount) => DiscoverActions.LoadSuccess(amount),
+      overlay: false,
+      timeout: false,
+    }),
+  );
+}
