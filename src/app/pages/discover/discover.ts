@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TABS_ENTER_EVENT, TABS_LEAVE_EVENT, listen } from '../../core/app-events';
 import type { PageName } from '../../core/nav/page-table';
@@ -21,7 +21,10 @@ export class DiscoverPage {
   private readonly store = inject(Store);
   private readonly jackpot = viewChild.required(JackpotComponent);
   protected readonly discover = this.store.selectSignal(getDiscoverState);
-  protected readonly sound = this.store.selectSignal(getSettingSound);
+  private readonly soundSetting = this.store.selectSignal(getSettingSound);
+  private readonly shown = signal(false);
+  /** The home page asks for the amount too: the digits then roll unseen, and unheard. */
+  protected readonly sound = computed(() => this.shown() && this.soundSetting());
   protected readonly discovers = discoverMenu;
 
   constructor() {
@@ -30,10 +33,12 @@ export class DiscoverPage {
   }
 
   ionViewWillEnter(): void {
+    this.shown.set(true);
     this.load();
   }
 
   ionViewWillLeave(): void {
+    this.shown.set(false);
     this.closeMusic();
   }
 

@@ -48,6 +48,16 @@ describe('the jackpot', () => {
     expect([shown(), plays()]).toEqual(['12,345,678,913', true]);
   });
 
+  it('shows the whole of an amount that follows a shorter one', () => {
+    const { set, after, shown } = show();
+    set('amount', '345,678');
+    after(3000);
+    expect(shown()).toBe('00,000,345,678');
+    set('amount', '32,345,678,912');
+    after(3000);
+    expect(shown()).toBe('32,345,678,912');
+  });
+
   it('stays still for the same amount, and silent with the sound off', () => {
     const { set, after, shown, plays } = show('12,345,678,912');
     after(3000);

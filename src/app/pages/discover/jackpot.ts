@@ -59,12 +59,14 @@ export class JackpotComponent implements OnDestroy {
 
   handleAnimate(value: string, count = String(value).length): void {
     if (!this.columns().length) this.columns.set(Array.from({ length: count }, () => ({ separator: false, cell: 0 })));
-    const text = String(value).padStart(this.columns().length, '0');
+    const inColumns = (amount: string) => String(amount).padStart(this.columns().length, '0');
+    const text = inColumns(value);
+    const before = inColumns(this._amount);
     let changed = 0;
     this.columns().forEach((_, at) => {
       const character = text[at];
       if (character === ',') this.change(at, { separator: true, cell: 0 });
-      else if (character !== this._amount[at] && /\d/.test(character)) {
+      else if (character !== before[at] && /\d/.test(character)) {
         // In the second run of digits: even the first roll has a way to go.
         this.later(APART * changed++, () => this.change(at, { separator: false, cell: 10 + Number(character) }));
       }
