@@ -125,6 +125,14 @@ describe('navigation', () => {
     expect(TestBed.inject(NavProvider).open('#/notice-list')).toBe(false);
   });
 
+  it('opens a public page without a login, and none of a member beneath it', async () => {
+    token = null;
+    const load = async () => TestPage;
+    setLoaders({ AppDownLoadPage: load, HomePage: load, LoginPage: load });
+    location.hash = '#/app-download';
+    await becomes('Login AppDownLoad', '#/app-download');
+  });
+
   it('opens an address typed by hand, and returns from one that names no page', async () => {
     setPages({ page: 'HomePage' });
     await becomes('Home', '#/home');

@@ -65,13 +65,15 @@ export class NavProvider {
   /** Shows the page that an address names, over its default history. False when it names none that may be seen. */
   open(address: string): boolean {
     const named = readAddress(address);
-    if (named && !openToAll.includes(named.page) && this.tokenProvider.getToken() === null) return false;
+    const mayBeSeen = (page: PageName) => openToAll.includes(page) || this.tokenProvider.getToken() !== null;
+    if (named && !mayBeSeen(named.page)) return false;
     if (!named || !pageLoaders[named.page]) {
       if (named) this.store.dispatch(notOpenYet());
       return false;
     }
     const below = pageTable[named.page].defaultHistory.filter(isPageName).filter((page) => pageLoaders[page]);
-    this.setPages([...below.map((page) => ({ page })), named], false, 0);
+    const history: PageName[] = below.every(mayBeSeen) ? below : ['LoginPage'];
+    this.setPages([...history.map((page) => ({ page })), named], false, 0);
     return true;
   }
 
