@@ -63,6 +63,12 @@ describe('numbers', () => {
     [0, '0.00'],
     [null, ''],
     [undefined, ''],
+    [-0.0001, '0.00'],
+    [' +5.5 ', '5.50'],
+    [1e21, '1,000,000,000,000,000,000,000.00'],
+    ['  ', ''],
+    ['0x10', ''],
+    ['--', ''],
   ])('shows %s as "%s"', (amount, text) => expect(formatMoney(amount)).toBe(text));
 
   it('computes on decimal digits', () => {

@@ -4,8 +4,9 @@ type Numeric = number | string;
 
 /** Money as it is shown: thousands commas, two to three decimals. Nothing for an absent amount. */
 export function formatMoney(amount: Numeric | null | undefined): string {
-  if (amount === null || amount === undefined || amount === '' || !Number.isFinite(Number(amount))) return '';
-  const [whole, decimals] = new Big(amount).toFixed(3).split('.');
+  const value = read(amount);
+  if (!value) return '';
+  const [whole, decimals] = value.toFixed(3).replace('-0.000', '0.000').split('.');
   // Not by `Intl`: that takes a cheap phone a tenth of a second when it is first asked.
   return `${whole.replace(/\B(?=(\d{3})+$)/g, ',')}.${decimals.replace(/0$/, '')}`;
 }
@@ -21,7 +22,13 @@ export function times(value: Numeric | null | undefined, factor: Numeric): numbe
 }
 
 function decimal(value: Numeric | null | undefined): Big {
-  return value === null || value === undefined || value === '' || !Number.isFinite(Number(value)) ? new Big(0) : new Big(value);
+  return read(value) ?? new Big(0);
+}
+
+/** Null for what is no number. */
+function read(value: Numeric | null | undefined): Big | null {
+  const text = String(value ?? '').trim();
+  return /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i.test(text) && Number.isFinite(Number(text)) ? new Big(text.replace('+', '')) : null;
 }
 
 /** Whether two codes or ids name the same thing: 1 and "1" do; null, absent and "" name nothing. */
