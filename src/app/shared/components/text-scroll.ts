@@ -1,4 +1,14 @@
-import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, input, signal, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  afterNextRender,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
 
 const MILLISECONDS_A_PIXEL = 30;
 
@@ -54,9 +64,12 @@ export class TextScrollComponent {
   protected readonly duration = signal(0);
 
   constructor() {
-    afterRenderEffect(() => {
-      this.datas();
-      this.duration.set(this.row().nativeElement.offsetWidth * MILLISECONDS_A_PIXEL);
+    const destroyed = inject(DestroyRef);
+    afterNextRender(() => {
+      // Its width changes with the list and the window, and is 0 while its page is hidden.
+      const sizes = new ResizeObserver(([{ contentRect }]) => this.duration.set(contentRect.width * MILLISECONDS_A_PIXEL));
+      sizes.observe(this.row().nativeElement);
+      destroyed.onDestroy(() => sizes.disconnect());
     });
   }
 }
