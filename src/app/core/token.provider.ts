@@ -39,6 +39,6 @@ export class TokenProvider {
   private async forget(key: string, known: string | undefined): Promise<void> {
     const { store } = this.credentials;
     const kept = await store.readAll().catch(() => null);
-    if (!kept || kept[key] === known) await store.remove(key);
+    if ((kept?.[key] ?? known) === known) await store.remove(key);
   }
 }
