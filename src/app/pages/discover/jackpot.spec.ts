@@ -58,6 +58,14 @@ describe('the jackpot', () => {
     expect(shown()).toBe('32,345,678,912');
   });
 
+  it('ends at the newest amount when one arrives during a roll', () => {
+    const { set, after, shown } = show('12,345,678,912');
+    after(20);
+    set('amount', '12,345,678,955');
+    after(3000);
+    expect(shown()).toBe('12,345,678,955');
+  });
+
   it('stays still for the same amount, and silent with the sound off', () => {
     const { set, after, shown, plays } = show('12,345,678,912');
     after(3000);

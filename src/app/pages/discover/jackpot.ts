@@ -1,4 +1,15 @@
-import { ChangeDetectionStrategy, Component, OnDestroy, afterNextRender, effect, input, signal, untracked } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  OnDestroy,
+  afterNextRender,
+  effect,
+  inject,
+  input,
+  signal,
+  untracked,
+} from '@angular/core';
 import { NO_JACKPOT } from '../../store/discover/reducer';
 
 /** A window onto a strip of the digits 0 to 9, twice; or a comma between two of them. */
@@ -43,18 +54,24 @@ export class JackpotComponent implements OnDestroy {
   protected readonly columns = signal<readonly Column[]>([]);
   protected readonly cells = Array.from({ length: 20 }, (_, cell) => cell);
   private _amount = NO_JACKPOT;
-  private readonly timers: ReturnType<typeof setTimeout>[] = [];
+  /** What is to come: a column's move, by its place, and the end of the sound. */
+  private readonly timers = new Map<number | 'sound', ReturnType<typeof setTimeout>>();
 
   constructor() {
     effect(() => {
       const amount = this.amount();
       if (amount && amount !== this._amount) untracked(() => this.handleAnimate(amount));
     });
-    afterNextRender(() => this.handleAnimate(this._amount));
+    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterNextRender(() => {
+      this.handleAnimate(this._amount);
+      // Makes the browser take note of where the strips stand: without that, the first would jump to its digit.
+      element.querySelectorAll('i').forEach((strip) => getComputedStyle(strip).transform);
+    });
   }
 
   ngOnDestroy(): void {
-    for (const timer of this.timers) clearTimeout(timer);
+    for (const timer of this.timers.values()) clearTimeout(timer);
   }
 
   handleAnimate(value: string, count = String(value).length): void {
@@ -68,12 +85,12 @@ export class JackpotComponent implements OnDestroy {
       if (character === ',') this.change(at, { separator: true, cell: 0 });
       else if (character !== before[at] && /\d/.test(character)) {
         // In the second run of digits: even the first roll has a way to go.
-        this.later(APART * changed++, () => this.change(at, { separator: false, cell: 10 + Number(character) }));
+        this.later(at, APART * changed++, () => this.change(at, { separator: false, cell: 10 + Number(character) }));
       }
     });
     if (changed === 0) return;
     this._music.set(true);
-    this.later(ROLL + APART * (changed + 2), () => this.closeMusic());
+    this.later('sound', ROLL + APART * (changed + 2), () => this.closeMusic());
     this._amount = value;
   }
 
@@ -87,7 +104,9 @@ export class JackpotComponent implements OnDestroy {
     this.columns.update((columns) => columns.with(at, column));
   }
 
-  private later(delay: number, act: () => void): void {
-    this.timers.push(setTimeout(act, delay));
+  /** Takes the place of what was to come before: an older digit must not be the last. */
+  private later(what: number | 'sound', delay: number, act: () => void): void {
+    clearTimeout(this.timers.get(what));
+    this.timers.set(what, setTimeout(act, delay));
   }
 }
