@@ -1,6 +1,6 @@
-import type { OpenCode } from '../src/app/services/open-code.provider';
 import type * as Trends from '../src/app/store/open-code-trend/trend-tables';
 import { type BenchRow, ONE_MILLISECOND, loadModule, medianTime } from './measure.ts';
+import type { OpenCode } from '../src/app/core/issue-info';
 
 export async function benchTrends(): Promise<BenchRow[]> {
   const { buildTrendTables } = await loadModule<typeof Trends>('store/open-code-trend/trend-tables.ts');

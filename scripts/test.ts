@@ -5,7 +5,7 @@ import { findBrowser } from './browser.ts';
 const steps: [what: string, command: string, ...options: string[]][] = [
   ['types outside the client', 'tsc', '-p', 'tsconfig.node.json'],
   ['unit tests', 'ng', 'test', '--watch=false'],
-  ['the platform', 'node', '--test', 'platform/**/*.test.ts'],
+  ['the platform and the house', 'node', '--test', '{platform,scripts}/**/*.test.ts'],
   ['the build', 'npm', 'run', 'build'],
   ['journeys in a browser', 'playwright', 'test'],
 ];

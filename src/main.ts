@@ -1,11 +1,10 @@
-import { device } from './app/device/device';
-
 import { bootstrapApplication } from '@angular/platform-browser';
-import { appConfig } from './app/core/app.config';
 import { TOKEN_KEY } from './app/core/constants';
-import { hideMissingPictures } from './app/core/missing-pictures';
-import { pageLoaders } from './app/core/nav/page-loaders';
-import { AppRootComponent } from './app/core/root/app-root';
+import { device } from './app/device/device';
+import { AppRootComponent } from './app/root/app-root';
+import { appConfig } from './app/root/app.config';
+import { hideMissingPictures } from './app/root/missing-pictures';
+import { pageLoaders } from './app/root/nav/page-loaders';
 
 async function start(): Promise<void> {
   hideMissingPictures();

@@ -1,6 +1,6 @@
 import { DestroyRef, ElementRef, Injectable, inject } from '@angular/core';
-import type { CurrentLottery } from '../shared/current-lottery';
-import type { IssueInfo } from '../store/issue-info/actions';
+import type { CurrentLottery } from './current-lottery';
+import type { IssueInfo } from './issue-info';
 import type { NavPage, NavRequest } from './nav/nav-request';
 
 /** A named signal between parts that don't know each other; its type says what travels with it. */

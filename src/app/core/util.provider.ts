@@ -3,8 +3,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
 import { environment } from '../../settings/settings';
 import { PHONE } from '../device/phone';
-import { lzmaHex } from '../shared/helpers/lzma';
-import { AppActions } from '../store/app/actions';
+import { AppActions } from './app-actions';
 import {
   AppEvents,
   COPY_CONTENT_EVENT,
@@ -14,6 +13,7 @@ import {
   SCROLL_TOP_EVENT,
   Topic,
 } from './app-events';
+import { lzmaHex } from './helpers/lzma';
 import { LoadingOverlay } from './loading-overlay';
 import type { NavPage } from './nav/nav-request';
 import { PageStack } from './nav/page-stack';

@@ -1,8 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { path } from '../shared/helpers/path';
-import type { UserInfo } from '../store/user-info/actions';
-import type { ApiResponse } from './api-response';
+import type { ApiResponse } from '../core/api-response';
+import { path } from '../core/helpers/path';
 
 /** Where a member's money is paid out to: a bank card, an Alipay account or a wallet. */
 export interface BankCard {
@@ -95,4 +94,38 @@ export class AccountProvider {
   createCard(request: CardRequest) {
     return this.http.post<ApiResponse>('app/account/card', request);
   }
+}
+
+/** The signed-in member's account, as the server tells it. Amounts are yuan. */
+export interface UserInfo {
+  userName: string;
+  nickname: string;
+  /** Holder of the member's bank accounts, bound once. */
+  bankAccountName: string;
+  /** 1 when a cash password is bound. */
+  cashPwdStatus: number;
+  /** Above 0: an agent. */
+  userType: number;
+  rebate: number;
+  mode: number;
+  balanceAmount: number;
+  actualWithdrawAmount: number;
+  minDepositAmount: number;
+  maxDepositAmount: number;
+  minWithdrawAmount: number;
+  maxWithdrawAmount: number;
+  salary: number;
+  dividend: number;
+  dailyDividend: number;
+  /** 0 without security questions. */
+  pwdQaStatus: number;
+  /** 0 without a bank card. */
+  cardStatus: number;
+  /** May switch between the real and the test servers. */
+  test: boolean;
+  /** 1 when logins ask for an authenticator code. */
+  gaSwitch: number;
+  isCrossOpenAccount: number;
+  /** Balance in USDT; absent until the server has answered. */
+  coinAmount?: number;
 }

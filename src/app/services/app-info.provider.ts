@@ -3,8 +3,8 @@ import { Injectable, inject } from '@angular/core';
 import { compressToBase64 } from 'lz-string';
 import { Observable, of } from 'rxjs';
 import { AppIdentity, environment } from '../../settings/settings';
+import type { ApiResponse } from '../core/api-response';
 import { UtilProvider } from '../core/util.provider';
-import type { ApiResponse } from './api-response';
 
 @Injectable({ providedIn: 'root' })
 export class AppInfoProvider {

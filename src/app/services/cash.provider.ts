@@ -1,6 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import type { ApiResponse } from './api-response';
+import type { ApiResponse } from '../core/api-response';
 
 /** Fund records. */
 @Injectable({ providedIn: 'root' })

@@ -1,8 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { path } from '../shared/helpers/path';
-import type { Option } from '../store/master/option-tables';
-import type { ApiResponse } from './api-response';
+import type { ApiResponse } from '../core/api-response';
+import { path } from '../core/helpers/path';
+import type { Option } from '../core/option';
 
 /** A game category of a platform. Whatever else it holds travels on to the game list. */
 export interface CasinoLobbyType {

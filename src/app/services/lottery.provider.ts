@@ -1,13 +1,13 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
+import type { ApiResponse } from '../core/api-response';
 import { MY_LOTTERY_KEY } from '../core/constants';
+import { path } from '../core/helpers/path';
+import type { IssueInfo } from '../core/issue-info';
 import { UtilProvider } from '../core/util.provider';
 import { AppStorage } from '../device/app-storage';
 import type { PrizeConfig } from '../rules/check-result';
 import type { FdServerGame } from '../rules/chip/fd-game';
-import { path } from '../shared/helpers/path';
-import type { IssueInfo } from '../store/issue-info/actions';
-import type { ApiResponse } from './api-response';
 
 /** How a lottery can be played: officially, with chips, or both. */
 export enum GameMode {

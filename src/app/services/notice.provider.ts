@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { path } from '../shared/helpers/path';
-import type { ApiResponse } from './api-response';
+import type { ApiResponse } from '../core/api-response';
+import { path } from '../core/helpers/path';
 
 export interface NoticeRecord {
   noticeId: string | number;

@@ -1,17 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import type { ApiResponse } from './api-response';
-
-/** One draw of one lottery. */
-export interface OpenCode {
-  issueNO: string;
-  /** The drawn numbers joined by ",". */
-  openCode: string;
-  lotteryID: string;
-  lotteryName: string;
-  lotteryGroupID: string;
-  imgURL: string;
-}
+import type { ApiResponse } from '../core/api-response';
+import type { OpenCode } from '../core/issue-info';
 
 @Injectable({ providedIn: 'root' })
 export class OpenCodeProvider {

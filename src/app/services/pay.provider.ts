@@ -1,7 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import type { Bank, BankGroups } from '../store/master/actions';
-import type { ApiResponse } from './api-response';
+import type { ApiResponse } from '../core/api-response';
 
 /** The page on which a deposit method is used. */
 export enum PayPageType {
@@ -25,3 +24,13 @@ export class PayProvider {
     return this.http.get<ApiResponse<BankGroups>>('app/pay/bank/group/list');
   }
 }
+
+export interface Bank {
+  bankCode: string;
+  bankName: string;
+  /** 3 an Alipay account, 30 to 40 a wallet address, anything else a bank card. */
+  payType: number | string;
+}
+
+/** Banks by deposit platform. */
+export type BankGroups = Record<string, Pick<Bank, 'bankCode' | 'bankName'>[]>;

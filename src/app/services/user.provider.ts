@@ -1,8 +1,7 @@
 import { HttpClient, HttpHeaders } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { path } from '../shared/helpers/path';
-import type { LoginAnswer } from '../store/login/actions';
-import type { ApiResponse } from './api-response';
+import type { ApiResponse } from '../core/api-response';
+import { path } from '../core/helpers/path';
 
 export interface LoginRequest {
   /** "1" when the password is encrypted. */
@@ -67,4 +66,20 @@ export class UserProvider {
   getDownload() {
     return this.http.get<ApiResponse<{ android: string; iphone: string }>>('app/download/info');
   }
+}
+
+/** What the last login answer asks for: no authenticator, one to be bound, or its code. */
+export enum GaStatus {
+  NO_GOOGLE = 1,
+  NNEED_GOOGLE,
+  GOOGLEED,
+}
+
+export interface LoginAnswer {
+  token: string;
+  status: GaStatus;
+  qrCode: string;
+  username: string;
+  secretKey: string;
+  domain: string;
 }

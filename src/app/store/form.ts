@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
 import { Observable, map, mergeMap } from 'rxjs';
-import { AppActions, showError, showSuccess } from './app/actions';
+import { AppActions, showError, showSuccess } from '../core/app-actions';
 import { Trigger, ofTriggers } from './request';
 
 /** What is wrong with a form, and the text that says so. */

@@ -2,9 +2,9 @@ import { inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import type { Action, ActionCreator, ReducerTypes } from '@ngrx/store';
 import { EMPTY, Observable, defer, filter, switchMap, tap } from 'rxjs';
+import type { ApiResponse } from '../core/api-response';
 import { PAGE_SIZE } from '../core/constants';
 import { UtilProvider } from '../core/util.provider';
-import type { ApiResponse } from '../services/api-response';
 import { Trigger, ask, ofTriggers, sessionEnds } from './request';
 
 /** How a load was started, where a slice has to remember it. */

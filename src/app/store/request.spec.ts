@@ -3,15 +3,15 @@ import { TestBed } from '@angular/core/testing';
 import { Actions, createEffect, provideEffects } from '@ngrx/effects';
 import { Action, Store, createAction, createFeatureSelector, createReducer, on, provideStore } from '@ngrx/store';
 import { Subject } from 'rxjs';
+import type { ApiResponse } from '../core/api-response';
+import { AppActions, PromptActions, showError } from '../core/app-actions';
 import { HTTP_TIMEOUT } from '../core/constants';
 import { LoadingOverlay } from '../core/loading-overlay';
 import type { NavPage } from '../core/nav/nav-request';
+import { payload } from '../core/payload';
 import { UtilProvider } from '../core/util.provider';
-import type { ApiResponse } from '../services/api-response';
-import { AppActions, PromptActions, showError } from './app/actions';
 import { LoginActions } from './login/actions';
 import { Paging, pagedList, pagedRows, startPaging } from './paged-list';
-import { payload } from './payload';
 import { RequestOptions, request } from './request';
 
 const Ask = createAction('[test] Ask', payload<string>());

@@ -18,10 +18,10 @@ import {
   tap,
   timeout,
 } from 'rxjs';
+import type { ApiResponse } from '../core/api-response';
+import { AppActions, showError } from '../core/app-actions';
 import { HTTP_TIMEOUT } from '../core/constants';
 import { UtilProvider } from '../core/util.provider';
-import type { ApiResponse } from '../services/api-response';
-import { AppActions, showError } from './app/actions';
 import { DomainActions } from './domain-health/actions';
 import { LoginActions } from './login/actions';
 

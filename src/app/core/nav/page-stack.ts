@@ -5,6 +5,8 @@ import type { NavPage } from './nav-request';
 @Injectable({ providedIn: 'root' })
 export class PageStack {
   pages: readonly NavPage[] = [];
+  /** With this many pages or fewer the phone's back button offers to leave the app. */
+  backNum = 1;
 
   get top(): NavPage | undefined {
     return this.pages[this.pages.length - 1];

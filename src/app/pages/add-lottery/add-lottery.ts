@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import { NoDataComponent } from '../../shared/components/no-data';
 import { PageComponent } from '../../shared/components/page';
-import { AppActions } from '../../store/app/actions';
 import { CheckableLottery, LotteryActions } from '../../store/lottery/actions';
 import type { EnabledLotteryGroup } from '../../store/lottery/selectors';
 import { getEnabledLotteryGroups } from '../../store/selectors';

@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { AppActions, notOpenYet } from '../../core/app-actions';
 import { TABS_ENTER_EVENT, TABS_LEAVE_EVENT, listen } from '../../core/app-events';
+import { discoverMenu } from '../../core/menu-tables';
 import type { PageName } from '../../core/nav/page-table';
 import { BrowserFooterComponent } from '../../shared/components/browser-footer';
 import { PageComponent } from '../../shared/components/page';
-import { discoverMenu } from '../../shared/menu-tables';
-import { AppActions, notOpenYet } from '../../store/app/actions';
 import { DiscoverActions } from '../../store/discover/actions';
 import { getDiscoverState, getSettingSound } from '../../store/selectors';
 import { JackpotComponent } from './jackpot';

@@ -1,15 +1,16 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import { VERIFY_FAIL_EVENT, listenWhileShown } from '../../core/app-events';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { UtilProvider } from '../../core/util.provider';
 import { copyText } from '../../device/clipboard';
+import { GaStatus } from '../../services/user.provider';
 import { IconComponent } from '../../shared/components/icon';
 import { KeyboardComponent, KeyboardKey } from '../../shared/components/keyboard';
 import { PageComponent } from '../../shared/components/page';
 import { QrCodeComponent } from '../../shared/components/qr-code';
-import { AppActions } from '../../store/app/actions';
-import { GaStatus, LoginActions } from '../../store/login/actions';
+import { LoginActions } from '../../store/login/actions';
 import { getLoginState } from '../../store/selectors';
 import { openVerifyPage } from '../../store/unlock/actions';
 

@@ -3,9 +3,11 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { Subscription, filter, take } from 'rxjs';
 import { AppIdentity, weakPasswords } from '../../../settings/settings';
+import { AppActions, notOpenYet } from '../../core/app-actions';
 import { AppEvents, LOBBY_SEGMENT_EVENT, TABS_ENTER_EVENT, TABS_LEAVE_EVENT, TAB_SELECT_EVENT } from '../../core/app-events';
+import { homeSections } from '../../core/menu-tables';
+import { PageCode } from '../../core/nav/page-code';
 import type { PageName } from '../../core/nav/page-table';
-import { preparePages } from '../../core/nav/prepare-pages';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import type { Lottery } from '../../services/lottery.provider';
@@ -15,9 +17,7 @@ import { LotteryTilesComponent } from '../../shared/components/lottery-tiles';
 import { PageComponent } from '../../shared/components/page';
 import { TextScrollComponent } from '../../shared/components/text-scroll';
 import { WebOnlyDirective } from '../../shared/directives/build-only';
-import { homeSections } from '../../shared/menu-tables';
 import { lobbyTabIndex, noticeModalFlag } from '../../shared/run-state';
-import { AppActions, notOpenYet } from '../../store/app/actions';
 import { ContactServiceActions } from '../../store/contact-service/actions';
 import { DiscoverActions } from '../../store/discover/actions';
 import { HomeActions } from '../../store/home/actions';
@@ -60,6 +60,7 @@ interface HomeEntry {
 export class HomePage {
   private readonly entrance = inject(LotteryEntrance);
   private readonly events = inject(AppEvents);
+  private readonly code = inject(PageCode);
   private readonly store = inject(Store);
   private readonly util = inject(UtilProvider);
   private readonly view = inject(ViewProvider);
@@ -83,13 +84,13 @@ export class HomePage {
     this.store.dispatch(NoticeListActions.LoadModal());
     this.store.dispatch(LotteryActions.TryLoad());
     this.store.dispatch(HomeActions.GetBanner());
-    if (noticeModalFlag.getIsOpened()) preparePages('NoticeModalListPage');
+    if (noticeModalFlag.getIsOpened()) this.code.prepare('NoticeModalListPage');
     this.noticeWindow.pipe(takeUntilDestroyed()).subscribe((notices) => this.openNoticeModel(notices.length));
     this.listeners.push(this.events.subscribe(TABS_ENTER_EVENT, () => this.store.dispatch(DiscoverActions.Load())));
 
     const entrance = setTimeout(() => {
       this.isLoad.set(true);
-      preparePages('NewGameLobbyPage', 'DiscoverPage', 'ProfilePage');
+      this.code.prepare('NewGameLobbyPage', 'DiscoverPage', 'ProfilePage');
     }, 1000);
     inject(DestroyRef).onDestroy(() => {
       clearTimeout(entrance);

@@ -3,8 +3,8 @@ import { Store } from '@ngrx/store';
 import type { Subscription } from 'rxjs';
 import { fingerprintSettings } from '../../../settings/settings';
 import { FINGERPRINT_EVENT, VERIFY_FAIL_EVENT, listenWhileShown } from '../../core/app-events';
-import { BackButtonProvider } from '../../core/back-button.provider';
-import { preparePages } from '../../core/nav/prepare-pages';
+import { PageCode } from '../../core/nav/page-code';
+import { PageStack } from '../../core/nav/page-stack';
 import { getStoredDomain } from '../../core/stored-lines';
 import { UtilProvider } from '../../core/util.provider';
 import { PHONE } from '../../device/phone';
@@ -27,10 +27,11 @@ import { openVerifyPage } from '../../store/unlock/actions';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LoginPage {
+  private readonly code = inject(PageCode);
   private readonly store = inject(Store);
   private readonly phone = inject(PHONE);
   private readonly native = inject(UtilProvider).isNative();
-  private readonly backButton = inject(BackButtonProvider);
+  private readonly stack = inject(PageStack);
 
   protected readonly login = this.store.selectSignal(getLoginState);
   protected readonly version = this.store.selectSignal(getSettingVersion);
@@ -50,14 +51,14 @@ export class LoginPage {
   }
 
   ionViewWillEnter(): void {
-    this.backButton.backNum = 1;
+    this.stack.backNum = 1;
     this.handleChangeDeviceID();
     this.lineWatch = this.store.select(getDomainHealthTarget).subscribe((target) => this.follow(target));
     this.store.dispatch(LoginActions.Load());
   }
 
   ionViewDidEnter(): void {
-    preparePages('HomePage');
+    this.code.prepare('HomePage');
   }
 
   ionViewWillLeave(): void {

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import { LOBBY_REFRESHER_EVENT, LOBBY_SEGMENT_EVENT, listen } from '../../core/app-events';
 import { ViewProvider } from '../../core/view.provider';
 import type { CasinoLobby } from '../../services/casino.provider';
@@ -9,7 +10,6 @@ import { NoDataComponent } from '../../shared/components/no-data';
 import { PageComponent } from '../../shared/components/page';
 import { TabStatusComponent } from '../../shared/components/tab-status';
 import { lobbyTabIndex } from '../../shared/run-state';
-import { AppActions } from '../../store/app/actions';
 import { LotteryActions } from '../../store/lottery/actions';
 import { LotteryEntrance } from '../../store/lottery/lottery-entrance';
 import { LobbySegment, NewGameLobbyActions } from '../../store/new-game-lobby/actions';

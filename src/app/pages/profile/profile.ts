@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { AppActions, notOpenYet } from '../../core/app-actions';
 import { onPageRemoved } from '../../core/nav/page-life';
 import type { PageName } from '../../core/nav/page-table';
 import { BrowserFooterComponent } from '../../shared/components/browser-footer';
@@ -7,7 +8,6 @@ import { IconComponent } from '../../shared/components/icon';
 import { PageComponent } from '../../shared/components/page';
 import { TabStatusComponent } from '../../shared/components/tab-status';
 import { MoneyPipe } from '../../shared/pipes/money';
-import { AppActions, notOpenYet } from '../../store/app/actions';
 import { ProfileActions, ProfileReportType } from '../../store/profile/actions';
 import { getMailListNoneRead, getProfileMenus, getProfileReportTabs, getProfileReportType, getUserInfoState } from '../../store/selectors';
 

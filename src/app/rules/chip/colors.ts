@@ -1,4 +1,4 @@
-import { getCodeStatus } from '../../shared/helpers/draw-codes';
+import { getCodeStatus } from '../../core/helpers/draw-codes';
 import { getFdGameCatalog } from './catalog';
 import { FdKeyboardType } from './fd-game';
 

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
-import { toPositiveInt } from '../helpers/text';
+import { toPositiveInt } from '../../core/helpers/text';
 import { IconComponent } from './icon';
 
 @Component({

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import type { PageName } from '../../core/nav/page-table';
-import { AppActions } from '../../store/app/actions';
 import { WebOnlyDirective } from '../directives/build-only';
 import { TabIconComponent } from './tab-icon';
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { DateUtil } from '../helpers/date-util';
+import { DateUtil } from '../../core/helpers/date-util';
 import { DateWheelsComponent } from './date-wheels';
 import { IconComponent } from './icon';
 

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, linkedSignal, viewChildren } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import dayjs from 'dayjs';
-import { DateUtil } from '../helpers/date-util';
+import { DateUtil } from '../../core/helpers/date-util';
 
 const YEARS_BACK = 10;
 const ROW = 40;

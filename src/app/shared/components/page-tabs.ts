@@ -13,7 +13,7 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { pageLoaders } from '../../core/nav/page-loaders';
+import { PageCode } from '../../core/nav/page-code';
 import type { PageName } from '../../core/nav/page-table';
 
 type Moment = 'ionViewWillEnter' | 'ionViewDidEnter' | 'ionViewWillLeave' | 'ionViewDidLeave';
@@ -47,6 +47,7 @@ export class PageTabsComponent implements OnInit, OnDestroy {
 
   private readonly place = viewChild.required('place', { read: ViewContainerRef });
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly code = inject(PageCode);
   private readonly tabs = new Map<number, Tab>();
   private readonly stops = new AbortController();
   private shown: Tab | null = null;
@@ -108,7 +109,7 @@ export class PageTabsComponent implements OnInit, OnDestroy {
   private async create(index: number): Promise<Tab | null> {
     const entry = this.pages()[index];
     const { page, params = {} }: TabPage = typeof entry === 'string' ? { page: entry } : entry;
-    const component = await pageLoaders[page]?.();
+    const component = await this.code.load(page);
     if (!component || this.stops.signal.aborted) return null;
     const known = this.tabs.get(index);
     if (known) return known;

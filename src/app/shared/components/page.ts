@@ -9,9 +9,9 @@ import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { Store } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import { AppEvents, REFRESHER_COMPLETE_EVENT, Topic } from '../../core/app-events';
 import { UtilProvider } from '../../core/util.provider';
-import { AppActions } from '../../store/app/actions';
 import { IconComponent } from './icon';
 
 /**

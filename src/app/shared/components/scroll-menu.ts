@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject, input, output } from '@angular/core';
-import type { Option } from '../../store/master/option-tables';
-import { sameCode } from '../helpers/numbers';
+import { sameCode } from '../../core/helpers/numbers';
+import type { Option } from '../../core/option';
 import { dragToScroll } from './drag-to-scroll';
 
 /** A strip of options that is dragged sideways and brings the chosen one to its middle. */

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import type { Option } from '../../store/master/option-tables';
+import type { Option } from '../../core/option';
 import { SelectComponent } from './select';
 
 /** A form's row with a choice, in the looks of `cc-text-field`. */

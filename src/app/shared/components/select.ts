@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
-import type { Option } from '../../store/master/option-tables';
-import { sameCode } from '../helpers/numbers';
+import { sameCode } from '../../core/helpers/numbers';
+import type { Option } from '../../core/option';
 import { IconComponent } from './icon';
 
 /** One choice out of a list, made in an action sheet. Only the member's own choice is reported. */

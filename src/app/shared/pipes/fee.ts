@@ -1,5 +1,5 @@
 import { Pipe, PipeTransform } from '@angular/core';
-import { times } from '../helpers/numbers';
+import { times } from '../../core/helpers/numbers';
 
 /** The fee of a deposit: a share of it, within bounds. */
 @Pipe({ name: 'fee' })

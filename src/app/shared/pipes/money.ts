@@ -1,5 +1,5 @@
 import { Pipe, PipeTransform } from '@angular/core';
-import { formatMoney } from '../helpers/numbers';
+import { formatMoney } from '../../core/helpers/numbers';
 
 @Pipe({ name: 'money' })
 export class MoneyPipe implements PipeTransform {

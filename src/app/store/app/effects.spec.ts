@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { ToastController } from '@ionic/angular/toast-controller';
 import { Actions } from '@ngrx/effects';
 import { NEVER } from 'rxjs';
-import { PromptType } from './actions';
+import { PromptType } from '../../core/app-actions';
 import { ShowMessageEffects } from './effects';
 
 it('gives messages that are shown at once places of their own, at the top and in the middle', async () => {

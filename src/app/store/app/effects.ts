@@ -4,11 +4,11 @@ import { ToastController } from '@ionic/angular/toast-controller';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { TimeoutError, map, tap, throttleTime } from 'rxjs';
+import { AppActions, PromptActions, PromptMessage, showError, showPrompt } from '../../core/app-actions';
 import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { follow, perform } from '../follow';
-import { AppActions, PromptActions, PromptMessage, showError, showPrompt } from './actions';
 
 /** Failures become messages, and navigation requests become signals to the navigation service. */
 @Injectable()

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
+import { AppActions } from '../../core/app-actions';
 import { BannerProvider } from '../../services/banner.provider';
-import { AppActions } from '../app/actions';
 import { HomeActions } from '../home/actions';
 import { request, unnoticed } from '../request';
 

@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
+import { payload } from '../../core/payload';
 import type { BankCard } from '../../services/account.provider';
-import { payload } from '../payload';
 
 export const CardListActions = {
   Load: createAction('[card-list] Load', payload()),

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import { AccountProvider } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
-import { AppActions } from '../app/actions';
 import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
 import { request } from '../request';

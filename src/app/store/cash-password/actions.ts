@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
+import { payload } from '../../core/payload';
 import type { PasswordRequest } from '../login-password/actions';
-import { payload } from '../payload';
 
 export const CashPasswordActions = {
   CheckUpdate: createAction('[cash-password] Check Update', payload<PasswordRequest>()),

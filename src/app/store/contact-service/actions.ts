@@ -1,5 +1,5 @@
 import { createAction } from '@ngrx/store';
-import { payload } from '../payload';
+import { payload } from '../../core/payload';
 
 export const ContactServiceActions = {
   Load: createAction('[contact-service] Load', payload()),

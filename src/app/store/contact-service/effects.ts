@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
+import { showPrompt } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { AppInfoProvider } from '../../services/app-info.provider';
-import { showPrompt } from '../app/actions';
 import { follow } from '../follow';
 import { request, unnoticed } from '../request';
 import { ContactServiceActions } from './actions';

@@ -1,5 +1,5 @@
 import { createAction } from '@ngrx/store';
-import { payload } from '../payload';
+import { payload } from '../../core/payload';
 
 export const DiscoverActions = {
   Load: createAction('[discover] Load', payload()),

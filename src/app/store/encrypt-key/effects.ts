@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
+import { AppActions } from '../../core/app-actions';
 import { EncryptProvider } from '../../services/encrypt.provider';
-import { AppActions } from '../app/actions';
 import { request, unnoticed } from '../request';
 import { EncryptKeyActions } from './actions';
 

@@ -1,10 +1,10 @@
 import { inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, catchError, from, map, of, switchMap, tap, timeout } from 'rxjs';
+import type { ApiResponse } from '../../core/api-response';
 import { HTTP_TIMEOUT } from '../../core/constants';
-import type { ApiResponse } from '../../services/api-response';
+import { rsaEncrypt } from '../../core/helpers/rsa';
 import { EncryptProvider } from '../../services/encrypt.provider';
-import { rsaEncrypt } from '../../shared/helpers/rsa';
 import { RequestOptions, Trigger, request } from '../request';
 import { EncryptKeyActions } from './actions';
 import { getEncryptKeyState } from './selectors';

@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
+import { payload } from '../../core/payload';
 import type { GameGroup } from '../../services/lottery.provider';
-import { payload } from '../payload';
 
 /** What a tap does in the play pickers. */
 export enum GameEditMode {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
+import { AppActions } from '../../core/app-actions';
 import { LotteryProvider } from '../../services/lottery.provider';
-import { AppActions } from '../app/actions';
 import { GameActions } from '../game/actions';
 import { request } from '../request';
 import { GameGroupActions } from './actions';

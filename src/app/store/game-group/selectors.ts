@@ -1,5 +1,5 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
-import { sameCode } from '../../shared/helpers/numbers';
+import { sameCode } from '../../core/helpers/numbers';
 import type { GameGroupState } from './reducer';
 
 export const getGameGroupState = createFeatureSelector<GameGroupState>('gameGroup');

@@ -1,5 +1,5 @@
 import { createAction } from '@ngrx/store';
-import { payload } from '../payload';
+import { payload } from '../../core/payload';
 
 export const GameActions = {
   /** The official plays of the lottery being opened are ready. */

@@ -1,7 +1,7 @@
 import { createAction } from '@ngrx/store';
+import { payload } from '../../core/payload';
 import type { BannerRecord } from '../../services/banner.provider';
 import type { RedPacketPrize } from '../../services/home.provider';
-import { payload } from '../payload';
 
 export const HomeActions = {
   Load: createAction('[home] Load', payload()),

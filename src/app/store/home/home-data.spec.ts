@@ -3,8 +3,8 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
-import { AppActions } from '../app/actions';
 import { BannerEffects } from '../banner-list/effects';
 import { bannerListReducer } from '../banner-list/reducer';
 import { NoticeListEffects } from '../notice-list/effects';

@@ -1,5 +1,5 @@
 import { createAction } from '@ngrx/store';
-import { payload } from '../payload';
+import { payload } from '../../core/payload';
 
 /** The steps in which the instant-messaging core starts. */
 export const ImControllerActions = {

@@ -1,15 +1,6 @@
 import { createAction } from '@ngrx/store';
-import type { OpenCode } from '../../services/open-code.provider';
-import { payload } from '../payload';
-
-/** Which draw of a lottery was the last, and which one can be bet on. */
-export interface IssueInfo {
-  lottery: { lotteryID: string; lotteryGroupID: string; lotteryName: string };
-  issue?: { issueNO: string; openCode: string; lotteryID: string };
-  nextIssue?: { issueNO: string; countDownSeconds: number; totalSeconds: number };
-  /** Newest first. */
-  openCodes: OpenCode[];
-}
+import type { IssueInfo } from '../../core/issue-info';
+import { payload } from '../../core/payload';
 
 export const IssueInfoActions = {
   Load: createAction('[issue-info] Load', payload<string>()),

@@ -18,14 +18,15 @@ import {
   takeWhile,
   tap,
 } from 'rxjs';
+import { AppActions, showPrompt } from '../../core/app-actions';
 import { AppEvents, ISSUE_COUNTDOWN_AGAIN_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
+import type { IssueInfo } from '../../core/issue-info';
 import { UtilProvider } from '../../core/util.provider';
 import { LotteryProvider } from '../../services/lottery.provider';
-import { AppActions, showPrompt } from '../app/actions';
 import { follow } from '../follow';
 import { GameActions } from '../game/actions';
 import { request } from '../request';
-import { IssueInfo, IssueInfoActions } from './actions';
+import { IssueInfoActions } from './actions';
 import { getIssueInfoState } from './selectors';
 
 /** Keeps the issue of the open lottery current, and counts it down on the event bus: a tick changes no state. */

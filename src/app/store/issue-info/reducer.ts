@@ -1,5 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
-import { IssueInfo, IssueInfoActions } from './actions';
+import type { IssueInfo } from '../../core/issue-info';
+import { IssueInfoActions } from './actions';
 
 export const issueInfoReducer = createReducer<IssueInfo | null>(
   null,

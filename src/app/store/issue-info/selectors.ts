@@ -1,8 +1,7 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { OpenCode } from '../../services/open-code.provider';
-import { getCodeStatus, splitCodes, withSum } from '../../shared/helpers/draw-codes';
-import { sum } from '../../shared/helpers/numbers';
-import type { IssueInfo } from './actions';
+import { getCodeStatus, splitCodes, withSum } from '../../core/helpers/draw-codes';
+import { sum } from '../../core/helpers/numbers';
+import type { OpenCode, IssueInfo } from '../../core/issue-info';
 
 export interface RecentDraw extends OpenCode {
   /** The numbers and their sum, for families that are shown with it. */

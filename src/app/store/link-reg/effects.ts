@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { showSuccess } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { RegLinkProvider } from '../../services/reg-link.provider';
-import { showSuccess } from '../app/actions';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { request } from '../request';

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
+import { showSuccess } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { AccountProvider } from '../../services/account.provider';
-import { showSuccess } from '../app/actions';
 import { follow } from '../follow';
 import { payloadCheck } from '../form';
 import { LoginPasswordActions } from './actions';

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, createReducer, provideStore } from '@ngrx/store';
+import { showError } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { AccountProvider } from '../../services/account.provider';
 import { EncryptProvider } from '../../services/encrypt.provider';
-import { showError } from '../app/actions';
 import { CashPasswordActions } from '../cash-password/actions';
 import { CashPasswordEffects } from '../cash-password/effects';
 import { encryptKeyReducer } from '../encrypt-key/reducer';

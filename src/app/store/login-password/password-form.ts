@@ -1,7 +1,7 @@
 import type { ActionCreator } from '@ngrx/store';
 import type { Observable } from 'rxjs';
+import type { ApiResponse } from '../../core/api-response';
 import type { PasswordChange } from '../../services/account.provider';
-import type { ApiResponse } from '../../services/api-response';
 import { EncryptType } from '../../services/encrypt.provider';
 import { secretRequest } from '../encrypt-key/secret-request';
 import type { FormRule } from '../form';

@@ -1,21 +1,6 @@
 import { createAction } from '@ngrx/store';
-import { payload } from '../payload';
-
-/** What the last login answer asks for: no authenticator, one to be bound, or its code. */
-export enum GaStatus {
-  NO_GOOGLE = 1,
-  NNEED_GOOGLE,
-  GOOGLEED,
-}
-
-export interface LoginAnswer {
-  token: string;
-  status: GaStatus;
-  qrCode: string;
-  username: string;
-  secretKey: string;
-  domain: string;
-}
+import { payload } from '../../core/payload';
+import type { LoginAnswer } from '../../services/user.provider';
 
 export interface Credentials {
   username: string | null;

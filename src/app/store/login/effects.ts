@@ -2,26 +2,26 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { switchMap, timeout } from 'rxjs';
+import { AppActions, showError, showSuccess } from '../../core/app-actions';
 import { AppEvents, VERIFY_FAIL_EVENT } from '../../core/app-events';
-import { BackButtonProvider } from '../../core/back-button.provider';
 import { HTTP_TIMEOUT } from '../../core/constants';
+import { PageStack } from '../../core/nav/page-stack';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { EncryptProvider } from '../../services/encrypt.provider';
-import { UserProvider } from '../../services/user.provider';
-import { AppActions, showError, showSuccess } from '../app/actions';
+import { UserProvider, GaStatus } from '../../services/user.provider';
 import { askForKey } from '../encrypt-key/secret-request';
 import { follow, perform } from '../follow';
 import { formCheck } from '../form';
 import { request } from '../request';
-import { GaStatus, LoginActions } from './actions';
+import { LoginActions } from './actions';
 import { enterApp } from './enter-app';
 import { loginRequest } from './login-request';
 import { getLoginState } from './selectors';
 
 @Injectable()
 export class LoginEffects {
-  private readonly backButton = inject(BackButtonProvider);
+  private readonly stack = inject(PageStack);
   private readonly encryptProvider = inject(EncryptProvider);
   private readonly enterApp = enterApp();
   private readonly events = inject(AppEvents);
@@ -102,7 +102,7 @@ export class LoginEffects {
       on: LoginActions.Verify,
       call: () => this.userProvider.verify(),
       done: (_, { payload: floor }) => {
-        if (this.util.isNative()) this.backButton.backNum = floor;
+        if (this.util.isNative()) this.stack.backNum = floor;
         return LoginActions.VerifySuccess();
       },
       refused: (message) => LoginActions.VerifyFail(message),

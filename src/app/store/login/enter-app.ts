@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
-import { AppActions } from '../app/actions';
 import { getLoginState } from './selectors';
 
 /** The end of every login: the device remembers the member, and the main page opens. */

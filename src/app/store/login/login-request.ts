@@ -1,7 +1,7 @@
 import { compressToBase64 } from 'lz-string';
 import { loginSettings } from '../../../settings/settings';
+import { rsaEncrypt } from '../../core/helpers/rsa';
 import type { LoginRequest } from '../../services/user.provider';
-import { rsaEncrypt } from '../../shared/helpers/rsa';
 import type { LoginState } from './reducer';
 
 /** Without a usable key the password goes out as typed: servers accept both and are told which. */

@@ -1,7 +1,8 @@
 import { inject } from '@angular/core';
 import { createReducer, on } from '@ngrx/store';
 import { TokenProvider } from '../../core/token.provider';
-import { Credentials, GaStatus, LoginActions } from './actions';
+import { GaStatus } from '../../services/user.provider';
+import { Credentials, LoginActions } from './actions';
 
 export interface LoginState extends Credentials {
   /** Ties a captcha to the requests that answer it. */

@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
+import { payload } from '../../core/payload';
 import type { Lottery, LotteryGroup } from '../../services/lottery.provider';
-import { payload } from '../payload';
 
 export interface CheckableLottery extends Lottery {
   /** It is one of the chosen lotteries. */

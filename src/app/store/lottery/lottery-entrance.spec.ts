@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
+import { AppActions, showPrompt } from '../../core/app-actions';
+import { getLotteryDatas, setLotteryDatas } from '../../core/current-lottery';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import type { Lottery } from '../../services/lottery.provider';
-import { getLotteryDatas, setLotteryDatas } from '../../shared/current-lottery';
-import { AppActions, showPrompt } from '../app/actions';
 import { TransferAccountsActions } from '../transfer-accounts/actions';
 import { LotteryEntrance } from './lottery-entrance';
 

@@ -1,12 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { AppActions, showPrompt } from '../../core/app-actions';
+import { setLotteryDatas } from '../../core/current-lottery';
+import { sameCode } from '../../core/helpers/numbers';
+import { strToHex } from '../../core/helpers/text';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import type { Lottery } from '../../services/lottery.provider';
-import { setLotteryDatas } from '../../shared/current-lottery';
-import { sameCode } from '../../shared/helpers/numbers';
-import { strToHex } from '../../shared/helpers/text';
-import { AppActions, showPrompt } from '../app/actions';
 import { TransferAccountsActions } from '../transfer-accounts/actions';
 
 /** The way into a lottery, from every page that shows some. */

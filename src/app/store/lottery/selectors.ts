@@ -1,6 +1,6 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { ALL_LOTTERY_NAME, ALL_LOTTERY_VALUE } from '../../core/constants';
-import { sameCode } from '../../shared/helpers/numbers';
+import { sameCode } from '../../core/helpers/numbers';
 import type { CheckableLottery } from './actions';
 import { LotteryState, openLotteries } from './reducer';
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
+import { AppActions } from '../../core/app-actions';
 import { BoxProvider } from '../../services/box.provider';
-import { AppActions } from '../app/actions';
 import { LoginActions } from '../login/actions';
 import { ProfileActions } from '../profile/actions';
 import { request } from '../request';

@@ -1,16 +1,7 @@
 import { createAction } from '@ngrx/store';
-import { payload } from '../payload';
-import type { Option } from './option-tables';
-
-export interface Bank {
-  bankCode: string;
-  bankName: string;
-  /** 3 an Alipay account, 30 to 40 a wallet address, anything else a bank card. */
-  payType: number | string;
-}
-
-/** Banks by deposit platform. */
-export type BankGroups = Record<string, Pick<Bank, 'bankCode' | 'bankName'>[]>;
+import type { Option } from '../../core/option';
+import { payload } from '../../core/payload';
+import type { Bank, BankGroups } from '../../services/pay.provider';
 
 export const MasterActions = {
   LoadPf: createAction('[master] Load Pf', payload()),

@@ -1,12 +1,7 @@
-import { DateRange } from '../../shared/helpers/date-util';
+import { DateRange } from '../../core/helpers/date-util';
+import type { Option } from '../../core/option';
 import { AddOrderStatus, OrderStatus } from './order-status';
 import { RelationType } from './relation-type';
-
-/** A choice: the text shown and the value it stands for. */
-export interface Option<V = string | number> {
-  name: string;
-  value: V;
-}
 
 /** A segment of a bar. */
 export interface Segment {

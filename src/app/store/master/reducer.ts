@@ -1,6 +1,8 @@
 import { createReducer, on } from '@ngrx/store';
 import { AppIdentity } from '../../../settings/settings';
-import { Bank, BankGroups, MasterActions } from './actions';
+import type { Option } from '../../core/option';
+import type { Bank, BankGroups } from '../../services/pay.provider';
+import { MasterActions } from './actions';
 import { mantissaList, ordersList, zodiacList } from './mark-six';
 import * as OptionTables from './option-tables';
 
@@ -22,8 +24,8 @@ const initial = {
   ordersList,
   zodiacList,
   mantissaList,
-  pfTypes: [] as OptionTables.Option<string>[],
-  gameTypes: [] as OptionTables.Option<string>[],
+  pfTypes: [] as Option<string>[],
+  gameTypes: [] as Option<string>[],
   banks: [] as Bank[],
   /** Null until they have been loaded once; a loaded set may be empty. */
   bankGroups: null as BankGroups | null,

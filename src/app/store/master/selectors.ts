@@ -1,5 +1,5 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { Bank } from './actions';
+import type { Bank } from '../../services/pay.provider';
 import { tyreGroups } from './mark-six';
 import type { MasterState } from './reducer';
 

@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
+import { payload } from '../../core/payload';
 import type { CasinoLobby } from '../../services/casino.provider';
-import { payload } from '../payload';
 
 /** The lobby's two views by their codes. */
 export enum LobbySegment {

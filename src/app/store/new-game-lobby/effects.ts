@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { finalize } from 'rxjs';
+import { AppActions, showSuccess } from '../../core/app-actions';
 import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import { CasinoProvider } from '../../services/casino.provider';
-import { AppActions, showSuccess } from '../app/actions';
 import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
 import { request } from '../request';

@@ -1,6 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
+import { sameCode } from '../../core/helpers/numbers';
 import type { CasinoLobby } from '../../services/casino.provider';
-import { sameCode } from '../../shared/helpers/numbers';
 import { LoginActions } from '../login/actions';
 import type { Segment } from '../master/option-tables';
 import { LobbySegment, NewGameLobbyActions } from './actions';

@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
+import { payload } from '../../core/payload';
 import type { NoticeRecord } from '../../services/notice.provider';
-import { payload } from '../payload';
 
 export const NoticeDetailActions = {
   Load: createAction('[notice-detail] Load', payload<string | number>()),

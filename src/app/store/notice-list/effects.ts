@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import { NoticeProvider, type NoticeRecord } from '../../services/notice.provider';
-import { AppActions } from '../app/actions';
 import { follow } from '../follow';
 import { HomeActions } from '../home/actions';
 import { pagedList } from '../paged-list';

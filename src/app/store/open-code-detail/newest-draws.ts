@@ -1,8 +1,9 @@
 import { inject } from '@angular/core';
 import type { Action, ActionCreator } from '@ngrx/store';
-import { OpenCode, OpenCodeProvider } from '../../services/open-code.provider';
-import type { ApiResponse } from '../../services/api-response';
-import { AppActions, showError } from '../app/actions';
+import type { ApiResponse } from '../../core/api-response';
+import { AppActions, showError } from '../../core/app-actions';
+import type { OpenCode } from '../../core/issue-info';
+import { OpenCodeProvider } from '../../services/open-code.provider';
 import { Trigger, request } from '../request';
 
 type Asks<Q> = ActionCreator<string, (payload: Q) => Action & { payload: Q }>;

@@ -1,6 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
 import { PAGE_SIZE } from '../../core/constants';
-import type { OpenCode } from '../../services/open-code.provider';
+import type { OpenCode } from '../../core/issue-info';
 import { Paging, pagedRows, startPaging } from '../paged-list';
 import { OpenCodeDetailActions } from './actions';
 

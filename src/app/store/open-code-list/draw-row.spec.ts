@@ -1,4 +1,4 @@
-import type { OpenCode } from '../../services/open-code.provider';
+import type { OpenCode } from '../../core/issue-info';
 import { toDrawRow } from './draw-row';
 
 describe('a draw in a list', () => {

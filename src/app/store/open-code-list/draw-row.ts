@@ -1,6 +1,6 @@
-import type { OpenCode } from '../../services/open-code.provider';
-import { getCodeStatus, splitCodes, withSum } from '../../shared/helpers/draw-codes';
-import { sum } from '../../shared/helpers/numbers';
+import { getCodeStatus, splitCodes, withSum } from '../../core/helpers/draw-codes';
+import { sum } from '../../core/helpers/numbers';
+import type { OpenCode } from '../../core/issue-info';
 
 /** A draw as the lists show it. */
 export interface DrawRow extends OpenCode {

@@ -1,5 +1,5 @@
 import { createReducer, on } from '@ngrx/store';
-import type { OpenCode } from '../../services/open-code.provider';
+import type { OpenCode } from '../../core/issue-info';
 import { OpenCodeListActions } from './actions';
 
 /** The latest draw of each lottery. */

@@ -1,5 +1,5 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { OpenCode } from '../../services/open-code.provider';
+import type { OpenCode } from '../../core/issue-info';
 import { toDrawRow } from './draw-row';
 
 export const getOpenCodeListState = createFeatureSelector<OpenCode[]>('openCodeList');

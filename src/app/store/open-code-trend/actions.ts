@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
-import type { OpenCode } from '../../services/open-code.provider';
-import { payload } from '../payload';
+import type { OpenCode } from '../../core/issue-info';
+import { payload } from '../../core/payload';
 
 export interface TrendQuery {
   lotteryID: string;

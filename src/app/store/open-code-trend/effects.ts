@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { showPrompt } from '../app/actions';
+import { showPrompt } from '../../core/app-actions';
 import { newestDraws } from '../open-code-detail/newest-draws';
 import { OpenCodeTrendActions } from './actions';
 

@@ -1,4 +1,4 @@
-import type { OpenCode } from '../../services/open-code.provider';
+import type { OpenCode } from '../../core/issue-info';
 import { shapeOpenCodes } from './shaped-open-codes';
 
 const draw = (openCode: string) => ({ issueNO: '1', openCode }) as OpenCode;

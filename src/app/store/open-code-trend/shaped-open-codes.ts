@@ -1,5 +1,5 @@
-import type { OpenCode } from '../../services/open-code.provider';
-import { splitCodes } from '../../shared/helpers/draw-codes';
+import { splitCodes } from '../../core/helpers/draw-codes';
+import type { OpenCode } from '../../core/issue-info';
 
 export interface DrawShape {
   value: string;

@@ -1,5 +1,5 @@
+import type { CurrentLottery } from '../../core/current-lottery';
 import { CODES_01_10, CODES_01_11, CODES_01_20, CODES_0_9, CODES_1_6, Codes } from '../../rules/lottery-util';
-import type { CurrentLottery } from '../../shared/current-lottery';
 
 type TrendGroupName = '单号走势' | '多号走势' | '龙虎和';
 

@@ -1,6 +1,6 @@
-import type { OpenCode } from '../../services/open-code.provider';
-import { buildTrendTables } from './trend-tables';
+import type { OpenCode } from '../../core/issue-info';
 import type { TrendTable } from './trend-table';
+import { buildTrendTables } from './trend-tables';
 
 /** Draws as the server sends them, newest first, from codes given oldest first. */
 const draws = (...codes: string[]) =>

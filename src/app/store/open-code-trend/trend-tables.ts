@@ -1,6 +1,6 @@
+import { splitCodes } from '../../core/helpers/draw-codes';
+import type { OpenCode } from '../../core/issue-info';
 import { CODES_LHH, Codes } from '../../rules/lottery-util';
-import type { OpenCode } from '../../services/open-code.provider';
-import { splitCodes } from '../../shared/helpers/draw-codes';
 import { TrendConfig, TrendOption, getTrendLayout } from './trend-configs';
 import { STATISTICS, TrendRow, TrendTable, TrendType } from './trend-table';
 

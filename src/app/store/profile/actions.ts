@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
+import { payload } from '../../core/payload';
 import type { ContractTypeInfo } from '../../services/contract.provider';
-import { payload } from '../payload';
 
 export enum ProfileReportType {
   /** The member's own records. */

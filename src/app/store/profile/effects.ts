@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import { ContractProvider } from '../../services/contract.provider';
-import { AppActions } from '../app/actions';
 import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
 import { request } from '../request';

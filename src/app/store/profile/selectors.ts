@@ -1,5 +1,5 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
-import { MenuEntry, agentMenu, contractMenu, orderMenu } from '../../shared/menu-tables';
+import { MenuEntry, agentMenu, contractMenu, orderMenu } from '../../core/menu-tables';
 import { getUserInfoState } from '../user-info/selectors';
 import { ProfileReportType } from './actions';
 import type { ProfileState } from './reducer';

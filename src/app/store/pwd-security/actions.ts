@@ -1,5 +1,5 @@
 import { createAction } from '@ngrx/store';
-import { payload } from '../payload';
+import { payload } from '../../core/payload';
 
 export const PwdSecurityActions = {
   SelectQuestion1: createAction('[pwd-security] Select Question 1', payload<string>()),

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { AppActions, showSuccess } from '../../core/app-actions';
 import { AccountProvider } from '../../services/account.provider';
 import { EncryptType } from '../../services/encrypt.provider';
-import { AppActions, showSuccess } from '../app/actions';
 import { secretRequest } from '../encrypt-key/secret-request';
 import { follow } from '../follow';
 import { formCheck } from '../form';

@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
+import { payload } from '../../core/payload';
 import type { RankingBoard } from '../../services/order.provider';
-import { payload } from '../payload';
 
 export const RankingActions = {
   LoadBetSuccess: createAction('[ranking] Load Bet Success', payload<RankingBoard>()),

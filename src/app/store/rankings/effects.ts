@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
+import { AppActions } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
-import { AppActions } from '../app/actions';
 import { request } from '../request';
 import { RankingActions } from './actions';
 

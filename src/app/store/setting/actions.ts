@@ -1,5 +1,5 @@
 import { createAction } from '@ngrx/store';
-import { payload } from '../payload';
+import { payload } from '../../core/payload';
 
 export interface SettingState {
   /** Opens the installed app on the tabs while a token is stored. */

@@ -1,5 +1,5 @@
 import type { Store } from '@ngrx/store';
-import { AppActions } from '../app/actions';
+import { AppActions } from '../../core/app-actions';
 
 /** For members who want to go on without what their account still lacks. */
 export const offerSettings = (store: Store, message: string) =>

@@ -1,5 +1,5 @@
 import { createAction } from '@ngrx/store';
-import { payload } from '../payload';
+import { payload } from '../../core/payload';
 
 /** Their payload is a platform's code. */
 export const TransferAccountsActions = {

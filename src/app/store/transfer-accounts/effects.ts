@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { showSuccess } from '../app/actions';
+import { showSuccess } from '../../core/app-actions';
 import { follow } from '../follow';
 import { TransferAccountsActions } from './actions';
 import { openAccount } from './open-account';

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import type { Action, ActionCreator } from '@ngrx/store';
+import { showPrompt } from '../../core/app-actions';
 import { CasinoProvider } from '../../services/casino.provider';
-import { showPrompt } from '../app/actions';
 import { request } from '../request';
 
 type WithPlatform = ActionCreator<string, (platform: string) => Action & { payload: string }>;

@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
-import { AppActions } from '../app/actions';
-import { payload } from '../payload';
+import { AppActions } from '../../core/app-actions';
+import { payload } from '../../core/payload';
 
 /** Proves to the platform who logs in from a new place. */
 export interface UnlockRequest {

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { UserProvider } from '../../services/user.provider';
-import { AppActions } from '../app/actions';
 import { follow } from '../follow';
 import { payloadCheck } from '../form';
 import { ImControllerActions } from '../im-controller/actions';

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, createReducer, provideStore } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { UserProvider } from '../../services/user.provider';
-import { AppActions } from '../app/actions';
 import { ImControllerActions } from '../im-controller/actions';
 import { UnlockActions } from './actions';
 import { UnlockEffects } from './effects';

@@ -1,6 +1,7 @@
 import { createReducer, on } from '@ngrx/store';
+import type { UserInfo } from '../../services/account.provider';
 import { LoginActions } from '../login/actions';
-import { UserInfo, UserInfoActions } from './actions';
+import { UserInfoActions } from './actions';
 
 const initial: UserInfo = {
   userName: '',

@@ -1,5 +1,5 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { UserInfo } from './actions';
+import type { UserInfo } from '../../services/account.provider';
 
 export const getUserInfoState = createFeatureSelector<UserInfo>('userInfo');
 export const getUserInfoGaSwitch = createSelector(getUserInfoState, (user) => user.gaSwitch);

@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import { HomeProvider } from '../../services/home.provider';
-import { AppActions } from '../app/actions';
 import { HomeActions } from '../home/actions';
 import { request, unnoticed } from '../request';
 import { getWinAmountState } from './selectors';

@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { GAME_SELECT_EVENT, listen } from '../../../core/app-events';
+import { forgetLotteryDatas, getLotteryDatas, setLotteryDatas } from '../../../core/current-lottery';
+import { sameCode } from '../../../core/helpers/numbers';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { DrawHistoryComponent } from '../../../shared/components/draw-history';
 import { PageComponent } from '../../../shared/components/page';
 import { PageTabsComponent } from '../../../shared/components/page-tabs';
-import { forgetLotteryDatas, getLotteryDatas, setLotteryDatas } from '../../../shared/current-lottery';
-import { sameCode } from '../../../shared/helpers/numbers';
 import { OpenCodeDetailActions } from '../../../store/open-code-detail/actions';
 import { getOpenCodeDetailRows, getOpenCodeDetailState } from '../../../store/selectors';
 

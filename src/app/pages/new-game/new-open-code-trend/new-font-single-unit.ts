@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
-import { splitCodes } from '../../../shared/helpers/draw-codes';
+import { splitCodes } from '../../../core/helpers/draw-codes';
 import type { TrendRow } from '../../../store/open-code-trend/trend-table';
 import { TrendLineComponent } from './trend-line';
 

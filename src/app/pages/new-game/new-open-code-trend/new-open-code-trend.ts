@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { AppActions } from '../../../core/app-actions';
 import { GAME_SELECT_EVENT, listen } from '../../../core/app-events';
+import { forgetLotteryDatas, getLotteryDatas, setLotteryDatas } from '../../../core/current-lottery';
+import { sameCode } from '../../../core/helpers/numbers';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { IconComponent } from '../../../shared/components/icon';
 import { NoDataComponent } from '../../../shared/components/no-data';
 import { PageComponent } from '../../../shared/components/page';
 import { PageTabsComponent } from '../../../shared/components/page-tabs';
-import { forgetLotteryDatas, getLotteryDatas, setLotteryDatas } from '../../../shared/current-lottery';
-import { sameCode } from '../../../shared/helpers/numbers';
-import { AppActions } from '../../../store/app/actions';
 import { OpenCodeTrendActions } from '../../../store/open-code-trend/actions';
 import { hasTrends } from '../../../store/open-code-trend/trend-configs';
 import { TrendType } from '../../../store/open-code-trend/trend-table';

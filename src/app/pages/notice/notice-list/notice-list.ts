@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { AppActions } from '../../../core/app-actions';
 import type { NoticeRecord } from '../../../services/notice.provider';
 import { InfiniteScrollComponent } from '../../../shared/components/infinite-scroll';
 import { NoDataComponent } from '../../../shared/components/no-data';
 import { PageComponent } from '../../../shared/components/page';
-import { AppActions } from '../../../store/app/actions';
 import { NoticeListActions } from '../../../store/notice-list/actions';
 import { getNoticeListState } from '../../../store/selectors';
 

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { hexToStr } from '../../../core/helpers/text';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { DrawHistoryComponent } from '../../../shared/components/draw-history';
 import { InfiniteScrollComponent } from '../../../shared/components/infinite-scroll';
 import { PageComponent } from '../../../shared/components/page';
-import { hexToStr } from '../../../shared/helpers/text';
 import { OpenCodeDetailActions } from '../../../store/open-code-detail/actions';
 import { getOpenCodeDetailRows, getOpenCodeDetailState } from '../../../store/selectors';
 

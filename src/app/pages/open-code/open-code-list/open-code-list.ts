@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { AppActions } from '../../../core/app-actions';
+import { strToHex } from '../../../core/helpers/text';
 import { DrawnCodesComponent } from '../../../shared/components/drawn-codes';
 import { IconComponent } from '../../../shared/components/icon';
 import { NoDataComponent } from '../../../shared/components/no-data';
 import { PageComponent } from '../../../shared/components/page';
-import { strToHex } from '../../../shared/helpers/text';
-import { AppActions } from '../../../store/app/actions';
 import { OpenCodeListActions } from '../../../store/open-code-list/actions';
 import type { DrawRow } from '../../../store/open-code-list/draw-row';
 import { getOpenCodeListRows } from '../../../store/selectors';

@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { showError } from '../../../core/app-actions';
 import { keepLastLook } from '../../../core/nav/page-life';
 import { ViewProvider } from '../../../core/view.provider';
 import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
 import { CueBarComponent } from '../../../shared/components/cue-bar';
 import { PageComponent } from '../../../shared/components/page';
 import { TextFieldComponent } from '../../../shared/components/text-field';
-import { showError } from '../../../store/app/actions';
 import { getUserInfoBankAccountName } from '../../../store/selectors';
 import { UserInfoActions } from '../../../store/user-info/actions';
 

@@ -1,8 +1,7 @@
-import type { Type } from '@angular/core';
-import type { PageName } from './page-table';
+import type { PageLoaders } from '../../core/nav/page-code';
 
 /** The pages that are built. One without a line says that it is not open yet. */
-export const pageLoaders: Partial<Record<PageName, () => Promise<Type<unknown>>>> = {
+export const pageLoaders: PageLoaders = {
   AccountNamePage: () => import('../../pages/setting/account-name/account-name').then((m) => m.AccountNamePage),
   AddCardPage: () => import('../../pages/setting/add-card/add-card').then((m) => m.AddCardPage),
   AddLotteryPage: () => import('../../pages/add-lottery/add-lottery').then((m) => m.AddLotteryPage),

@@ -2,15 +2,21 @@ import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { combineLatest } from 'rxjs';
 import { environment } from '../../../settings/settings';
-import { showPrompt } from '../../store/app/actions';
+import { showPrompt } from '../../core/app-actions';
+import {
+  AppEvents,
+  ISSUE_UPDATE_AGAIN_EVENT,
+  ISSUE_UPDATE_CHASE_EVENT,
+  ISSUE_UPDATE_GAME_EVENT,
+  WIN_NOTIFY_EVENT,
+} from '../../core/app-events';
+import type { IssueInfo } from '../../core/issue-info';
+import { UtilProvider } from '../../core/util.provider';
+import { NetStatus, WsStatus } from '../../core/ws-status';
 import { getDomainHealthTarget } from '../../store/domain-health/selectors';
 import { HomeActions } from '../../store/home/actions';
-import type { IssueInfo } from '../../store/issue-info/actions';
 import { getLoginToken } from '../../store/login/selectors';
 import { UserInfoActions } from '../../store/user-info/actions';
-import { AppEvents, ISSUE_UPDATE_AGAIN_EVENT, ISSUE_UPDATE_CHASE_EVENT, ISSUE_UPDATE_GAME_EVENT, WIN_NOTIFY_EVENT } from '../app-events';
-import { UtilProvider } from '../util.provider';
-import { NetStatus, WsStatus } from './ws-status';
 import { WsProvider } from './ws.provider';
 
 const PING_AFTER = 10000;

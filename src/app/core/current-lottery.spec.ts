@@ -1,4 +1,4 @@
-import { CURRENT_LOTTERY_KEY } from '../core/constants';
+import { CURRENT_LOTTERY_KEY } from './constants';
 import { getLotteryDatas, setLotteryDatas } from './current-lottery';
 
 describe('the lottery last opened', () => {

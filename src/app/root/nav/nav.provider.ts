@@ -2,18 +2,18 @@ import { Injectable, inject } from '@angular/core';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
-import { notOpenYet, showError } from '../../store/app/actions';
-import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../app-events';
-import { LoadingOverlay } from '../loading-overlay';
-import { TokenProvider } from '../token.provider';
-import { UtilProvider } from '../util.provider';
+import { notOpenYet, showError } from '../../core/app-actions';
+import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
+import { LoadingOverlay } from '../../core/loading-overlay';
+import type { NavPage, NavRequest } from '../../core/nav/nav-request';
+import { addressOf, readAddress } from '../../core/nav/page-address';
+import { removePage } from '../../core/nav/page-life';
+import { PageStack } from '../../core/nav/page-stack';
+import { PageName, isPageName, pageTable } from '../../core/nav/page-table';
+import { TokenProvider } from '../../core/token.provider';
+import { UtilProvider } from '../../core/util.provider';
 import { BrowserHistory } from './browser-history';
-import type { NavPage, NavRequest } from './nav-request';
-import { addressOf, readAddress } from './page-address';
-import { removePage } from './page-life';
 import { pageLoaders } from './page-loaders';
-import { PageStack } from './page-stack';
-import { PageName, isPageName, pageTable } from './page-table';
 import { PageViews } from './page-views';
 
 /** Without a login, other pages would show what the store still holds of the last member. */

@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { showPrompt } from '../../core/app-actions';
+import { NetStatus } from '../../core/ws-status';
 import { PHONE } from '../../device/phone';
-import { showPrompt } from '../../store/app/actions';
 import { WsClient } from './ws-client';
-import { NetStatus } from './ws-status';
 
 /** Tells the member, and whoever keeps a socket open, that the phone's network is gone or back. */
 @Injectable({ providedIn: 'root' })

@@ -3,11 +3,11 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { Store, provideStore } from '@ngrx/store';
 import { compressToBase64 } from 'lz-string';
+import { UtilProvider } from '../../core/util.provider';
 import { DomainActions, DomainHealthStatus } from '../../store/domain-health/actions';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
 import { LoginActions } from '../../store/login/actions';
 import { loginReducer } from '../../store/login/reducer';
-import { UtilProvider } from '../util.provider';
 import { AuthorizationInterceptor } from './authorization.interceptor';
 import { BaseUrlInterceptor } from './base-url.interceptor';
 import { CompressionInterceptor } from './compression.interceptor';

@@ -1,15 +1,16 @@
 import { TestBed } from '@angular/core/testing';
 import { Store, provideStore } from '@ngrx/store';
+import type { IssueInfo } from '../../core/issue-info';
+import { UtilProvider } from '../../core/util.provider';
+import { NetStatus } from '../../core/ws-status';
 import { DomainActions, DomainHealthStatus } from '../../store/domain-health/actions';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
-import { IssueInfo, IssueInfoActions } from '../../store/issue-info/actions';
+import { IssueInfoActions } from '../../store/issue-info/actions';
 import { LoginActions } from '../../store/login/actions';
 import { loginReducer } from '../../store/login/reducer';
 import { userInfoReducer } from '../../store/user-info/reducer';
 import { getUserInfoState } from '../../store/user-info/selectors';
-import { UtilProvider } from '../util.provider';
 import { WsClient } from './ws-client';
-import { NetStatus } from './ws-status';
 
 class Socket {
   static readonly OPEN = 1;

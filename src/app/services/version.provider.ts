@@ -3,11 +3,11 @@ import { Injectable, inject } from '@angular/core';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { Store } from '@ngrx/store';
 import { Observable, firstValueFrom } from 'rxjs';
+import type { ApiResponse } from '../core/api-response';
+import { showPrompt } from '../core/app-actions';
+import { path } from '../core/helpers/path';
+import { UtilProvider } from '../core/util.provider';
 import { PHONE } from '../device/phone';
-import type { ApiResponse } from '../services/api-response';
-import { path } from '../shared/helpers/path';
-import { showPrompt } from '../store/app/actions';
-import { UtilProvider } from './util.provider';
 
 const EVERY = 600000;
 

@@ -1,4 +1,4 @@
-import { CURRENT_LOTTERY_KEY } from '../core/constants';
+import { CURRENT_LOTTERY_KEY } from './constants';
 import { sameCode } from './helpers/numbers';
 
 /** The lottery last opened on this device. */

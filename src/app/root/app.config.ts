@@ -3,15 +3,17 @@ import { ApplicationConfig, inject } from '@angular/core';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
+import { PAGE_LOADERS } from '../core/nav/page-code';
+import { CREDENTIALS } from '../core/token.provider';
 import type { Credentials } from '../device/device';
 import { PHONE, Phone } from '../device/phone';
-import { rememberedState, rootEffects, rootReducers } from '../store';
 import { EFFECTS, EffectsStarter } from './effects-starter';
 import { AuthorizationInterceptor } from './http/authorization.interceptor';
 import { BaseUrlInterceptor } from './http/base-url.interceptor';
 import { CompressionInterceptor } from './http/compression.interceptor';
+import { pageLoaders } from './nav/page-loaders';
 import { SlidePageTransition } from './nav/slide-page-transition';
-import { CREDENTIALS } from './token.provider';
+import { rememberedState, rootEffects, rootReducers } from './store/index';
 
 /** Everything that exists once for the whole app. Services not named here create themselves when first asked for. */
 export function appConfig(phone: Phone | null, credentials: Credentials): ApplicationConfig {
@@ -19,6 +21,7 @@ export function appConfig(phone: Phone | null, credentials: Credentials): Applic
     providers: [
       { provide: PHONE, useValue: phone },
       { provide: CREDENTIALS, useValue: credentials },
+      { provide: PAGE_LOADERS, useValue: pageLoaders },
       provideIonicAngular({
         mode: 'ios',
         backButtonText: '',

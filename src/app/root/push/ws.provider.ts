@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Subject } from 'rxjs';
-import { sameCode } from '../../shared/helpers/numbers';
-import { IssueInfo, IssueInfoActions } from '../../store/issue-info/actions';
+import { sameCode } from '../../core/helpers/numbers';
+import type { IssueInfo } from '../../core/issue-info';
+import { IssueInfoActions } from '../../store/issue-info/actions';
 import { OpenCodeDetailActions } from '../../store/open-code-detail/actions';
 import { OpenCodeTrendActions, TrendQuery } from '../../store/open-code-trend/actions';
 

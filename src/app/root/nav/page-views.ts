@@ -1,14 +1,14 @@
 import { Injectable, Type, inject, reflectComponentType } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { defer, firstValueFrom, timeout } from 'rxjs';
-import { notOpenYet, showError } from '../../store/app/actions';
-import { HTTP_TIMEOUT } from '../constants';
-import { LoadingOverlay } from '../loading-overlay';
-import type { NavPage } from './nav-request';
-import { addressOf } from './page-address';
+import { notOpenYet, showError } from '../../core/app-actions';
+import { HTTP_TIMEOUT } from '../../core/constants';
+import { LoadingOverlay } from '../../core/loading-overlay';
+import type { NavPage } from '../../core/nav/nav-request';
+import { addressOf } from '../../core/nav/page-address';
+import { PageStack } from '../../core/nav/page-stack';
+import type { PageName } from '../../core/nav/page-table';
 import { pageLoaders } from './page-loaders';
-import { PageStack } from './page-stack';
-import type { PageName } from './page-table';
 
 interface View {
   component: Type<unknown>;

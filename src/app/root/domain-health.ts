@@ -1,12 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { ToggleComponent } from '../../shared/components/toggle';
-import { DragDirective } from '../../shared/directives/drag';
-import { showPrompt } from '../../store/app/actions';
-import { DomainActions, DomainHealthStatus, SpeedStatus } from '../../store/domain-health/actions';
-import { getDomainHealthDomains, getDomainHealthState } from '../../store/domain-health/selectors';
-import { SettingActions } from '../../store/setting/actions';
-import { getSettingState } from '../../store/setting/selectors';
+import { showPrompt } from '../core/app-actions';
+import { ToggleComponent } from '../shared/components/toggle';
+import { DragDirective } from '../shared/directives/drag';
+import { DomainActions, DomainHealthStatus, SpeedStatus } from '../store/domain-health/actions';
+import { getDomainHealthDomains, getDomainHealthState } from '../store/domain-health/selectors';
+import { SettingActions } from '../store/setting/actions';
+import { getSettingState } from '../store/setting/selectors';
 
 /** The floating button and the card on which a member chooses the server line. */
 @Component({

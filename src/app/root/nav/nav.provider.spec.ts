@@ -3,15 +3,15 @@ import { TestBed } from '@angular/core/testing';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { provideStore } from '@ngrx/store';
-import { AppEvents, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../app-events';
-import { TokenProvider } from '../token.provider';
-import { UtilProvider } from '../util.provider';
-import type { NavPage, NavRequest } from './nav-request';
+import { AppEvents, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
+import type { NavPage, NavRequest } from '../../core/nav/nav-request';
+import { onPageRemoved } from '../../core/nav/page-life';
+import { PageStack } from '../../core/nav/page-stack';
+import type { PageName } from '../../core/nav/page-table';
+import { TokenProvider } from '../../core/token.provider';
+import { UtilProvider } from '../../core/util.provider';
 import { NavProvider } from './nav.provider';
-import { onPageRemoved } from './page-life';
 import { pageLoaders } from './page-loaders';
-import { PageStack } from './page-stack';
-import type { PageName } from './page-table';
 
 const log: string[] = [];
 

@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
-import type { NavPage, NavRequest } from '../../core/nav/nav-request';
-import { payload } from '../payload';
+import type { NavPage, NavRequest } from './nav/nav-request';
+import { payload } from './payload';
 
 export const AppActions = {
   NavPush: createAction('[app] Nav Push', payload<NavRequest>()),

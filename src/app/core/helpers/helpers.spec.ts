@@ -1,5 +1,5 @@
-import { constants, generateKeyPairSync, privateDecrypt } from 'node:crypto';
 import { LZMA } from 'lzma/src/lzma-d-min.js';
+import { constants, generateKeyPairSync, privateDecrypt } from 'node:crypto';
 import { DateRange, DateUtil } from './date-util';
 import { lzmaHex } from './lzma';
 import { formatMoney, sameCode, sum, times } from './numbers';

@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { WsClient } from '../../core/push/ws-client';
-import { DomainActions } from '../domain-health/actions';
-import { perform } from '../follow';
-import { LoginPasswordActions } from '../login-password/actions';
-import { LoginActions } from '../login/actions';
+import { DomainActions } from '../../store/domain-health/actions';
+import { perform } from '../../store/follow';
+import { LoginPasswordActions } from '../../store/login-password/actions';
+import { LoginActions } from '../../store/login/actions';
+import { WsClient } from './ws-client';
 
 @Injectable()
 export class WsClientEffects {

@@ -1,4 +1,4 @@
-import type { PageName } from '../core/nav/page-table';
+import type { PageName } from './nav/page-table';
 
 /** A row whose feature isn't offered has no page. */
 export interface MenuEntry {

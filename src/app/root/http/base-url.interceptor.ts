@@ -2,9 +2,9 @@ import { HttpErrorResponse, HttpEvent, HttpHandler, HttpInterceptor, HttpRequest
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, throwError } from 'rxjs';
+import { getStoredDomain } from '../../core/stored-lines';
+import { UtilProvider } from '../../core/util.provider';
 import { getDomainHealthTarget } from '../../store/domain-health/selectors';
-import { getStoredDomain } from '../stored-lines';
-import { UtilProvider } from '../util.provider';
 
 /** In the installed app, requests go to the chosen line. */
 @Injectable()

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, OnDestroy, effect, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { getSettingSound } from '../../store/setting/selectors';
-import { WIN_NOTIFY_EVENT, listen } from '../app-events';
+import { WIN_NOTIFY_EVENT, listen } from '../core/app-events';
+import { getSettingSound } from '../store/setting/selectors';
 
 /** The sound of a win, for five seconds. */
 @Component({

@@ -1,13 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { ToastController } from '@ionic/angular/toast-controller';
 import { Store } from '@ngrx/store';
+import { AppEvents, NAV_POP_EVENT } from '../core/app-events';
+import { LoadingOverlay } from '../core/loading-overlay';
+import { PageStack } from '../core/nav/page-stack';
+import { UtilProvider } from '../core/util.provider';
 import { PHONE } from '../device/phone';
 import { DomainActions } from '../store/domain-health/actions';
 import { getDomainHealthState } from '../store/domain-health/selectors';
-import { AppEvents, NAV_POP_EVENT } from './app-events';
-import { LoadingOverlay } from './loading-overlay';
-import { PageStack } from './nav/page-stack';
-import { UtilProvider } from './util.provider';
 
 /** The phone's own back button. */
 @Injectable({ providedIn: 'root' })
@@ -21,8 +21,6 @@ export class BackButtonProvider {
   private readonly store = inject(Store);
   private readonly lines = this.store.selectSignal(getDomainHealthState);
 
-  /** With this many pages or fewer on the stack the button offers to leave the app. */
-  backNum = 1;
   private backButtonPressed = false;
 
   registerBackButtonAction(): void {
@@ -34,7 +32,7 @@ export class BackButtonProvider {
     if (this.phone?.keyboard.isOpen()) this.phone.keyboard.close();
     else if (await this.util.closeTop()) return;
     else if (this.lines().showPage) this.store.dispatch(DomainActions.CloseDomainCard());
-    else if (this.stack.pages.length > this.backNum) this.events.publish(NAV_POP_EVENT, undefined);
+    else if (this.stack.pages.length > this.stack.backNum) this.events.publish(NAV_POP_EVENT, undefined);
     else await this.showExit();
   }
 

@@ -1,0 +1,134 @@
+import type { Type } from '@angular/core';
+import type { ActionReducer } from '@ngrx/store';
+import { AddCardEffects } from '../../store/add-card/effects';
+import { addCardReducer } from '../../store/add-card/reducer';
+import { AppEffects, ShowMessageEffects } from '../../store/app/effects';
+import { BannerEffects } from '../../store/banner-list/effects';
+import { bannerListReducer } from '../../store/banner-list/reducer';
+import { CardListEffects } from '../../store/card-list/effects';
+import { cardListReducer } from '../../store/card-list/reducer';
+import { CashPasswordEffects } from '../../store/cash-password/effects';
+import { ContactServiceEffects } from '../../store/contact-service/effects';
+import { contactServiceReducer } from '../../store/contact-service/reducer';
+import { DiscoverEffects } from '../../store/discover/effects';
+import { discoverReducer } from '../../store/discover/reducer';
+import { DomainEffects } from '../../store/domain-health/effects';
+import { domainHealthReducer } from '../../store/domain-health/reducer';
+import { EncryptKeyEffects } from '../../store/encrypt-key/effects';
+import { encryptKeyReducer } from '../../store/encrypt-key/reducer';
+import { GameGroupEffects } from '../../store/game-group/effects';
+import { gameGroupReducer } from '../../store/game-group/reducer';
+import { IssueInfoEffects } from '../../store/issue-info/effects';
+import { issueInfoReducer } from '../../store/issue-info/reducer';
+import { LinkRegEffects } from '../../store/link-reg/effects';
+import { linkRegReducer } from '../../store/link-reg/reducer';
+import { LoginPasswordEffects } from '../../store/login-password/effects';
+import { LoginEffects } from '../../store/login/effects';
+import { loginReducer, rememberedLogin } from '../../store/login/reducer';
+import { LotteryEffects } from '../../store/lottery/effects';
+import { lotteryReducer } from '../../store/lottery/reducer';
+import { MailListEffects } from '../../store/mail-list/effects';
+import { mailListReducer } from '../../store/mail-list/reducer';
+import { MasterEffects } from '../../store/master/effects';
+import { masterReducer } from '../../store/master/reducer';
+import { NewGameLobbyEffects } from '../../store/new-game-lobby/effects';
+import { newGameLobbyReducer } from '../../store/new-game-lobby/reducer';
+import { NoticeDetailEffects } from '../../store/notice-detail/effects';
+import { noticeDetailReducer } from '../../store/notice-detail/reducer';
+import { NoticeListEffects } from '../../store/notice-list/effects';
+import { noticeListReducer } from '../../store/notice-list/reducer';
+import { OpenCodeDetailEffects } from '../../store/open-code-detail/effects';
+import { openCodeDetailReducer } from '../../store/open-code-detail/reducer';
+import { OpenCodeListEffects } from '../../store/open-code-list/effects';
+import { openCodeListReducer } from '../../store/open-code-list/reducer';
+import { OpenCodeTrendEffects } from '../../store/open-code-trend/effects';
+import { openCodeTrendReducer } from '../../store/open-code-trend/reducer';
+import { ProfileEffects } from '../../store/profile/effects';
+import { profileReducer } from '../../store/profile/reducer';
+import { PwdSecurityEffects } from '../../store/pwd-security/effects';
+import { pwdSecurityReducer } from '../../store/pwd-security/reducer';
+import { RankingEffects } from '../../store/rankings/effects';
+import { rankingsReducer } from '../../store/rankings/reducer';
+import { SettingEffects } from '../../store/setting/effects';
+import { settingReducer } from '../../store/setting/reducer';
+import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
+import { UnlockEffects } from '../../store/unlock/effects';
+import { unlockReducer } from '../../store/unlock/reducer';
+import { UserInfoEffects } from '../../store/user-info/effects';
+import { userInfoReducer } from '../../store/user-info/reducer';
+import { WinAmountEffects } from '../../store/win-amount/effects';
+import { winAmountReducer } from '../../store/win-amount/reducer';
+import { WsClientEffects } from '../push/effects';
+import { EffectsName, SliceKey, effectsOrder } from './order';
+
+/** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
+export const rootReducers = {
+  addCard: addCardReducer,
+  bannerList: bannerListReducer,
+  cardList: cardListReducer,
+  contactService: contactServiceReducer,
+  discover: discoverReducer,
+  domainHealth: domainHealthReducer,
+  encryptKey: encryptKeyReducer,
+  gameGroup: gameGroupReducer,
+  issueInfo: issueInfoReducer,
+  linkReg: linkRegReducer,
+  login: loginReducer,
+  lottery: lotteryReducer,
+  mailList: mailListReducer,
+  master: masterReducer,
+  newGameLobby: newGameLobbyReducer,
+  noticeDetail: noticeDetailReducer,
+  noticeList: noticeListReducer,
+  openCodeDetail: openCodeDetailReducer,
+  openCodeList: openCodeListReducer,
+  openCodeTrend: openCodeTrendReducer,
+  profile: profileReducer,
+  pwdSecurity: pwdSecurityReducer,
+  rankings: rankingsReducer,
+  setting: settingReducer,
+  unlock: unlockReducer,
+  userInfo: userInfoReducer,
+  winAmount: winAmountReducer,
+} satisfies Partial<Record<SliceKey, ActionReducer<any>>>;
+
+const effects: Partial<Record<EffectsName, Type<unknown>>> = {
+  AddCardEffects,
+  AppEffects,
+  BannerEffects,
+  CardListEffects,
+  CashPasswordEffects,
+  ContactServiceEffects,
+  DiscoverEffects,
+  DomainEffects,
+  EncryptKeyEffects,
+  GameGroupEffects,
+  IssueInfoEffects,
+  LinkRegEffects,
+  LoginEffects,
+  LoginPasswordEffects,
+  LotteryEffects,
+  MailListEffects,
+  MasterEffects,
+  NewGameLobbyEffects,
+  NoticeDetailEffects,
+  NoticeListEffects,
+  OpenCodeDetailEffects,
+  OpenCodeListEffects,
+  OpenCodeTrendEffects,
+  ProfileEffects,
+  PwdSecurityEffects,
+  RankingEffects,
+  SettingEffects,
+  ShowMessageEffects,
+  TransferAccountsEffects,
+  UnlockEffects,
+  UserInfoEffects,
+  WinAmountEffects,
+  WsClientEffects,
+};
+
+export const rootEffects = effectsOrder.flatMap((name) => effects[name] ?? []);
+
+/** What the device remembers stands in the store from the start. */
+export const rememberedState = () => ({ login: rememberedLogin() });
