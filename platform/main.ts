@@ -11,7 +11,7 @@ try {
   The app            ${url}/
   as installed       ${url}/?phone=android   ${url}/?phone=ios
   Log in as          demo   password ${PASSWORD}   captcha ${EASY_CAPTCHA}   cash password ${CASH_PASSWORD}
-  Others             player, bind (binds an authenticator: 123456), guard (has one), moved (王小明 6216610100012345678), fresh
+  Others             player and Apple88 (below demo), chief (above), bind (binds an authenticator: 123456), guard (has one), moved (王小明 6216610100012345678), fresh
   Register           ${url}/#/link-reg/${REFERRAL}
   Server lines       ${lines.join('  ')}
   Make things fail   ${url}/control

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
-import { seedMembers, type Member } from './api/members.ts';
+import type { Member } from './api/members.ts';
+import { seedMembers } from './api/seed-members.ts';
 import { PushChannel } from './push.ts';
 
 export type Area = 'real' | 'test';

@@ -1,4 +1,4 @@
-import type { World } from '../world.ts';
+import { openWallet } from './book.ts';
 import { refuse, type MemberCall, type Routes } from './call.ts';
 
 /** Casino platforms of other operators, on which each member has wallets of their own. */
@@ -30,21 +30,7 @@ const platforms: Record<string, Platform> = {
   SPORT: { name: '体育竞技', types: { FOOTBALL: '足球', BASKETBALL: '篮球' }, announced: true },
 };
 
-/** The wallets of each member by platform; a platform without one has no account. */
-const seedWallets = () =>
-  new Map<string, Record<string, number>>([
-    ['demo', { AG: 123456.78, SEXY: 0 }],
-    ['player', { VR: 88 }],
-  ]);
-
-export function walletsOf(world: World, userName: string): Record<string, number> {
-  const wallets = world.state(seedWallets);
-  if (!wallets.has(userName)) wallets.set(userName, {});
-  return wallets.get(userName)!;
-}
-
-function lobby({ world, member }: MemberCall) {
-  const wallets = walletsOf(world, member.userName);
+function lobby({ member: { wallets } }: MemberCall) {
   return Object.entries(platforms).map(([casinoPfCode, { name, types, cols = 2, announced, remark = '' }]) => ({
     casinoPfCode,
     casinoPfName: name,
@@ -60,10 +46,9 @@ function lobby({ world, member }: MemberCall) {
   }));
 }
 
-function openAccount({ world, member, params: { casinoCode }, origin }: MemberCall) {
-  const wallets = walletsOf(world, member.userName);
+function openAccount({ member, params: { casinoCode }, origin }: MemberCall) {
   if (!Object.hasOwn(platforms, casinoCode) || platforms[casinoCode].announced) refuse('该平台暂未开放！');
-  if (casinoCode in wallets) refuse('您已开通该平台！');
-  wallets[casinoCode] = 0;
+  if (casinoCode in member.wallets) refuse('您已开通该平台！');
+  openWallet(member, casinoCode);
   return { status: 1, connectURL: `${origin}/outside/casino` };
 }

@@ -1,10 +1,9 @@
 import { refuse, type Routes } from './call.ts';
-import { walletsOf } from './casinos.ts';
 import { playGroups, type PlayGroup } from './plays.ts';
 
 /** What the operator offers to play, and what members like to play. */
 export const lotteries: Routes = {
-  'GET app/cty/list': { entering: ({ world, member, origin }) => offer('VR' in walletsOf(world, member.userName) && origin) },
+  'GET app/cty/list': { entering: ({ member, origin }) => offer('VR' in member.wallets && origin) },
   'GET app/cty/fav/list': { entering: ({ member }) => favourites[member.userName] ?? [] },
   'GET app/cty/game/:lotteryID': ({ params }) => playsOf(params.lotteryID),
 };

@@ -1,4 +1,5 @@
-import type { Area } from '../world.ts';
+import { createHash } from 'node:crypto';
+import dayjs from 'dayjs';
 
 /** Where a member's money is paid out to. */
 export interface Card {
@@ -17,18 +18,30 @@ export interface Question {
 }
 
 export interface Member {
+  userID: string;
   userName: string;
+  /** The member above; empty for those without one. `tree.ts` knows who is below whom. */
+  agentName: string;
   password: string;
   /** Empty until the member binds one. */
   cashPassword: string;
   nickname: string;
+  /** The address of a picture, or nothing. */
+  avatar: string;
   /** Empty until bound. All cards must be in this name. */
   bankAccountName: string;
   /** 0: a player; above 0: an agent. */
-  userType: number;
+  userType: UserType;
+  /** In percent of what is bet. */
   rebate: number;
-  balanceAmount: number;
+  /** Only the book of money changes it: see `book.ts`. */
+  readonly balanceAmount: number;
+  /** By casino platform; one without a wallet has no account. The book's, too. */
+  readonly wallets: Readonly<Record<string, number>>;
   coinAmount: number;
+  createTime: string;
+  /** Empty for those who never came. */
+  lastLoginTime: string;
   /** May use the test area. */
   test: boolean;
   gaSwitch: 0 | 1;
@@ -40,23 +53,30 @@ export interface Member {
   questions: Question[];
 }
 
+export const userTypes = { 0: '会员', 1: '代理', 2: '总代理', 3: '股东' };
+export type UserType = keyof typeof userTypes;
+
+export const TIME = 'YYYY-MM-DD HH:mm:ss';
 export const PASSWORD = 'a123456';
 export const CASH_PASSWORD = '888888';
 
-/** Play money: whoever sees this balance is in the test area. */
-const TEST_BALANCE = 100000;
-
 export function createMember(userName: string, password: string, more: Partial<Member> = {}): Member {
   return {
+    userID: idOf(userName),
     userName,
+    agentName: '',
     password,
     cashPassword: '',
     nickname: '',
+    avatar: '',
     bankAccountName: '',
     userType: 0,
     rebate: 7.5,
     balanceAmount: 0,
+    wallets: {},
     coinAmount: 0,
+    createTime: more.createTime ?? dayjs().format(TIME),
+    lastLoginTime: '',
     test: false,
     gaSwitch: 0,
     authenticator: false,
@@ -67,53 +87,6 @@ export function createMember(userName: string, password: string, more: Partial<M
   };
 }
 
-export function seedMembers(area: Area): Member[] {
-  const members = [
-    createMember('demo', PASSWORD, {
-      cashPassword: CASH_PASSWORD,
-      nickname: '锦鲤小队长',
-      bankAccountName: '陈嘉明',
-      userType: 2,
-      rebate: 8,
-      balanceAmount: 12345.678,
-      coinAmount: 12.5,
-      test: true,
-      cards: [
-        card('1001', 'ICBC', '中国工商银行', '6222021001116245702'),
-        card('1002', 'USDT', 'USDT-TRC20', 'TQn9Y2khEsLJW1ChVWFMSMeRDow5KcbLSE', 1),
-        card('1003', 'CZCB', '浙江稠州商业银行', '6230910199012345671'),
-        card('1004', 'ALIPAY', '支付宝', 'jiaming88@mail.cn'),
-        card('1005', 'ICBC', '中国工商银行', '6212261001098765432'),
-      ],
-      questions: [
-        { id: '1', question: '您的出生地是?', answer: '成都' },
-        { id: '2', question: '您的小学校名是?', answer: '实验小学' },
-        { id: '3', question: '您最喜欢的运动是?', answer: '羽毛球' },
-      ],
-    }),
-    createMember('player', PASSWORD, {
-      cashPassword: CASH_PASSWORD,
-      nickname: '晚风',
-      bankAccountName: '林晓雯',
-      balanceAmount: 500,
-      cards: [card('2001', 'CCB', '中国建设银行', '6217001210012345678')],
-    }),
-    createMember('bind', PASSWORD, { nickname: '先绑后玩', balanceAmount: 300, gaSwitch: 1 }),
-    createMember('guard', PASSWORD, { nickname: '双重保险', balanceAmount: 8800, gaSwitch: 1, authenticator: true }),
-    createMember('moved', PASSWORD, {
-      cashPassword: CASH_PASSWORD,
-      nickname: '四海为家',
-      bankAccountName: '王小明',
-      balanceAmount: 1200.5,
-      travels: true,
-      cards: [card('5001', 'BOC', '中国银行', '6216610100012345678')],
-    }),
-    createMember('fresh', PASSWORD),
-  ];
-  if (area === 'test') for (const member of members) member.balanceAmount = TEST_BALANCE;
-  return members;
-}
-
-function card(memberCardID: string, bankNO: string, bankName: string, cardNO: string, isCoin: 0 | 1 = 0): Card {
-  return { memberCardID, bankNO, bankName, cardNO, isCoin };
+function idOf(userName: string): string {
+  return String(parseInt(createHash('md5').update(userName).digest('hex').slice(0, 10), 16));
 }

@@ -1,4 +1,5 @@
 import type { World } from '../world.ts';
+import { move } from './book.ts';
 
 const WIN = 3;
 
@@ -6,7 +7,7 @@ const WIN = 3;
 export function payPrize(world: World, userName: string, amount: number): void {
   const member = world.members.get(userName);
   if (!member) return;
-  member.balanceAmount = Math.round((member.balanceAmount + amount) * 1000) / 1000;
+  move(world, member, { type: '返奖', amount, reference: '' });
   const text = `恭喜您中奖${amount.toFixed(2)}元！`;
   world.push.send({ type: 'WIN_NOTIFY', message: { text, orderStatus: WIN, balanceAmount: member.balanceAmount } }, userName);
 }

@@ -1,5 +1,5 @@
 import { refuse, text, type Call, type Routes } from './call.ts';
-import { createMember } from './members.ts';
+import { createMember, type UserType } from './members.ts';
 
 /** New accounts by the link that an agent gave away. */
 export const registration: Routes = { 'POST app/register': { anyone: register } };
@@ -8,7 +8,7 @@ export const registration: Routes = { 'POST app/register': { anyone: register } 
 export const REFERRAL = '888888';
 
 /** What an account opened by a referral starts with. */
-export const referrals = () => new Map([[REFERRAL, { userType: 0, rebate: 7 }]]);
+export const referrals = () => new Map([[REFERRAL, { agentName: 'demo', userType: 0 as UserType, rebate: 7 }]]);
 
 const userNames = /^[a-z0-9]{4,16}$/i;
 

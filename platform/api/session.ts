@@ -1,7 +1,8 @@
-import type { World } from '../world.ts';
+import dayjs from 'dayjs';
+import type { Session, World } from '../world.ts';
 import { captchas, checkCaptcha } from './captcha.ts';
 import { refuse, text, type Call, type MemberCall, type Routes } from './call.ts';
-import type { Member } from './members.ts';
+import { TIME, type Member } from './members.ts';
 import { secret } from './secrets.ts';
 
 /** Logging in, in up to three steps, and out. */
@@ -67,7 +68,7 @@ function useCode(world: World, member: Member, code: string): void {
 function verifyLocation({ session, member }: MemberCall): void {
   if (session.needsCode) refuse('请先完成谷歌验证！');
   if (session.needsPlace && member.travels) refuse('检测到您在异地登录，请验证银行卡信息！');
-  session.needsPlace = false;
+  enter(session);
 }
 
 function unlock({ body, session, member }: MemberCall): void {
@@ -75,5 +76,10 @@ function unlock({ body, session, member }: MemberCall): void {
   const cardNO = text(body, 'cardNO');
   const known = member.cards.some((card) => card.cardNO === cardNO) && member.bankAccountName === text(body, 'bankAccountName');
   if (!known) refuse('银行卡账户名或银行卡号错误！');
+  enter(session);
+}
+
+function enter(session: Session): void {
   session.needsPlace = false;
+  session.member.lastLoginTime = dayjs().format(TIME);
 }

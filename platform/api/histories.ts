@@ -1,0 +1,7 @@
+import type { World } from '../world.ts';
+
+/**
+ * The families' states whose seeds tell the book of money what happened in the past. The book asks for them before it
+ * shows anything.
+ */
+export const histories: ((world: World) => unknown)[] = [];
