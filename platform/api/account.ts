@@ -1,4 +1,5 @@
 import { refuse, text, type MemberCall, type Routes } from './call.ts';
+import { modeOf } from './members.ts';
 import { checkNewPassword } from './registration.ts';
 import { secret } from './secrets.ts';
 
@@ -22,7 +23,7 @@ function userInfo({ member }: MemberCall): unknown {
     cashPwdStatus: Number(member.cashPassword !== ''),
     userType: member.userType,
     rebate: member.rebate,
-    mode: Math.round(1800 + member.rebate * 20),
+    mode: modeOf(member),
     balanceAmount: member.balanceAmount,
     actualWithdrawAmount: member.balanceAmount,
     minDepositAmount: 10,

@@ -6,6 +6,7 @@ import type { Routes } from './call.ts';
 import { captcha } from './captcha.ts';
 import { cards } from './cards.ts';
 import { casinos } from './casinos.ts';
+import { coinGames } from './coin-games.ts';
 import { contracts } from './contracts.ts';
 import { discover } from './discover.ts';
 import { draws } from './draws.ts';
@@ -13,6 +14,7 @@ import { lines } from './lines.ts';
 import { lotteries } from './lotteries.ts';
 import { mail } from './mail.ts';
 import { notices } from './notices.ts';
+import { playConfigs } from './play-configs.ts';
 import { rankings } from './rankings.ts';
 import { registration } from './registration.ts';
 import { secrets } from './secrets.ts';
@@ -37,6 +39,7 @@ export const api: Record<string, Routes> = {
   captcha,
   cards,
   casinos,
+  coinGames,
   contracts,
   discover,
   draws,
@@ -44,6 +47,7 @@ export const api: Record<string, Routes> = {
   lotteries,
   mail,
   notices,
+  playConfigs,
   rankings,
   registration,
   secrets,

@@ -1,11 +1,10 @@
 import { refuse, type Routes } from './call.ts';
-import { playGroups, type PlayGroup } from './plays.ts';
+import { chipPlays } from './chip-plays.ts';
 
 /** What the operator offers to play, and what members like to play. */
 export const lotteries: Routes = {
   'GET app/cty/list': { entering: ({ member, origin }) => offer('VR' in member.wallets && origin) },
   'GET app/cty/fav/list': { entering: ({ member }) => favourites[member.userName] ?? [] },
-  'GET app/cty/game/:lotteryID': ({ params }) => playsOf(params.lotteryID),
 };
 
 /** By member. One of them is closed; most members have none. */
@@ -36,6 +35,8 @@ export interface LotteryGroup {
 
 const CLOSED = { enableStatus: 0 } as const;
 const OFFICIAL = { gameMode: 1 } as const;
+/** Says so though its family has no chip plays. */
+const BOTH = { gameMode: 0 } as const;
 const CHIPS = { gameMode: 2, type: 2 } as const;
 const OF_VR = { casinoPfCode: 'VR', imgURL: 'assets/imgs/new-lobby/VR.png' };
 
@@ -46,22 +47,23 @@ const group = (lotteryGroupID: string, lotteryGroupName: string, lotteries: Reco
   lotteryGroupName,
   lotteries: Object.entries(lotteries).map(([lotteryID, [lotteryName, ...traits]]): Lottery => {
     const imgURL = `assets/imgs/cty/${lotteryID}.png`;
-    return Object.assign({ lotteryID, lotteryName, lotteryGroupID, enableStatus: 1, gameMode: 0, type: 1, imgURL }, ...traits);
+    const gameMode = lotteryGroupID in chipPlays ? 0 : 1;
+    return Object.assign({ lotteryID, lotteryName, lotteryGroupID, enableStatus: 1, gameMode, type: 1, imgURL }, ...traits);
   }),
 });
 
 export const lotteryGroups: LotteryGroup[] = [
   group('ssc', '时时彩', { cqssc: ['重庆时时彩'], xjssc: ['新疆时时彩'], tjssc: ['天津时时彩', OFFICIAL] }),
   group('gpssc', '分分彩', { ffssc: ['分分时时彩'], sfssc: ['三分时时彩', CHIPS], wfssc: ['五分时时彩', CLOSED] }),
-  group('gpoffic', '官方高频彩', { jsffc: ['极速分分彩', OFFICIAL], hnffc: ['河内分分彩'] }),
+  group('gpoffic', '官方高频彩', { jsffc: ['极速分分彩'], hnffc: ['河内分分彩'] }),
   group('pk10', '赛车', { bjpk10: ['北京赛车'], jspk10: ['极速赛车'], xyft: ['幸运飞艇'] }),
   group('pk6', '六车赛', { jspk6: ['极速六车赛'] }),
-  group('k3', '快三', { jsk3: ['江苏快三'], ahk3: ['安徽快三'], gxk3: ['广西快三', OFFICIAL], hbk3: ['湖北快三', CHIPS] }),
-  group('syxw', '11选5', { gdsyxw: ['广东11选5'], sdsyxw: ['山东11选5'], jxsyxw: ['江西11选5'], shsyxw: ['上海11选5', OFFICIAL] }),
+  group('k3', '快三', { jsk3: ['江苏快三'], ahk3: ['安徽快三', BOTH], gxk3: ['广西快三'], hbk3: ['湖北快三', CHIPS] }),
+  group('syxw', '11选5', { gdsyxw: ['广东11选5'], sdsyxw: ['山东11选5'], jxsyxw: ['江西11选5'], shsyxw: ['上海11选5'] }),
   group('klsf', '快乐十分', { gdklsf: ['广东快乐十分'], cqklsf: ['重庆快乐十分'], hnklsf: ['湖南快乐十分'] }),
   group('pcdd', 'PC蛋蛋', { xy28: ['幸运28'], jnd28: ['加拿大28', CHIPS] }),
   group('mark6', '六合彩', { hk6: ['香港六合彩', CHIPS], jsmark6: ['极速六合彩', CHIPS] }),
-  group('dp3d', '低频彩', { fc3d: ['福彩3D'], pl3: ['排列三', OFFICIAL] }),
+  group('dp3d', '低频彩', { fc3d: ['福彩3D'], pl3: ['排列三'] }),
   group('hash', '哈希彩', { hashssc: ['哈希时时彩'], hashffc: ['哈希分分彩'] }),
   group('kl8', '快乐8', { bjkl8: ['北京快乐8', CLOSED] }),
   { ...group('vr', 'VR彩票', { vrracing: ['VR赛车', OF_VR], vrssc: ['VR三分彩', OF_VR] }), pfCode: 'VR' },
@@ -74,7 +76,8 @@ function offer(vrOrigin: string | false): LotteryGroup[] {
   return lotteryGroups.map((each) => ({ ...each, lotteries: each.lotteries.map(connect) }));
 }
 
-function playsOf(lotteryID: string): PlayGroup[] {
+/** A lottery that is open, or a refusal. */
+export function openLottery(lotteryID: unknown): Lottery {
   const lottery = lotteryGroups.flatMap(({ lotteries }) => lotteries).find((each) => each.lotteryID === lotteryID);
-  return (lottery?.enableStatus && playGroups[lottery.lotteryGroupID]) || refuse('该彩种维护中，请稍候再试！');
+  return lottery?.enableStatus ? lottery : refuse('该彩种维护中，请稍候再试！');
 }

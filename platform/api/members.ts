@@ -87,6 +87,12 @@ export function createMember(userName: string, password: string, more: Partial<M
   };
 }
 
+/** The lowest prize mode, and the highest that a member may choose. */
+export const MIN_MODE = 1800;
+export function modeOf({ rebate }: Member): number {
+  return Math.round(MIN_MODE + rebate * 20);
+}
+
 function idOf(userName: string): string {
   return String(parseInt(createHash('md5').update(userName).digest('hex').slice(0, 10), 16));
 }
