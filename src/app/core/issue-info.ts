@@ -1,3 +1,5 @@
+import type { Shape } from './door';
+
 /** One draw of one lottery. */
 export interface OpenCode {
   issueNO: string;
@@ -17,3 +19,17 @@ export interface IssueInfo {
   /** Newest first. */
   openCodes: OpenCode[];
 }
+
+const drawFields = { openCode: '', lotteryName: '', lotteryGroupID: '' } as const;
+
+export const openCodesShape: Shape<OpenCode[]> = [{ issueNO: '', lotteryID: '', ...drawFields }];
+
+/** One row for each lottery, also for one without a draw. */
+export const latestCodesShape: Shape<OpenCode[]> = [{ lotteryID: '', issueNO: '', ...drawFields }];
+
+export const issueInfoShape: Shape<IssueInfo> = {
+  lottery: { lotteryID: '', lotteryGroupID: '', lotteryName: '' },
+  issue: () => ({ issueNO: '', openCode: '', lotteryID: '' }),
+  nextIssue: () => ({ issueNO: '', countDownSeconds: 0, totalSeconds: 0 }),
+  openCodes: openCodesShape,
+};

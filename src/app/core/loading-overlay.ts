@@ -1,19 +1,28 @@
 import { ChangeDetectionStrategy, Component, ElementRef, Injectable, inject } from '@angular/core';
 
-/** The one loading overlay: up while anybody holds it. */
+/**
+ * The one loading overlay: up while anybody holds it. While something is only read, taps go through it: whoever waits
+ * on a bad line can leave, or choose another line.
+ */
 @Injectable({ providedIn: 'root' })
 export class LoadingOverlay {
-  private readonly holders = new Set<symbol>();
+  /** Each hold with what it is for. */
+  private readonly holders = new Map<symbol, 'read' | 'change'>();
   private element?: HTMLElement;
 
   get shown(): boolean {
     return this.holders.size > 0;
   }
 
+  /** Something is being changed: nothing else may be tapped, nor the page be left. */
+  get blocks(): boolean {
+    return [...this.holders.values()].includes('change');
+  }
+
   /** Returns what lets go of it; letting go twice is harmless. */
-  hold(): () => void {
+  hold(purpose: 'read' | 'change' = 'change'): () => void {
     const holder = Symbol();
-    this.holders.add(holder);
+    this.holders.set(holder, purpose);
     this.update();
     return () => {
       if (this.holders.delete(holder)) this.update();
@@ -32,7 +41,9 @@ export class LoadingOverlay {
 
   /** At once, not with the next redraw: a second tap must not find the button. */
   private update(): void {
-    if (this.element) this.element.hidden = !this.shown;
+    if (!this.element) return;
+    this.element.hidden = !this.shown;
+    this.element.classList.toggle('reads', !this.blocks);
   }
 }
 
@@ -49,6 +60,9 @@ export class LoadingOverlay {
       display: grid;
       place-items: center;
       touch-action: none;
+    }
+    :host(.reads) {
+      pointer-events: none;
     }
     :host([hidden]) {
       display: none;

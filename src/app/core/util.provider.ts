@@ -40,8 +40,8 @@ export class UtilProvider {
   }
 
   /** Returns what ends this hold on the overlay; `endLoading` ends everybody's. */
-  startLoading(): () => void {
-    return this.overlay.hold();
+  startLoading(purpose?: 'read' | 'change'): () => void {
+    return this.overlay.hold(purpose);
   }
 
   endLoading(): void {

@@ -13,6 +13,18 @@ export class ViewProvider {
     return this.ask(title, message, '确定', ok, cancel);
   }
 
+  /** The same for whoever waits for the answer. */
+  confirms(title: string, message: string): Promise<boolean> {
+    return new Promise((resolve) => {
+      void this.createConfirm(
+        title,
+        message,
+        () => resolve(true),
+        () => resolve(false),
+      );
+    });
+  }
+
   createConfirmSetting(title: string, message: string, ok: () => void, cancel?: () => void): Promise<void> {
     return this.ask(title, message, '马上设置', ok, cancel);
   }

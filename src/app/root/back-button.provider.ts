@@ -28,7 +28,7 @@ export class BackButtonProvider {
   }
 
   async goBack(): Promise<void> {
-    if (this.overlay.shown) return;
+    if (this.overlay.blocks) return;
     if (this.phone?.keyboard.isOpen()) this.phone.keyboard.close();
     else if (await this.util.closeTop()) return;
     else if (this.lines().showPage) this.store.dispatch(DomainActions.CloseDomainCard());

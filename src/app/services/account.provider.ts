@@ -1,3 +1,4 @@
+import type { Shape } from '../core/door';
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
@@ -13,6 +14,8 @@ export interface BankCard {
   /** 1 for a digital-currency wallet. */
   isCoin: number;
 }
+
+export const cardsShape: Shape<BankCard[]> = [{ memberCardID: true, bankNO: '', bankName: '', cardNO: '', isCoin: Number }];
 
 export interface CardRequest {
   cardNO: string;
@@ -129,3 +132,16 @@ export interface UserInfo {
   /** Balance in USDT; absent until the server has answered. */
   coinAmount?: number;
 }
+
+/** Amounts are shown in whatever form they come. */
+export const userInfoShape: Shape<UserInfo> = {
+  userName: String,
+  nickname: String,
+  bankAccountName: String,
+  cashPwdStatus: Number,
+  userType: Number,
+  pwdQaStatus: Number,
+  cardStatus: Number,
+  gaSwitch: Number,
+  isCrossOpenAccount: Number,
+};

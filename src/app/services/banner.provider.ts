@@ -1,3 +1,4 @@
+import type { Shape } from '../core/door';
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
@@ -5,6 +6,8 @@ import type { ApiResponse } from '../core/api-response';
 export interface BannerRecord {
   imgURL: string;
 }
+
+export const bannersShape: Shape<BannerRecord[]> = [{ imgURL: '' }];
 
 @Injectable({ providedIn: 'root' })
 export class BannerProvider {

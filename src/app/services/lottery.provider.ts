@@ -1,3 +1,4 @@
+import type { Shape } from '../core/door';
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
@@ -41,12 +42,24 @@ export interface LotteryGroup {
   lotteries: Lottery[];
 }
 
+const lotteryShape: Shape<Lottery> = {
+  lotteryID: '',
+  lotteryName: '',
+  lotteryGroupID: '',
+  enableStatus: 0,
+  gameMode: Number,
+  type: Number,
+};
+export const lotteryGroupsShape: Shape<LotteryGroup[]> = [{ lotteryGroupID: '', lotteryGroupName: '', lotteries: [lotteryShape] }];
+
 /** Plays that the picker shows under one heading. */
 export interface GameGroup {
   gameGroupID: string;
   gameGroupName: string;
   games: { gameID: string; gameName: string }[];
 }
+
+export const gameGroupsShape: Shape<GameGroup[]> = [{ gameGroupID: '', gameGroupName: '', games: [{ gameID: '', gameName: '' }] }];
 
 export interface UpcomingIssue {
   issueNO: string;

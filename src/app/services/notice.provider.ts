@@ -1,3 +1,4 @@
+import type { Shape } from '../core/door';
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
@@ -10,6 +11,8 @@ export interface NoticeRecord {
   body: string;
   publishTime: string;
 }
+
+export const noticeShape: Shape<NoticeRecord> = { noticeId: true, subject: '', body: '', publishTime: '' };
 
 @Injectable({ providedIn: 'root' })
 export class NoticeProvider {

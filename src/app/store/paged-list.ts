@@ -4,6 +4,7 @@ import type { Action, ActionCreator, ReducerTypes } from '@ngrx/store';
 import { EMPTY, Observable, defer, filter, switchMap, tap } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { PAGE_SIZE } from '../core/constants';
+import type { Shape } from '../core/door';
 import { UtilProvider } from '../core/util.provider';
 import { Trigger, ask, ofTriggers, sessionEnds } from './request';
 
@@ -84,6 +85,8 @@ interface PagedListOptions<Q extends { page: number }, Row> {
   /** The query, from the slice as the action left it. */
   query: (action: Action) => Q;
   call: (query: Q) => Observable<ApiResponse<Row[]>>;
+  /** The shape of the rows that code counts on. */
+  expects?: Shape<Row[]>;
   arrived: (rows: Row[], totalPage: number | undefined, action: Action) => Action;
   nextArrived?: (rows: Row[], totalPage: number | undefined) => Action;
   refused?: (message: string) => Action;
@@ -125,7 +128,7 @@ export function pagedList<Q extends { page: number }, Row>(options: PagedListOpt
             {
               on: action.type,
               overlay: kind === 'first',
-              expects: 'list',
+              expects: options.expects ?? 'list',
               call: () => options.call(query),
               done: (rows: Row[], _, { totalPage }) => {
                 if (kind === 'next') return options.nextArrived!(rows, totalPage);

@@ -10,6 +10,7 @@ import { LoadingOverlay } from '../core/loading-overlay';
 import type { NavPage } from '../core/nav/nav-request';
 import { payload } from '../core/payload';
 import { UtilProvider } from '../core/util.provider';
+import { ViewProvider } from '../core/view.provider';
 import { LoginActions } from './login/actions';
 import { Paging, pagedList, pagedRows, startPaging } from './paged-list';
 import { RequestOptions, request } from './request';
@@ -100,7 +101,7 @@ describe('requests', () => {
               get page() {
                 return page;
               },
-              startLoading: () => overlay.hold(),
+              startLoading: (purpose: 'read' | 'change') => overlay.hold(purpose),
               scrollToTop: () => signals.push('top'),
               scrollToComplete: () => signals.push('next'),
               refresherComplete: () => signals.push('refresh'),
@@ -120,6 +121,49 @@ describe('requests', () => {
   beforeEach(() => {
     online = true;
     dispatched.length = signals.length = calls.queries.length = (calls as unknown as { answers: unknown[] }).answers.length = 0;
+  });
+
+  it.each([
+    ['first', true],
+    ['newest', false],
+  ] as const)('locks the screen while something is changed, not while it is read (%s)', (meet, blocks) => {
+    start({ meet });
+    store.dispatch(Ask('a'));
+    expect(overlay.blocks).toBe(blocks);
+    calls.fail(0);
+    expect(overlay.shown).toBe(false);
+  });
+
+  it('asks before the next try as long as nobody knows what became of the last one', async () => {
+    const questions: string[] = [];
+    let answer = false;
+    start({ meet: 'first', doubt: '账变记录' });
+    TestBed.inject(ViewProvider).confirms = async (_, message) => {
+      questions.push(message);
+      return answer;
+    };
+    const ask = async (what: string) => {
+      store.dispatch(Ask(what));
+      await Promise.resolve();
+      await Promise.resolve();
+    };
+    await ask('sent');
+    calls.fail(0);
+    await ask('refrained');
+    expect(calls.queries).toEqual(['sent']);
+    expect(questions).toEqual(['上次提交没有收到结果，可能已经成功。请先查看账变记录，确定要再次提交吗?']);
+    answer = true;
+    await ask('again');
+    calls.answer(1, 'done');
+    await ask('next');
+    expect(calls.queries).toEqual(['sent', 'again', 'next']);
+    // Left while it runs: its answer is lost too. The next member is not asked.
+    store.dispatch(Leave());
+    await ask('after leaving');
+    expect(questions.length).toBe(3);
+    store.dispatch(LoginActions.Logout());
+    await ask('somebody else');
+    expect(questions.length).toBe(3);
   });
 
   it('holds the overlay until just before the result is dispatched', () => {

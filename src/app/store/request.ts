@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
@@ -8,7 +9,9 @@ import {
   catchError,
   defer,
   exhaustMap,
+  filter,
   finalize,
+  forkJoin,
   from,
   map,
   mergeMap,
@@ -21,7 +24,9 @@ import {
 import type { ApiResponse } from '../core/api-response';
 import { AppActions, showError } from '../core/app-actions';
 import { HTTP_TIMEOUT } from '../core/constants';
+import { Shape, isRecord, received } from '../core/door';
 import { UtilProvider } from '../core/util.provider';
+import { ViewProvider } from '../core/view.provider';
 import { DomainActions } from './domain-health/actions';
 import { LoginActions } from './login/actions';
 
@@ -36,14 +41,22 @@ export interface RequestOptions<C extends Trigger, T> {
   call: (action: Triggered<C>) => Observable<ApiResponse<T>>;
   /** What a `success` answer leads to. */
   done: (items: T, action: Triggered<C>, answer: ApiResponse<T>) => Outcome;
-  /** An answer without items counts as refused ("record") or as an empty list ("list"). */
-  expects?: 'record' | 'list';
+  /**
+   * The shape of the items that code counts on (`core/door.ts`), or just their kind. An answer without items counts as
+   * refused where a record is expected, as an empty list where a list is; one with something else as refused.
+   */
+  expects?: 'record' | 'list' | Shape<T>;
   /** What a refusal leads to; by default its message is shown. */
   refused?: (message: string, action: Triggered<C>, answer: ApiResponse<T>) => Outcome;
   /** What a time-out or transport failure leads to; by default the app-wide handling. */
   failed?: (error: unknown, action: Triggered<C>) => Outcome;
   /** Two that meet: the newest wins (reading), or the first goes on and the second is ignored (money, creating, deleting). */
   meet?: 'newest' | 'first';
+  /**
+   * For whatever moves money: as long as nobody knows what became of the last one, the next asks first. Names the
+   * records that tell ("记录"), or puts the question itself.
+   */
+  doubt?: string | ((last: Triggered<C>) => string);
   /** Without a network nothing is sent; "tell" says so, "silent" doesn't, "skip" sends all the same. */
   network?: 'tell' | 'silent' | 'skip';
   overlay?: boolean;
@@ -81,11 +94,43 @@ export function request<const C extends Trigger, T>(options: RequestOptions<C, T
   const util = inject(UtilProvider);
   const meeting = options.meet === 'first' ? exhaustMap : switchMap;
   const ended = actions.pipe(ofTriggers([...(options.ends ?? []), ...sessionEnds]));
+  const { doubt } = options;
+  const { sure, call } = doubt === undefined ? { sure: () => of(true), call: options.call } : doubting(doubt, options.call);
   return () =>
     actions.pipe(
       ofTriggers(options.on),
-      meeting((action) => ask(util, options, action as Triggered<C>, ended)),
+      meeting((action) =>
+        sure().pipe(
+          takeUntil(ended),
+          filter(Boolean),
+          switchMap(() => ask(util, { ...options, call }, action as Triggered<C>, ended)),
+        ),
+      ),
     );
+}
+
+/** Remembers a request from its sending to its answer: what is still remembered when the next one comes may have succeeded. */
+function doubting<C extends Trigger, T>(doubt: string | ((last: Triggered<C>) => string), call: RequestOptions<C, T>['call']) {
+  const view = inject(ViewProvider);
+  let unanswered: Triggered<C> | null = null;
+  const answered = () => (unanswered = null);
+  inject(Actions).pipe(ofTriggers(sessionEnds)).subscribe(answered);
+  const question = (last: Triggered<C>) =>
+    typeof doubt === 'function' ? doubt(last) : `上次提交没有收到结果，可能已经成功。请先查看${doubt}，确定要再次提交吗?`;
+  return {
+    sure: () => defer(() => (unanswered ? view.confirms('确认', question(unanswered)) : of(true))),
+    call: (action: Triggered<C>) =>
+      defer(() => {
+        unanswered = action;
+        return call(action);
+      }).pipe(
+        tap({
+          next: answered,
+          // The server has answered, if only to say no.
+          error: (error) => error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500 && answered(),
+        }),
+      ),
+  };
 }
 
 /** One request from its network check to its result, unless it has ended before. */
@@ -99,7 +144,7 @@ export function ask<C extends Trigger, T>(
   return defer(() => {
     if (network !== 'skip' && !util.doCheckNetwork(network === 'tell')) return EMPTY;
     const { page } = util;
-    const release = overlay ? util.startLoading() : () => undefined;
+    const release = overlay ? util.startLoading(options.meet === 'first' ? 'change' : 'read') : () => undefined;
     // A call without the common time-out bounds its own steps; the overlay doesn't outlast them all the same.
     const limit = options.timeout !== false ? HTTP_TIMEOUT : overlay ? 2 * HTTP_TIMEOUT : null;
     const answers = defer(() => options.call(action));
@@ -118,9 +163,23 @@ export function ask<C extends Trigger, T>(
 
 function outcome<C extends Trigger, T>(options: RequestOptions<C, T>, action: Triggered<C>, answer: ApiResponse<T>): Outcome {
   const { expects, refused = (message: string) => showError(message) } = options;
-  const missing = answer.items === null || answer.items === undefined;
-  if (!answer.success || (expects === 'record' && missing)) return refused(answer.errorMessage, action, answer);
-  return options.done(expects === 'list' && missing ? ([] as T) : answer.items, action, answer);
+  const { items } = answer;
+  const missing = items === null || items === undefined;
+  const list = expects === 'list' || Array.isArray(expects);
+  const usable = list ? missing || Array.isArray(items) : typeof expects === 'object' ? isRecord(items) : !expects || !missing;
+  if (!answer.success || !usable) return refused(answer.success ? '' : answer.errorMessage, action, answer);
+  return options.done(list && missing ? ([] as T) : received(items, typeof expects === 'object' ? expects : undefined), action, answer);
+}
+
+/** Several requests that count as one: refused when one is, with the first message there is. */
+export function together<T extends object>(parts: { [K in keyof T]: Observable<ApiResponse<T[K]>> }): Observable<ApiResponse<T>> {
+  return forkJoin(parts as Record<string, Observable<ApiResponse>>).pipe(
+    map((answers) => {
+      const refusals = Object.values(answers).filter(({ success }) => !success);
+      const items = Object.fromEntries(Object.entries(answers).map(([name, answer]) => [name, answer.items])) as T;
+      return { success: refusals.length === 0, items, errorMessage: refusals.find(({ errorMessage }) => errorMessage)?.errorMessage ?? '' };
+    }),
+  );
 }
 
 export function ofTriggers(triggers: Trigger | readonly Trigger[]): (actions: Observable<Action>) => Observable<Action> {

@@ -147,7 +147,7 @@ export class NavProvider {
       if (steps === 0) return this.uncover(history);
       const back = steps < 0;
       // Like the phone's back button: not away from a request, and first what lies over the page.
-      const stays = (back && this.overlay.shown) || ((await this.util.closeTop()) && back);
+      const stays = (back && this.overlay.blocks) || ((await this.util.closeTop()) && back);
       if (stays || !(await this.moveTo(location.hash, steps, history))) await history.stay(this.address());
     });
   }

@@ -124,7 +124,11 @@ describe('the push channel', () => {
   it('gives the open game its draw, with eight recent ones at most, and a winner the balance', () => {
     const dispatch = vi.spyOn(store, 'dispatch');
     line('https://a');
-    const record = (lotteryID: string) => ({ lottery: { lotteryID }, openCodes: Array.from({ length: 12 }, () => ({})) }) as IssueInfo;
+    const record = (lotteryID: string): IssueInfo => {
+      const lottery = { lotteryID, lotteryGroupID: 'ssc', lotteryName: '' };
+      const draw = (index: number) => ({ ...lottery, issueNO: `${index}`, openCode: '1,2', imgURL: '' });
+      return { lottery, openCodes: Array.from({ length: 12 }, (_, index) => draw(index)) };
+    };
     last().say('ISSUE_UPDATE', record('8'));
     expect(dispatch).not.toHaveBeenCalledWith(expect.objectContaining({ type: IssueInfoActions.LoadSuccess.type }));
     last().say('ISSUE_UPDATE', record('7'));

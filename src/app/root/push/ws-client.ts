@@ -10,7 +10,8 @@ import {
   ISSUE_UPDATE_GAME_EVENT,
   WIN_NOTIFY_EVENT,
 } from '../../core/app-events';
-import type { IssueInfo } from '../../core/issue-info';
+import { IssueInfo, issueInfoShape } from '../../core/issue-info';
+import { isRecord, received } from '../../core/door';
 import { UtilProvider } from '../../core/util.provider';
 import { NetStatus, WsStatus } from '../../core/ws-status';
 import { getDomainHealthTarget } from '../../store/domain-health/selectors';
@@ -27,7 +28,7 @@ const WIN = 3;
 
 type PushMessage =
   | { type: 'ISSUE_UPDATE'; message: IssueInfo }
-  | { type: 'WIN_NOTIFY'; message: { text: string; orderStatus: number; balanceAmount: number } }
+  | { type: 'WIN_NOTIFY'; message: { text: string; orderStatus: number; balanceAmount?: number } }
   | { type: 'REWARD_COUNT'; message: { items: number } }
   | { type: 'CHECK' };
 
@@ -161,7 +162,9 @@ export class WsClient {
       case 'WIN_NOTIFY':
         this.events.publish(WIN_NOTIFY_EVENT, push.message.text);
         this.store.dispatch(showPrompt(push.message.text));
-        if (push.message.orderStatus === WIN) this.store.dispatch(UserInfoActions.UpdateBalanceAmount(push.message.balanceAmount));
+        if (push.message.orderStatus === WIN && push.message.balanceAmount !== undefined) {
+          this.store.dispatch(UserInfoActions.UpdateBalanceAmount(push.message.balanceAmount));
+        }
         break;
       case 'REWARD_COUNT':
         this.store.dispatch(HomeActions.UpdateModalRedPacketNumber(push.message.items));
@@ -173,9 +176,21 @@ export class WsClient {
   }
 }
 
+const shapes = {
+  ISSUE_UPDATE: issueInfoShape,
+  WIN_NOTIFY: { text: '', orderStatus: 0, balanceAmount: Number },
+  REWARD_COUNT: { items: 0 },
+} as const;
+
+/** Null for what is no message of ours. */
 function parse(text: string): PushMessage | null {
   try {
-    return JSON.parse(text) as PushMessage;
+    const { type, message } = JSON.parse(text) as { type: keyof typeof shapes | 'CHECK'; message: unknown };
+    if (type === 'CHECK') return { type };
+    if (!(type in shapes) || !isRecord(message)) return null;
+    const push = { type, message: received(message, shapes[type] as never) } as PushMessage;
+    const empty = (push.type === 'ISSUE_UPDATE' && !push.message.lottery.lotteryID) || (push.type === 'WIN_NOTIFY' && !push.message.text);
+    return empty ? null : push;
   } catch {
     return null;
   }

@@ -62,7 +62,7 @@ import { WsClientEffects } from '../push/effects';
 import { EffectsName, SliceKey, effectsOrder } from './order';
 
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
-export const rootReducers = {
+const reducers = {
   addCard: addCardReducer,
   bannerList: bannerListReducer,
   cardList: cardListReducer,
@@ -127,6 +127,22 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   WinAmountEffects,
   WsClientEffects,
 };
+
+/** A reducer that throws leaves its slice as it was: a broken answer must not take the other screens along. */
+export function guarded<S>(reducer: ActionReducer<S>): ActionReducer<S> {
+  return (state, action) => {
+    try {
+      return reducer(state, action);
+    } catch (error) {
+      console.error(`"${action.type}" could not be taken in:`, error);
+      return state ?? reducer(undefined, { type: '' });
+    }
+  };
+}
+
+export const rootReducers = Object.fromEntries(
+  Object.entries(reducers).map(([slice, reducer]) => [slice, guarded(reducer as ActionReducer<unknown>)]),
+) as typeof reducers;
 
 export const rootEffects = effectsOrder.flatMap((name) => effects[name] ?? []);
 

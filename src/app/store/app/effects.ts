@@ -2,7 +2,6 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ToastController } from '@ionic/angular/toast-controller';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import type { Action } from '@ngrx/store';
 import { TimeoutError, map, tap, throttleTime } from 'rxjs';
 import { AppActions, PromptActions, PromptMessage, showError, showPrompt } from '../../core/app-actions';
 import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
@@ -35,13 +34,13 @@ export class AppEffects {
 
   readonly showNoNetworkError$ = createEffect(follow(AppActions.ShowNoNetworkError, () => showError('已断开网络连接，请检查您的网络！')));
 
-  readonly showTimeoutError$ = createEffect(follow(AppActions.ShowTimeoutError, () => this.failed('您的网络不太稳定，请切换路线试试！')));
+  readonly showTimeoutError$ = createEffect(follow(AppActions.ShowTimeoutError, () => showError('您的网络不太稳定，请切换路线试试！')));
 
   readonly showSystemError$ = createEffect(
-    follow(AppActions.ShowSystemError, ({ payload }) => this.failed(`您的网络不稳定，请重试！(${payload})`)),
+    follow(AppActions.ShowSystemError, ({ payload }) => showError(`您的网络不稳定，请重试！(${payload})`)),
   );
 
-  readonly showUnknownError$ = createEffect(follow(AppActions.ShowUnknownError, () => this.failed('未知错误,请联系客服！')));
+  readonly showUnknownError$ = createEffect(follow(AppActions.ShowUnknownError, () => showError('未知错误,请联系客服！')));
 
   readonly loadFailAndPop$ = createEffect(
     follow(AppActions.LoadFailAndPop, ({ payload, page }) => {
@@ -66,11 +65,6 @@ export class AppEffects {
   readonly createCustomAlert$ = createEffect(
     perform(AppActions.CreateCustomAlert, ({ payload }) => void this.view.createConfirmSetting('提示', payload.message, payload.okFun)),
   );
-
-  private failed(text: string): Action {
-    this.util.endLoading();
-    return showError(text);
-  }
 }
 
 function failureOf(error: unknown) {

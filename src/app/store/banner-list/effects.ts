@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { AppActions } from '../../core/app-actions';
-import { BannerProvider } from '../../services/banner.provider';
+import { BannerProvider, bannersShape } from '../../services/banner.provider';
 import { HomeActions } from '../home/actions';
 import { request, unnoticed } from '../request';
 
@@ -15,7 +15,7 @@ export class BannerEffects {
       on: HomeActions.GetBanner,
       call: () => this.bannerProvider.getBannerList(),
       done: (banners) => HomeActions.GetBannerSuccess(banners),
-      expects: 'list',
+      expects: bannersShape,
       refused: () => AppActions.LoadFailAndPop(),
     }),
   );

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
-import { AccountProvider } from '../../services/account.provider';
+import { AccountProvider, cardsShape } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
 import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
@@ -21,7 +21,7 @@ export class CardListEffects {
     request({
       on: [CardListActions.Load, AddCardActions.CreateCardSuccess],
       call: () => this.accountProvider.getCardList(),
-      expects: 'list',
+      expects: cardsShape,
       done: (cards) => CardListActions.LoadSuccess(cards),
       refused: () => AppActions.LoadFailAndPop(),
       ends: [LoginActions.LoginSuccess],

@@ -9,13 +9,13 @@ import { RequestOptions, Trigger, request } from '../request';
 import { EncryptKeyActions } from './actions';
 import { getEncryptKeyState } from './selectors';
 
-/** All fields are texts. */
-type TextForm<F> = Record<keyof F, string>;
+/** The fields of a form that hold texts. */
+type TextIn<F> = { [K in keyof F]: F[K] extends string ? K : never }[keyof F];
 
-interface SecretRequestOptions<C extends Trigger, F> extends Pick<RequestOptions<C, unknown>, 'on' | 'done' | 'ends'> {
+interface SecretRequestOptions<C extends Trigger, F> extends Pick<RequestOptions<C, unknown>, 'on' | 'done' | 'ends' | 'doubt'> {
   form: (...action: Parameters<RequestOptions<C, unknown>['call']>) => F;
   /** The fields of the form that only travel encrypted. */
-  secrets: readonly (keyof F)[];
+  secrets: readonly TextIn<F>[];
   /** Gets the form with its secrets encrypted. */
   send: (form: F) => Observable<ApiResponse>;
 }
@@ -27,7 +27,7 @@ const nothingSent: ApiResponse = { success: false, items: null, errorMessage: ''
  * For `createEffect(secretRequest({...}))`: saves a form with passwords. Without a usable key it asks for one and waits;
  * what cannot be encrypted is not sent.
  */
-export function secretRequest<const C extends Trigger, F extends TextForm<F>>(options: SecretRequestOptions<C, F>) {
+export function secretRequest<const C extends Trigger, F extends object>(options: SecretRequestOptions<C, F>) {
   const store = inject(Store);
   const held = store.selectSignal(getEncryptKeyState);
   const encryptProvider = inject(EncryptProvider);
@@ -42,6 +42,7 @@ export function secretRequest<const C extends Trigger, F extends TextForm<F>>(op
     on: options.on,
     done: options.done,
     ends: options.ends,
+    ...(options.doubt !== undefined && { doubt: options.doubt }),
     meet: 'first',
     call: (action) => {
       const form = options.form(action);
@@ -65,12 +66,12 @@ export function askForKey(encryptProvider: EncryptProvider): Observable<string |
   );
 }
 
-async function encrypted<F extends TextForm<F>>(form: F, secrets: readonly (keyof F)[], key: string | null): Promise<F | null> {
+async function encrypted<F extends object>(form: F, secrets: readonly TextIn<F>[], key: string | null): Promise<F | null> {
   const sealed = { ...form };
   for (const field of secrets) {
-    const text = await rsaEncrypt(form[field], key);
+    const text = await rsaEncrypt(form[field] as string, key);
     if (text === null) return null;
-    sealed[field] = text as F[keyof F];
+    sealed[field] = text as F[TextIn<F>];
   }
   return sealed;
 }

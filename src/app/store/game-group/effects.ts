@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { AppActions } from '../../core/app-actions';
-import { LotteryProvider } from '../../services/lottery.provider';
+import { LotteryProvider, gameGroupsShape } from '../../services/lottery.provider';
 import { GameActions } from '../game/actions';
 import { request } from '../request';
 import { GameGroupActions } from './actions';
@@ -14,7 +14,7 @@ export class GameGroupEffects {
     request({
       on: GameActions.LoadSuccess,
       call: ({ payload }) => this.lotteryProvider.getGameGroupList(payload.lottery.lotteryID),
-      expects: 'list',
+      expects: gameGroupsShape,
       done: (groups) => GameGroupActions.LoadSuccess(groups),
       refused: () => AppActions.LoadFailAndPop('该彩种维护中，请稍候再试！'),
       network: 'skip',

@@ -1,3 +1,4 @@
+import { issueInfoShape } from '../../core/issue-info';
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
@@ -45,7 +46,7 @@ export class IssueInfoEffects {
     request({
       on: IssueInfoActions.Load,
       call: ({ payload }) => this.lotteryProvider.getIssueInfo(payload),
-      expects: 'record',
+      expects: issueInfoShape,
       done: (info) => IssueInfoActions.LoadSuccess(info),
       refused: showPrompt,
       network: 'skip',

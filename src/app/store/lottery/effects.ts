@@ -6,7 +6,7 @@ import { AppActions } from '../../core/app-actions';
 import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { platformReady } from '../../device/phone';
-import { LotteryProvider } from '../../services/lottery.provider';
+import { LotteryProvider, lotteryGroupsShape } from '../../services/lottery.provider';
 import { DomainActions } from '../domain-health/actions';
 import { follow, perform } from '../follow';
 import { LoginActions } from '../login/actions';
@@ -57,7 +57,7 @@ export class LotteryEffects {
         this.askedAt = Date.now();
         return this.lotteryProvider.getLotteryList().pipe(finalize(() => (this.askedAt = 0)));
       },
-      expects: 'list',
+      expects: lotteryGroupsShape,
       done: (groups) => LotteryActions.LoadSuccess(groups),
       refused: () => AppActions.NoneAction(null),
       // After a registration nobody is logged in yet: a 401 must not end what just went well.
@@ -71,7 +71,7 @@ export class LotteryEffects {
     request({
       on: LotteryActions.Refresher,
       call: () => this.lotteryProvider.refLotteryList().pipe(finalize(() => this.events.publish(LOBBY_REFRESHER_EVENT, undefined))),
-      expects: 'list',
+      expects: lotteryGroupsShape,
       done: (groups) => LotteryActions.LoadSuccess(groups),
       overlay: false,
       ends: [LoginActions.LoginSuccess],

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { NoticeProvider } from '../../services/notice.provider';
+import { NoticeProvider, noticeShape } from '../../services/notice.provider';
 import { request } from '../request';
 import { NoticeDetailActions } from './actions';
 
@@ -13,7 +13,7 @@ export class NoticeDetailEffects {
       on: NoticeDetailActions.Load,
       call: ({ payload: noticeID }) => this.noticeProvider.getNotice(noticeID),
       done: (notice) => NoticeDetailActions.LoadSuccess(notice),
-      expects: 'record',
+      expects: noticeShape,
       ends: [NoticeDetailActions.RevertPage],
     }),
   );

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
-import { NoticeProvider, type NoticeRecord } from '../../services/notice.provider';
+import { NoticeProvider, type NoticeRecord, noticeShape } from '../../services/notice.provider';
 import { follow } from '../follow';
 import { HomeActions } from '../home/actions';
 import { pagedList } from '../paged-list';
@@ -20,6 +20,7 @@ export class NoticeListEffects {
       ...unnoticed,
       on: [HomeActions.Load, '[home] Load Notices Top'],
       call: () => this.noticeProvider.getNoticeList({ page: 1, pageSize: 6 }),
+      expects: [noticeShape],
       done: topArrived,
       refused: (_message, _action, { items }) => topArrived(items),
       network: 'silent',
@@ -36,6 +37,7 @@ export class NoticeListEffects {
       next: [NoticeListActions.AppendPage],
       query: () => ({ page: this.state().page, pageSize: this.state().pageSize }),
       call: (query) => this.noticeProvider.getNoticeList(query),
+      expects: [noticeShape],
       arrived: (noticeList, totalPage) => NoticeListActions.LoadSuccess({ noticeList, totalPage }),
       nextArrived: (noticeList, totalPage) => NoticeListActions.AppendListSuccess({ noticeList, totalPage }),
     }),
@@ -46,7 +48,7 @@ export class NoticeListEffects {
       on: NoticeListActions.LoadModal,
       call: () => this.noticeProvider.getNoticeModalList(),
       done: (notices) => NoticeListActions.LoadModalSuccess(notices),
-      expects: 'list',
+      expects: [noticeShape],
       overlay: false,
       timeout: false,
     }),

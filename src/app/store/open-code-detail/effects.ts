@@ -1,3 +1,4 @@
+import { openCodesShape } from '../../core/issue-info';
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
@@ -35,7 +36,7 @@ export class OpenCodeDetailEffects {
       on: AppendList,
       // Whatever first page comes meanwhile starts the list anew.
       ends: [Load, LoadSuccess, RevertPage],
-      expects: 'list',
+      expects: openCodesShape,
       overlay: false,
       call: () => {
         const { lotteryID, page, pageSize } = this.state();

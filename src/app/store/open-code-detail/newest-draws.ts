@@ -1,3 +1,4 @@
+import { openCodesShape } from '../../core/issue-info';
 import { inject } from '@angular/core';
 import type { Action, ActionCreator } from '@ngrx/store';
 import type { ApiResponse } from '../../core/api-response';
@@ -38,7 +39,7 @@ export function newestDraws<Q extends { lotteryID: string }>(options: NewestDraw
     return result;
   };
   const common = {
-    expects: 'list',
+    expects: openCodesShape,
     done: (draws: OpenCode[], _: unknown, { totalPage }: ApiResponse) => done(draws, wanted!, totalPage),
     refused: (message: string) => giveUp(refused(message)),
     failed: (error: unknown) => giveUp(AppActions.HandleError(error)),

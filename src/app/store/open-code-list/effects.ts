@@ -1,3 +1,4 @@
+import { latestCodesShape } from '../../core/issue-info';
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { OpenCodeProvider } from '../../services/open-code.provider';
@@ -11,7 +12,7 @@ export class OpenCodeListEffects {
   readonly loadOpenCodeList$ = createEffect(
     request({
       on: OpenCodeListActions.Load,
-      expects: 'list',
+      expects: latestCodesShape,
       call: () => this.openCodeProvider.getOpenCodeList(),
       done: (draws) => OpenCodeListActions.LoadSuccess(draws),
     }),

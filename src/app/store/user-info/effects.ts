@@ -5,7 +5,7 @@ import { filter, map } from 'rxjs';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { platformReady } from '../../device/phone';
-import { AccountProvider } from '../../services/account.provider';
+import { AccountProvider, userInfoShape } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
 import { CashPasswordActions } from '../cash-password/actions';
 import { formSaved } from '../form';
@@ -56,7 +56,7 @@ export class UserInfoEffects {
       ...unnoticed,
       on: changes,
       call: () => this.accountProvider.getUserInfo(),
-      expects: 'record',
+      expects: userInfoShape,
       done: (user) => UserInfoActions.LoadSuccess(user),
       network: 'silent',
       // An answer for the member before must not reach the next one.
