@@ -32,6 +32,7 @@ function readFault(query: URLSearchParams): Fault {
   return {
     delay: readNumber(query, 'delay'),
     refuse: query.get('refuse') || undefined,
+    code: readNumber(query, 'code'),
     status: readNumber(query, 'status'),
     lost: lost === 'cut' || lost === 'silent' ? lost : undefined,
     done: query.has('done'),
@@ -64,6 +65,7 @@ const page = `<!doctype html>
   <input name="request" placeholder="POST app/login">
   <input name="delay" placeholder="delay in ms">
   <input name="refuse" placeholder="refuse with this message">
+  <input name="code" placeholder="refuse with this code: 22003">
   <input name="status" placeholder="HTTP status: 401, 500">
   <select name="lost"><option value="">answered</option><option value="cut">cut off</option><option value="silent">never answered</option></select>
   <input name="times" placeholder="how often (always)">

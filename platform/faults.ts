@@ -6,6 +6,8 @@ export interface Fault {
   delay?: number;
   /** The API refuses with this message. */
   refuse?: string;
+  /** The code that comes with the refusal. */
+  code?: number;
   /** An HTTP status instead of an answer. */
   status?: number;
   /** The connection is cut off, or stays open without an answer. */
@@ -50,13 +52,13 @@ export class Faults {
 export async function suffer<Answer>(
   fault: Fault | undefined,
   produce: () => Promise<Answer>,
-  instead: { status(status: number): Answer; refusal(message: string): Answer },
+  instead: { status(status: number): Answer; refusal(message: string, code?: number): Answer },
 ): Promise<Answer | 'cut' | 'silent'> {
   if (!fault) return produce();
   const answer = fault.done ? await produce() : undefined;
   if (fault.delay) await sleep(fault.delay, undefined, { ref: false });
   if (fault.lost) return fault.lost;
   if (fault.status) return instead.status(fault.status);
-  if (fault.refuse !== undefined) return instead.refusal(fault.refuse);
+  if (fault.refuse !== undefined || fault.code) return instead.refusal(fault.refuse ?? '', fault.code);
   return answer ?? produce();
 }

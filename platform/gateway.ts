@@ -77,7 +77,7 @@ export class Gateway {
     if (visit.segments[0] === 'control') return this.#parts.control(visit);
     return suffer(this.#fault(visit, own), () => this.#answer(request, response, visit), {
       status: (status) => ({ status }),
-      refusal: (errorMessage) => writeEnvelope({ success: false, items: null, errorMessage }, isCompressed(request)),
+      refusal: (errorMessage, errorCode) => writeEnvelope({ success: false, items: null, errorMessage, errorCode }, isCompressed(request)),
     });
   }
 

@@ -1,17 +1,11 @@
 import assert from 'node:assert/strict';
-import { constants, createHash, publicEncrypt } from 'node:crypto';
 import { after, before, beforeEach, test } from 'node:test';
 import LZString from 'lz-string';
 import lzma from 'lzma';
 import { WebSocket } from 'ws';
 import { readValue } from './wire.ts';
 import { startPlatform, type Platform } from './platform.ts';
-
-interface Answer {
-  success: boolean;
-  items: any;
-  errorMessage?: string;
-}
+import { Client, type Answer } from './test-client.ts';
 
 let platform: Platform;
 before(async () => {
@@ -20,65 +14,8 @@ before(async () => {
 after(() => platform.close());
 beforeEach(() => platform.clearFaults());
 
-/** Speaks as the client does, on the main address unless another line is named. */
-class Client {
-  token = '';
-  readonly line: string;
-  readonly deviceID = String(Date.now());
-
-  constructor(line = platform.url) {
-    this.line = line;
-  }
-
-  async fetch(method: string, path: string, body: unknown = null, compressed = true): Promise<Response> {
-    const headers: Record<string, string> = { 'Content-Type': 'application/json' };
-    if (compressed) headers.encrypt = '1';
-    if (this.token) headers.Authorization = this.token;
-    const sent = compressed ? { data: LZString.compressToBase64(JSON.stringify(body)) } : body;
-    return fetch(`${this.line}/${path}`, { method, headers, body: method === 'GET' ? undefined : JSON.stringify(sent) });
-  }
-
-  async ask(method: string, path: string, body?: unknown): Promise<Answer> {
-    const response = await this.fetch(method, path, body);
-    assert.equal(response.status, 200, `${method} ${path}`);
-    return JSON.parse(LZString.decompressFromBase64((await response.json()) as string));
-  }
-
-  async encrypt(text: string): Promise<string> {
-    const { items: key } = await this.ask('GET', 'app/encrypt/key');
-    return publicEncrypt({ key, padding: constants.RSA_PKCS1_PADDING }, Buffer.from(text)).toString('base64');
-  }
-
-  async login(username: string, { password = 'a123456', captcha = '0000' } = {}): Promise<Answer> {
-    const device = this.deviceID + this.deviceID.slice(0, 4) + this.deviceID + this.deviceID.slice(-4);
-    const digest = createHash('md5').update(captcha.toLowerCase() + LZString.compressToBase64(device));
-    const answer = await this.ask('POST', 'app/login?ga=1', {
-      encrypt: '1',
-      username,
-      password: await this.encrypt(password),
-      sign: '5F2C1E8A9B7D4036A1C8E4F7D2B90563',
-      captcha,
-      randtx: LZString.compressToBase64(digest.digest('hex')),
-      deviceID: this.deviceID,
-    });
-    if (answer.success) this.token = answer.items.token;
-    return answer;
-  }
-
-  /** A login to its end, for members of whom nothing more is asked. */
-  async enter(username: string): Promise<this> {
-    assert.ok((await this.login(username)).success);
-    assert.ok((await this.ask('GET', '/app/mem/location/verify')).success);
-    return this;
-  }
-
-  async userInfo(): Promise<any> {
-    return (await this.ask('GET', 'app/account/user_info')).items;
-  }
-}
-
 test('a member logs in with the captcha of the picture and sees the account, also without compression', async () => {
-  const client = new Client();
+  const client = new Client(platform.url);
   const picture = await fetch(`${platform.url}/app/captcha?deviceID=${client.deviceID}`);
   assert.equal(picture.headers.get('Content-Type'), 'image/svg+xml');
   const captcha = platform.captcha(client.deviceID)!.toLowerCase();
@@ -97,7 +34,7 @@ test('a member logs in with the captcha of the picture and sees the account, als
 });
 
 test('wrong captchas and passwords are refused, and a wrong password uses the captcha up', async () => {
-  const client = new Client();
+  const client = new Client(platform.url);
   await fetch(`${platform.url}/app/captcha?deviceID=${client.deviceID}`);
   const captcha = platform.captcha(client.deviceID);
   assert.equal((await client.login('demo', { captcha: 'none' })).errorMessage, '验证码错误！');
@@ -106,7 +43,7 @@ test('wrong captchas and passwords are refused, and a wrong password uses the ca
 });
 
 test('an authenticator is bound once, and each of its codes works once', async () => {
-  const client = new Client();
+  const client = new Client(platform.url);
   const authenticate = (code: string) => client.ask('POST', 'app/ga/authenticate', { code, deviceID: client.deviceID });
   assert.equal((await client.login('bind')).items.status, 2);
   assert.ok(!(await client.ask('GET', '/app/mem/location/verify')).success);
@@ -122,7 +59,7 @@ test('an authenticator is bound once, and each of its codes works once', async (
 });
 
 test('a login from a new place is unlocked by name and card', async () => {
-  const client = new Client();
+  const client = new Client(platform.url);
   const unlock = (cardNO: string) => client.ask('PUT', '/app/mem/location/unlock', { bankAccountName: '王小明', cardNO });
   await client.login('moved');
   assert.ok(!(await client.ask('GET', '/app/mem/location/verify')).success);
@@ -133,7 +70,7 @@ test('a login from a new place is unlocked by name and card', async () => {
 
 test('a new member registers by link and sets everything up', async () => {
   const registration = { username: 'newcomer', password: 'b123456', againPassword: 'b123456', refid: '888888' };
-  const client = new Client();
+  const client = new Client(platform.url);
   assert.ok((await client.ask('POST', '/app/register', registration)).success);
   assert.equal((await client.ask('POST', '/app/register', registration)).errorMessage, '用户名已存在！');
   await client.login('newcomer', { password: 'b123456' });
@@ -208,7 +145,7 @@ test('lines share their members; the test area has its own', async () => {
 
   const client = await new Client(line).enter('player');
   await client.ask('PUT', 'app/account/nickname', { nickname: '一线' });
-  const main = new Client();
+  const main = new Client(platform.url);
   main.token = client.token;
   assert.equal((await main.userInfo()).nickname, '一线');
 
@@ -225,7 +162,7 @@ test('values in paths are decoded, compressed or not', () => {
 });
 
 test('requests can be spoiled, for a while or until cleared', async () => {
-  const client = await new Client().enter('player');
+  const client = await new Client(platform.url).enter('player');
   const nickname = async (text: string) => (await client.ask('PUT', 'app/account/nickname', { nickname: text })).errorMessage;
   platform.fault('PUT app/account/*', { refuse: '系统维护中', times: 1 });
   assert.equal(await nickname('一'), '系统维护中');
@@ -248,7 +185,7 @@ test('the push socket answers pings, tells members their news and turns unknown 
   const stranger = connect('nobody');
   assert.equal(await new Promise((resolve) => stranger.on('close', resolve)), 4999);
 
-  const client = await new Client().enter('player');
+  const client = await new Client(platform.url).enter('player');
   const socket = connect(client.token);
   const heard: any[] = [];
   socket.on('message', (data) => {
@@ -279,7 +216,7 @@ test('the push socket answers pings, tells members their news and turns unknown 
 });
 
 test('every open lottery draws issue after issue, in numbers of its family', async () => {
-  const client = await new Client().enter('player');
+  const client = await new Client(platform.url).enter('player');
   const { items: latest } = await client.ask('GET', 'app/open_code/list');
   const shapes: Record<string, RegExp> = {
     dp3d: /^\d(,\d){2}$/,

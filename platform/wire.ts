@@ -53,12 +53,17 @@ export function readSegment(segment: string): string {
 /** A value in a path: percent-encoded, and compressed when the client compresses. */
 export function readValue(segment: string): string {
   const value = readSegment(segment);
-  if (!lzmaHex.test(value)) return value;
+  return unpack(value) ?? value;
+}
+
+/** The text that was compressed and written in hex, if it is one. */
+export function unpack(hex: string): string | undefined {
+  if (!lzmaHex.test(hex)) return undefined;
   try {
-    const text = lzma.decompress([...Buffer.from(value, 'hex')]);
-    return typeof text === 'string' ? text : value;
+    const text = lzma.decompress([...Buffer.from(hex, 'hex')]);
+    return typeof text === 'string' ? text : undefined;
   } catch {
-    return value;
+    return undefined;
   }
 }
 

@@ -77,6 +77,11 @@ export function number(body: unknown, field: string): number {
   return typeof value === 'number' ? value : refuse('参数错误！');
 }
 
-function read(body: unknown, field: string): unknown {
+/** A list of records. */
+export function list(body: unknown): unknown[] {
+  return Array.isArray(body) && body.length ? body : refuse('参数错误！');
+}
+
+export function read(body: unknown, field: string): unknown {
   return (body as Record<string, unknown> | null)?.[field];
 }

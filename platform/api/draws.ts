@@ -20,6 +20,20 @@ const UPCOMING = 120;
 /** How long issues last, in seconds. A day holds a whole number of them. */
 const durations: Record<string, number> = { dp3d: 90, k3: 72, klsf: 80, mark6: 90, pcdd: 75, pk10: 75, syxw: 80 };
 
+/** Lotteries of their own time: bets on this one stay open all day. */
+const longDraws: Partial<Record<string, number>> = { pl3: DAY };
+
+export interface Drawn {
+  lotteryID: string;
+  issueNO: string;
+  openCode: string;
+  /** The issue that can be bet on from now on. */
+  nextIssueNO: string;
+}
+
+/** Who wants to know what has been drawn, as soon as everybody was told. */
+export const drawListeners = () => new Set<(drawn: Drawn) => void>();
+
 /** How issues are numbered: by their day and their place in it, or one after the other. */
 const numberings: ((day: string, inDay: string, issue: number) => string)[] = [
   (day, inDay) => `${day}-${inDay}`,
@@ -33,6 +47,7 @@ class Drum {
   readonly #world: World;
   readonly #lottery: Lottery;
   readonly #seconds: number;
+  readonly #offset: number;
   readonly #numbering: (typeof numberings)[number];
   /** Numbers that somebody wished for. */
   readonly #wished = new Map<number, string>();
@@ -44,10 +59,11 @@ class Drum {
   constructor(world: World, lottery: Lottery, index: number) {
     this.#world = world;
     this.#lottery = lottery;
-    this.#seconds = durations[lottery.lotteryGroupID] ?? 60;
+    this.#seconds = longDraws[lottery.lotteryID] ?? durations[lottery.lotteryGroupID] ?? 60;
     this.#numbering = numberings[index % numberings.length];
     // Lotteries don't all draw at the same moment.
-    const now = Date.now() / 1000 + TIME_ZONE + index * 17;
+    this.#offset = TIME_ZONE + index * 17;
+    const now = Date.now() / 1000 + this.#offset;
     this.#open = Math.floor(now / this.#seconds);
     this.#closes = Date.now() + ((this.#open + 1) * this.#seconds - now) * 1000;
     this.#wait();
@@ -60,6 +76,21 @@ class Drum {
     this.#closes = Date.now() + this.#seconds * 1000;
     this.#wait();
     this.#world.push.send({ type: 'ISSUE_UPDATE', message: this.issueInfo() });
+    const [{ lotteryID, issueNO, openCode: drawn }] = this.past(1);
+    for (const tell of this.#world.state(drawListeners))
+      tell({ lotteryID, issueNO, openCode: drawn, nextIssueNO: this.#number(this.#open) });
+  }
+
+  /** The issue that can be bet on, and for how many milliseconds. */
+  onSale(): { issueNO: string; left: number } {
+    return { issueNO: this.#number(this.#open), left: this.#closes - Date.now() };
+  }
+
+  /** The issue that could be bet on at a moment of the past, as it was drawn. */
+  issueAt(time: number): { issueNO: string; openCode: string; drawnAt: number } {
+    const issue = Math.floor((time / 1000 + this.#offset) / this.#seconds);
+    const drawnAt = ((issue + 1) * this.#seconds - this.#offset) * 1000;
+    return { issueNO: this.#number(issue), openCode: this.#code(issue), drawnAt };
   }
 
   issueInfo() {
@@ -83,8 +114,7 @@ class Drum {
     const { lotteryID, lotteryGroupID, lotteryName, imgURL } = this.#lottery;
     return Array.from({ length: count }, (_, index) => {
       const issue = this.#open - 1 - index;
-      const openCode = this.#wished.get(issue) ?? drawNumbers(lotteryGroupID, lotteryID, issue);
-      return { issueNO: this.#number(issue), openCode, lotteryID, lotteryGroupID, lotteryName, imgURL };
+      return { issueNO: this.#number(issue), openCode: this.#code(issue), lotteryID, lotteryGroupID, lotteryName, imgURL };
     });
   }
 
@@ -94,6 +124,10 @@ class Drum {
       issueNO: this.#number(this.#open + index),
       endTime: inChina(this.#closes / 1000 + index * this.#seconds),
     }));
+  }
+
+  #code(issue: number): string {
+    return this.#wished.get(issue) ?? drawNumbers(this.#lottery.lotteryGroupID, this.#lottery.lotteryID, issue);
   }
 
   #number(issue: number): string {
@@ -124,7 +158,7 @@ const drums = (world: World) =>
       .map((lottery, index) => [lottery.lotteryID, new Drum(world, lottery, index)]),
   );
 
-function drumOf({ world }: Pick<MemberCall, 'world'>, lotteryID: string): Drum {
+export function drumOf({ world }: Pick<MemberCall, 'world'>, lotteryID: string): Drum {
   return world.state(drums).get(lotteryID) ?? refuse('该彩种维护中，请稍候再试！');
 }
 

@@ -2,6 +2,7 @@ import type { WebSocket } from 'ws';
 import type { World } from '../world.ts';
 import { account } from './account.ts';
 import { banners } from './banners.ts';
+import { bets } from './bets.ts';
 import type { Routes } from './call.ts';
 import { captcha } from './captcha.ts';
 import { cards } from './cards.ts';
@@ -36,6 +37,7 @@ import { session } from './session.ts';
 export const api: Record<string, Routes> = {
   account,
   banners,
+  bets,
   captcha,
   cards,
   casinos,

@@ -25,8 +25,8 @@ export interface OfficialPlay {
 const MAX_BET = 100000;
 const MAX_PROFIT = 400000;
 
-/** Their members can't choose a prize mode. */
-const fixedMode = ['tjssc', 'jnd28'];
+/** Nobody can choose a prize mode there. */
+export const isFixedMode = (lotteryID: string) => ['tjssc', 'jnd28'].includes(lotteryID);
 
 /** Newer than most clients. */
 const newPlays: Partial<Record<string, PlayGroup>> = {
@@ -57,16 +57,18 @@ export function officialPlay(member: Member, { lotteryGroupID }: Lottery, gameID
   };
 }
 
-export function chipPlaysOf({ lotteryID, lotteryGroupID }: Lottery): Record<string, ChipPlay> {
+export function chipPlaysOf({ lotteryID, lotteryGroupID, gameMode }: Lottery): Record<string, ChipPlay> {
   const closed = closedChipPlays[lotteryID] ?? [];
-  return Object.fromEntries(Object.entries(chipPlays[lotteryGroupID] ?? {}).filter(([gameID]) => !closed.includes(gameID)));
+  // A client without plays of its own for a family takes these, and can't bet on them.
+  const plays = chipPlays[lotteryGroupID] ?? (gameMode === 0 ? chipPlays['ssc']! : {});
+  return Object.fromEntries(Object.entries(plays).filter(([gameID]) => !closed.includes(gameID)));
 }
 
 function officialConfig(member: Member, lottery: Lottery) {
   const games = playsOf(lottery).flatMap((group) => group.games);
   return {
     lotteryName: lottery.lotteryName,
-    isDragMode: fixedMode.includes(lottery.lotteryID) ? 0 : 1,
+    isDragMode: isFixedMode(lottery.lotteryID) ? 0 : 1,
     games: Object.fromEntries(games.map(({ gameID, gameName }) => [gameID, officialPlay(member, lottery, gameID, gameName)])),
   };
 }
@@ -76,5 +78,5 @@ function chipConfig(member: Member, lottery: Lottery) {
     const modes = { minMode: MIN_MODE, maxMode: modeOf(member) };
     return [gameID, { gameName: play.gameName, ...modes, oddsList: oddsOf(play, MIN_MODE) }];
   });
-  return { lotteryName: lottery.lotteryName, isDragMode: fixedMode.includes(lottery.lotteryID) ? 0 : 1, games: Object.fromEntries(games) };
+  return { lotteryName: lottery.lotteryName, isDragMode: isFixedMode(lottery.lotteryID) ? 0 : 1, games: Object.fromEntries(games) };
 }

@@ -1,0 +1,186 @@
+import type { World } from '../world.ts';
+import { list, number, read, refuse, text, type MemberCall, type Routes } from './call.ts';
+import { oddsOf, picksPerBet } from './chip-plays.ts';
+import { drumOf } from './draws.ts';
+import { openLottery, type Lottery } from './lotteries.ts';
+import { MIN_MODE, modeOf, type Member } from './members.ts';
+import { amountOf, orders, placeChases, placeOrders, revoke, revokeChase, type Draft } from './orders.ts';
+import { chipPlaysOf, isFixedMode, officialPlay, playsOf } from './play-configs.ts';
+import { countOf } from './wins.ts';
+import { unpack } from '../wire.ts';
+
+/** Placing bets and cancelling them. What the client has counted is counted again. */
+export const bets: Routes = {
+  'POST app/order': ({ world, member, body }) =>
+    bet(
+      world,
+      member,
+      list(body).map((item) => officialDraft(member, item)),
+      body,
+    ),
+  'POST app/order/credit': ({ world, member, body }) =>
+    bet(
+      world,
+      member,
+      list(body).map((item) => chipDraft(member, item)),
+      body,
+    ),
+  'POST app/order/add': chase,
+  'POST app/order/one_more': oneMore,
+  'PUT app/order/revoke/:orderID': ({ world, member, params }) => revoke(world, ownOrder(world, member, params.orderID)),
+  'PUT app/order/revoke/add/info/:orderID': ({ world, member, params }) => revoke(world, ownOrder(world, member, params.orderID)),
+  'PUT app/order/add/revoke/:addOrderID': ({ world, member, params }) => {
+    const chase = world.state(orders).chases.get(params.addOrderID);
+    revokeChase(world, chase?.member === member ? chase : refuse('订单不存在！'));
+  },
+};
+
+/** The client holds back what it wants to send until the next issue. */
+const CLOSING = 22003;
+const CLOSES_BEFORE = 3000;
+const MOST_ORDERS = 200;
+const units = [1, 0.1, 0.01, 0.001];
+
+function bet(world: World, member: Member, drafts: Draft[], body: unknown) {
+  if (drafts.length > MOST_ORDERS) refuse('单次投注订单过多！');
+  const [{ lottery }] = drafts;
+  const issueNO = onSale(world, lottery);
+  for (const [index, item] of list(body).entries()) {
+    if (drafts[index].lottery !== lottery) refuse('一次只能投注一个彩种！');
+    checkIssue(read(item, 'issueNO'), issueNO);
+  }
+  placeOrders(world, member, drafts, issueNO);
+  return { redPacketAmount: 0 };
+}
+
+function chase({ world, member, body }: MemberCall): void {
+  const lottery = openLottery(text(body, 'lotteryID'));
+  const drafts = list(read(body, 'orders')).map((item) => officialDraft(member, item));
+  if (drafts.some((draft) => draft.lottery !== lottery)) refuse('一次只能投注一个彩种！');
+  const sold = onSale(world, lottery);
+  const upcoming = drumOf({ world }, lottery.lotteryID).upcoming();
+  const single = drafts.reduce((sum, draft) => sum + draft.betCount * draft.unit, 0);
+  const issues = list(read(body, 'addInfos')).map((item) => {
+    const issueNO = text(item, 'issueNO');
+    const multiCount = multiple(item);
+    if (!upcoming.some((issue) => issue.issueNO === issueNO)) refuse(`第${issueNO}期已封单，请重新选择期号！`);
+    if (!same(number(item, 'betAmount'), single * multiCount)) refuse('追号金额错误！');
+    return { issueNO, multiCount };
+  });
+  if (new Set(issues.map(({ issueNO }) => issueNO)).size < issues.length) refuse('追号期号重复！');
+  placeChases(world, member, drafts, { issues, stopsAfterWin: read(body, 'overType') === 1, onSale: sold });
+}
+
+/** Names an earlier bet instead of repeating it. */
+function oneMore({ world, member, body }: MemberCall): void {
+  const earlier = ownOrder(world, member, text(body, 'orderID'));
+  const lottery = openLottery(text(body, 'lotteryID'));
+  if (earlier.lottery !== lottery || earlier.pfType) refuse('该订单不支持再来一注！');
+  const unit = unitOf(body);
+  if (earlier.chips && unit !== 1) refuse('投注单位错误！');
+  const issueNO = onSale(world, lottery);
+  checkIssue(read(body, 'issueNO'), issueNO);
+  placeOrders(world, member, [{ ...draftOf(earlier), multiCount: multiple(body), unit }], issueNO);
+}
+
+function draftOf({ lottery, gameID, gameName, betNum, subID, chips, betCount, multiCount, unit, mode, prize }: Draft): Draft {
+  return { lottery, gameID, gameName, betNum, subID, chips, betCount, multiCount, unit, mode, prize };
+}
+
+function officialDraft(member: Member, item: unknown): Draft {
+  const lottery = openLottery(text(item, 'lotteryID'));
+  const gameID = text(item, 'gameID');
+  const games = lottery.gameMode === 2 ? [] : playsOf(lottery).flatMap((group) => group.games);
+  const { gameName } = games.find((game) => game.gameID === gameID) ?? refuse('该玩法维护中，请选择其他玩法！');
+  const play = officialPlay(member, lottery, gameID, gameName);
+  const betNum = numbers(item, 'originalBetNum');
+  const mode = modeWithin(member, lottery, item);
+  const odds = play.oddsList?.filter(({ oddsName }) => betNum.split(',').includes(oddsName)).map((choice) => choice.odds);
+  const prize = ((odds?.length ? Math.min(...odds) : play.minBonus) * mode) / MIN_MODE;
+  const draft: Draft = {
+    ...{ lottery, gameID, gameName, betNum, mode, prize, chips: false },
+    subID: /^[01]*$/.exec(text(item, 'subID'))?.[0] ?? refuse('投注位置错误！'),
+    betCount: whole(item, 'betCount'),
+    multiCount: multiple(item),
+    unit: unitOf(item),
+  };
+  if (draft.betCount > play.maxBet) refuse(`已超过当前玩法最大注数 ${play.maxBet}!`);
+  const counted = countOf(gameID, betNum);
+  if (counted !== undefined && counted !== draft.betCount) refuse('投注注数错误！');
+  if (!same(number(item, 'betAmount'), amountOf(draft))) refuse('投注金额错误！');
+  if (!same(number(item, 'bonusAmount'), draft.unit * prize)) refuse('奖金已变更，请重新投注！');
+  return draft;
+}
+
+function chipDraft(member: Member, item: unknown): Draft {
+  const lottery = openLottery(text(item, 'lotteryID'));
+  const gameID = text(item, 'gameID');
+  const play = (lottery.gameMode !== 1 && chipPlaysOf(lottery)[gameID]) || refuse('该玩法维护中，请选择其他玩法！');
+  const betNum = numbers(item, 'orgNum');
+  const codes = betNum.split(',');
+  const picks = picksPerBet[gameID];
+  const odds = oddsOf(play, MIN_MODE).filter(({ oddsCode }) => codes.includes(oddsCode));
+  if (odds.length !== codes.length || (!picks && codes.length > 1)) refuse('投注号码错误！');
+  const mode = modeWithin(member, lottery, item);
+  const prize = (Math.min(...odds.map((choice) => choice.odds)) * mode) / MIN_MODE;
+  const stake = whole(item, 'betAmount');
+  if (whole(item, 'betCount') !== (picks ? combinations(codes.length, picks) : 1)) refuse('投注注数错误！');
+  if (multiple(item) !== stake || unitOf(item) !== 1) refuse('投注金额错误！');
+  if (!same(number(item, 'bonusAmount'), stake * prize)) refuse('赔率已变更，请重新投注！');
+  return {
+    ...{ lottery, gameID, gameName: play.gameName, betNum, subID: '', mode, prize, chips: true },
+    ...{ betCount: whole(item, 'betCount'), multiCount: stake, unit: 1 },
+  };
+}
+
+/** The issue that can be bet on; in its last seconds nothing is taken any more. */
+function onSale(world: World, { lotteryID }: Lottery): string {
+  const { issueNO, left } = drumOf({ world }, lotteryID).onSale();
+  return left < CLOSES_BEFORE ? refuse('当前期号已封单！', CLOSING) : issueNO;
+}
+
+function checkIssue(sent: unknown, onSale: string): void {
+  if (sent !== onSale) refuse(typeof sent === 'string' ? `第${sent}期已封单，当前期号为${onSale}！` : '投注期号不能为空！');
+}
+
+/** The plain numbers, which the packed ones must repeat. */
+function numbers(item: unknown, field: string): string {
+  const plain = text(item, field);
+  return plain && unpack(text(item, 'betNum')) === plain ? plain : refuse('投注号码错误！');
+}
+
+function modeWithin(member: Member, { lotteryID }: Lottery, item: unknown): number {
+  const mode = number(item, 'mode');
+  const lowest = isFixedMode(lotteryID) ? modeOf(member) : MIN_MODE;
+  return mode >= lowest && mode <= modeOf(member) ? mode : refuse('奖金模式错误！');
+}
+
+function unitOf(item: unknown): number {
+  return units.find((unit) => unit === Number(read(item, 'unit'))) ?? refuse('投注单位错误！');
+}
+
+function multiple(item: unknown): number {
+  const value = read(item, 'multiCount');
+  return Number.isInteger(value) && Number(value) > 0 ? Number(value) : refuse('投注倍数错误！');
+}
+
+function whole(item: unknown, field: string): number {
+  const value = number(item, field);
+  return Number.isInteger(value) && value > 0 ? value : refuse('投注金额错误！');
+}
+
+/** Equal but for what doubles add. */
+function same(sent: number, own: number): boolean {
+  return Math.abs(sent - own) <= 1e-5 * Math.max(1, Math.abs(own));
+}
+
+function combinations(of: number, picks: number): number {
+  return Math.round(
+    Array.from({ length: picks }, (_, index) => (of - index) / (index + 1)).reduce((product, factor) => product * factor, 1),
+  );
+}
+
+function ownOrder(world: World, member: Member, orderID: string) {
+  const order = world.state(orders).orders.get(orderID);
+  return order?.member === member ? order : refuse('订单不存在！');
+}

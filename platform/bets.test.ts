@@ -1,0 +1,100 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import lzma from 'lzma';
+import { drumOf } from './api/draws.ts';
+import { startPlatform, type Platform } from './platform.ts';
+import { Client } from './test-client.ts';
+
+let platform: Platform;
+let client: Client;
+before(async () => {
+  platform = await startPlatform();
+  client = await new Client(platform.url).enter('demo');
+});
+after(() => platform.close());
+
+const pack = (text: string) => Buffer.from(lzma.compress(text, 3)).toString('hex');
+
+/** A new issue with all its time before it. */
+function freshIssue(lotteryID: string, openCode?: string): string {
+  platform.draw(lotteryID, openCode);
+  return drumOf(platform, lotteryID).onSale().issueNO;
+}
+
+/** Two digits at one position of a five-digit draw, at 0.2 yuan each. */
+const official = (more: object) => ({
+  ...{ betCount: 2, betAmount: 0.4, bonusAmount: 0.98, lotteryID: 'cqssc', lotteryName: '重庆时时彩' },
+  ...{ gameID: 'ssc1xdwd', gameName: '定位胆', originalBetNum: '||3,4||', betNum: pack('||3,4||'), subID: '' },
+  ...{ endTime: '', multiCount: 2, mode: 1960, unit: 0.1 },
+  ...more,
+});
+const chips = (more: object) => ({
+  ...{ betAmount: 50, betCount: 1, orgNum: '7', betNum: pack('7'), bonusAmount: 490, gameID: 'ssc1stdwd' },
+  ...{ lotteryID: 'cqssc', mode: 1960, multiCount: 50, subID: '', unit: 1 },
+  ...more,
+});
+
+const balance = async () => (await client.userInfo()).balanceAmount;
+const refusal = async (path: string, body: unknown) => (await client.ask('POST', path, body)).errorMessage;
+
+test('a bet is charged once and paid once when it wins', async () => {
+  const issueNO = freshIssue('cqssc');
+  const start = await balance();
+  assert.equal(await refusal('app/order', [official({ issueNO })]), undefined);
+  assert.equal(await refusal('app/order/credit', [chips({ issueNO })]), undefined);
+  assert.equal(await balance(), Math.round((start - 50.4) * 1000) / 1000);
+  platform.draw('cqssc', '7,1,3,0,0');
+  // One of the two digits pays 0.98 at a multiple of 2, the chips pay their odds.
+  assert.equal(await balance(), Math.round((start - 50.4 + 1.96 + 490) * 1000) / 1000);
+  platform.draw('cqssc', '7,1,3,0,0');
+  assert.equal(await balance(), Math.round((start - 50.4 + 1.96 + 490) * 1000) / 1000);
+});
+
+test('bets that are late, foreign, miscounted or too dear are refused whole', async () => {
+  const foreign = freshIssue('xjssc');
+  const late = drumOf(platform, 'cqssc').onSale().issueNO;
+  const issueNO = freshIssue('cqssc');
+  const start = await balance();
+  const cases: [body: object, path?: string][] = [
+    [official({ issueNO: foreign })],
+    [official({ issueNO: late })],
+    [official({ issueNO: null })],
+    [official({ issueNO, betNum: pack('||3,5||') })],
+    [official({ issueNO, betNum: '||3,4||' })],
+    [official({ issueNO, betCount: 1, betAmount: 0.2 })],
+    [official({ issueNO, betAmount: 0.2 })],
+    [official({ issueNO, bonusAmount: 9.8 })],
+    [official({ issueNO, mode: 2000, bonusAmount: 1 })],
+    [official({ issueNO, multiCount: 200000, betAmount: 40000 })],
+    [official({ issueNO, lotteryID: 'wfssc' })],
+    [chips({ issueNO, bonusAmount: 500 }), '/credit'],
+    [chips({ issueNO, orgNum: '12', betNum: pack('12') }), '/credit'],
+    [chips({ issueNO, betAmount: -50, multiCount: -50, bonusAmount: -490 }), '/credit'],
+  ];
+  for (const [body, path = ''] of cases) {
+    const good = path ? chips({ issueNO }) : official({ issueNO });
+    assert.ok(await refusal(`app/order${path}`, [good, body]), JSON.stringify(body));
+  }
+  assert.equal(await balance(), start);
+});
+
+test('any request can be refused with a code', async () => {
+  const issueNO = freshIssue('cqssc');
+  platform.fault('POST app/order', { code: 22003, times: 1 });
+  const answer = await client.ask('POST', 'app/order', [official({ issueNO })]);
+  assert.deepEqual([answer.success, answer.errorCode], [false, 22003]);
+});
+
+test('a chase is charged whole; what a win or a cancel leaves unplayed comes back', async () => {
+  const issueNO = freshIssue('cqssc');
+  const issues = drumOf(platform, 'cqssc').upcoming().slice(0, 3);
+  const addInfos = issues.map((issue, index) => ({ ...issue, multiCount: index + 1, betAmount: 0.2 * (index + 1), isChecked: true }));
+  const start = await balance();
+  const chase = (more: object) =>
+    refusal('app/order/add', { addInfos, lotteryID: 'cqssc', overType: 1, orders: [official({ issueNO })], ...more });
+  assert.ok(await chase({ addInfos: [{ ...addInfos[0], betAmount: 0.1 }] }));
+  assert.equal(await chase({}), undefined);
+  assert.equal(await balance(), Math.round((start - 1.2) * 1000) / 1000);
+  platform.draw('cqssc', '0,0,4,0,0');
+  assert.equal(await balance(), Math.round((start - 0.2 + 0.98) * 1000) / 1000);
+});
