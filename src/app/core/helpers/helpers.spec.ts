@@ -2,7 +2,7 @@ import { LZMA } from 'lzma/src/lzma-d-min.js';
 import { constants, generateKeyPairSync, privateDecrypt } from 'node:crypto';
 import { DateRange, DateUtil } from './date-util';
 import { lzmaHex } from './lzma';
-import { formatMoney, sameCode, sum, times } from './numbers';
+import { formatMoney, formatNumber, sameCode, sum, times } from './numbers';
 import { path } from './path';
 import { rsaEncrypt } from './rsa';
 import { hexToStr, randomDecimalAmount, strToHex, toPositiveInt } from './text';
@@ -71,6 +71,15 @@ describe('numbers', () => {
     ['--', ''],
   ])('shows %s as "%s"', (amount, text) => expect(formatMoney(amount)).toBe(text));
 
+  it.each([
+    [7, 1, 3, '7.0'],
+    [7.25, 1, 3, '7.25'],
+    [1234.5, 0, 0, '1,235'],
+    [-0.4, 0, 0, '0'],
+    [100, 0, 3, '100'],
+    [1.98, 3, 3, '1.980'],
+  ])('shows %s with %s to %s decimals as "%s"', (value, least, most, text) => expect(formatNumber(value, least, most)).toBe(text));
+
   it('computes on decimal digits', () => {
     expect(times(0.29, 100)).toBe(29);
     expect(sum([0.1, 0.2])).toBe(0.3);
@@ -92,6 +101,7 @@ describe('texts', () => {
 
   it('encodes the values of a path, not its own slashes', () => {
     expect(path`app/quota/${'a/../b?c'}`).toBe('app/quota/a%2F..%2Fb%3Fc');
+    expect(path`app/inbox/${[7, 'a,b']}`).toBe('app/inbox/7,a%2Cb');
     expect(() => path`app/order/revoke/${'..'}/1`).toThrow();
   });
 

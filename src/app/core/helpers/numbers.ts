@@ -2,14 +2,21 @@ import Big from 'big.js';
 
 type Numeric = number | string;
 
-/** Money as it is shown: thousands commas, two to three decimals. Nothing for an absent amount. */
-export function formatMoney(amount: Numeric | null | undefined): string {
-  const value = read(amount);
-  if (!value) return '';
-  const [whole, decimals] = value.toFixed(3).replace('-0.000', '0.000').split('.');
+/** A number as it is shown: thousands commas, and decimals between the two bounds. Nothing for an absent one. */
+export function formatNumber(value: Numeric | null | undefined, least: number, most: number): string {
+  const number = read(value);
+  if (!number) return '';
+  const [whole, decimals = ''] = number
+    .toFixed(most)
+    .replace(/^-(?=[0.]+$)/, '')
+    .split('.');
+  const needed = decimals.slice(0, least) + decimals.slice(least).replace(/0+$/, '');
   // Not by `Intl`: that takes a cheap phone a tenth of a second when it is first asked.
-  return `${whole.replace(/\B(?=(\d{3})+$)/g, ',')}.${decimals.replace(/0$/, '')}`;
+  return whole.replace(/\B(?=(\d{3})+$)/g, ',') + (needed && `.${needed}`);
 }
+
+/** Money has two to three decimals. */
+export const formatMoney = (amount: Numeric | null | undefined) => formatNumber(amount, 2, 3);
 
 /** Adds what a list of amounts says in decimal digits: 0.1 + 0.2 is 0.3, and "100" + -20 is 80. */
 export function sum(amounts: readonly (Numeric | null | undefined)[]): number {

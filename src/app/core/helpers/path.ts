@@ -1,6 +1,8 @@
-/** A request path whose values are encoded: path`app/quota/${userName}`. */
-export function path(texts: TemplateStringsArray, ...values: (string | number)[]): string {
-  return texts.reduce((built, text, index) => built + segment(String(values[index - 1])) + text);
+type Value = string | number;
+
+/** A request path whose values are encoded: path`app/quota/${userName}`. The commas between the items of a list stay. */
+export function path(texts: TemplateStringsArray, ...values: (Value | readonly Value[])[]): string {
+  return texts.reduce((built, text, index) => built + [values[index - 1]].flat().map(String).map(segment).join(',') + text);
 }
 
 function segment(value: string): string {

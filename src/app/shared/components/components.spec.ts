@@ -8,7 +8,9 @@ import { InfiniteScrollComponent } from './infinite-scroll';
 import { OpenCodeComponent } from './open-code';
 import { OrderStatusComponent } from './order-status';
 import { PageTabsComponent } from './page-tabs';
+import { SliderComponent } from './slider';
 import { TabStatusComponent } from './tab-status';
+import { TextFieldComponent } from './text-field';
 
 function show<T>(component: Type<T>, inputs: Record<string, unknown>) {
   const fixture = TestBed.createComponent(component);
@@ -86,6 +88,38 @@ it.each([
   component.changeMultiCount.subscribe((change) => changes.push(change));
   press(button);
   expect(changes).toEqual([wanted]);
+});
+
+it.each([
+  // min, max, step, position of the bar, value asked for
+  [1800, 1955, 2, '3', 1806],
+  [1800, 1955, 2, '78', 1955],
+  [0, 7.2, 0.1, '3', 0.3],
+  [0, 7.25, 0.1, '73', 7.25],
+])('a slider from %s to %s by %s asks at step %s for %s, and stays where it was', async (min, max, step, position, wanted) => {
+  const { element, component, fixture } = show(SliderComponent, { min, max, step, value: min });
+  const asked: number[] = [];
+  component.changeValue.subscribe((value) => asked.push(value));
+  const bar = element.querySelector('input')!;
+  bar.value = position;
+  bar.dispatchEvent(new Event('input'));
+  await fixture.whenStable();
+  expect([asked, bar.value]).toEqual([[wanted], '0']);
+});
+
+it.each([
+  [{ accepts: /^\d*\.?\d{0,2}$/ }, '0.004', '0.0041', null, '0.004'],
+  [{ keyboard: 'decimal' }, 12, '12.5', '12.5', '12.5'],
+  [{ keyboard: 'decimal' }, 12, '1e2', null, '12'],
+])('a field of %j that shows %s takes "%s" for %j', (inputs, value, typed, told, shown) => {
+  const { element, component, fixture } = show(TextFieldComponent, { ...inputs, value });
+  let change: string | null = null;
+  component.valueChange.subscribe((text) => (change = text));
+  const field = element.querySelector('input')!;
+  field.value = typed;
+  field.dispatchEvent(new Event('input'));
+  fixture.detectChanges();
+  expect([change, field.value]).toEqual([told, shown]);
 });
 
 it.each([

@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
-import { sameCode } from '../../core/helpers/numbers';
 import type { Option } from '../../core/option';
 import { IconComponent } from './icon';
 
@@ -50,7 +49,8 @@ export class SelectComponent<V extends string | number> {
   readonly choose = output<V>();
 
   private readonly sheets = inject(ActionSheetController);
-  protected readonly chosen = computed(() => this.options().find((option) => sameCode(option.value, this.value())));
+  // By their texts: an empty one can be a choice, nothing can't.
+  protected readonly chosen = computed(() => this.options().find(({ value }) => String(value) === String(this.value() ?? undefined)));
   protected readonly shown = computed(() => this.chosen()?.name ?? this.placeholder());
 
   protected async open(): Promise<void> {

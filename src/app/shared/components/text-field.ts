@@ -1,24 +1,30 @@
-import { ChangeDetectionStrategy, Component, ElementRef, booleanAttribute, input, model, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, booleanAttribute, input, linkedSignal, output, viewChild } from '@angular/core';
 import { IconComponent } from './icon';
+
+const modes = { text: null, digits: 'numeric', decimal: 'decimal', signed: null };
 
 /** A form's row: a label that makes way for what is typed or stands before it, and a button that empties it. */
 @Component({
   selector: 'cc-text-field',
   imports: [IconComponent],
   template: `
+    <!-- Among their digits phones show a minus for the type "number" only. -->
     <label class="field grow" [class.float]="!inline()">
       <input
         #field
-        [type]="type()"
+        [type]="keyboard() === 'signed' ? 'number' : type()"
+        step="any"
+        [attr.inputmode]="modes[keyboard()]"
         [autocomplete]="autocomplete() ?? (type() === 'password' ? 'one-time-code' : 'off')"
         autocapitalize="off"
         [placeholder]="hint() || ' '"
-        [value]="value()"
-        (input)="value.set(field.value)"
+        [value]="text()"
+        [disabled]="disabled()"
+        (input)="typed(field)"
       />
       <span class="label">{{ label() }}</span>
     </label>
-    @if (value()) {
+    @if (text() && !disabled()) {
       <button type="button" [attr.aria-label]="'清除' + label()" (click)="clear()"><cc-icon name="closeCircle" /></button>
     }
   `,
@@ -49,12 +55,30 @@ export class TextFieldComponent {
   readonly type = input<'text' | 'password'>('text');
   /** Without one, password managers keep away: they would fill in the login password, and save the cash password as it. */
   readonly autocomplete = input<string>();
-  readonly value = model('');
+  readonly keyboard = input<keyof typeof modes>('text');
+  /** What doesn't fit is taken back at once. */
+  readonly accepts = input<RegExp>();
+  readonly disabled = input(false, { transform: booleanAttribute });
+  readonly value = input<string | number | null>('');
+  readonly valueChange = output<string>();
 
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
+  protected readonly text = linkedSignal(() => String(this.value() ?? ''));
+  protected readonly modes = modes;
+
+  protected typed(field: HTMLInputElement): void {
+    const accepts = this.accepts() ?? (this.keyboard() === 'decimal' ? /^\d*\.?\d*$/ : /^/);
+    if (accepts.test(field.value)) this.change(field.value);
+    else field.value = this.text();
+  }
 
   protected clear(): void {
-    this.value.set('');
+    this.change('');
     this.field().nativeElement.focus();
+  }
+
+  private change(text: string): void {
+    this.text.set(text);
+    this.valueChange.emit(text);
   }
 }
