@@ -44,6 +44,8 @@ export const ISSUE_COUNTDOWN_EVENT = new Topic<CountdownTick>('issue-countdown')
 export const ISSUE_COUNTDOWN_AGAIN_EVENT = new Topic<CountdownTick>('issue-countdown-again');
 export const VERIFY_FAIL_EVENT = new Topic<string>('verify-fail');
 export const FINGERPRINT_EVENT = new Topic('fingerprint');
+/** The code on the screen is to be saved into the phone's album. */
+export const QR_SCREENSHOT_EVENT = new Topic('qr-screenshot');
 
 type Handler = (value: unknown) => void;
 

@@ -16,8 +16,9 @@ export interface Phone {
     isOpen(): boolean;
     close(): void;
     disableScroll(disable: boolean): void;
-    onShow(handler: (height: number) => void): void;
-    onHide(handler: () => void): void;
+    /** Both give back what ends the listening. */
+    onShow(handler: (height: number) => void): () => void;
+    onHide(handler: () => void): () => void;
   };
   network: { type(): string; onConnect(handler: () => void): void; onDisconnect(handler: () => void): void };
   onResume(handler: () => void): void;
@@ -25,6 +26,13 @@ export interface Phone {
   exit(): void;
   /** "_system" is the phone's own browser, "_blank" a view inside the app. */
   openBrowser(url: string, target: '_system' | '_blank', options?: { closeCaption?: string; location?: boolean; hideUrl?: boolean }): void;
+  /** The whole screen as the address of a picture; `quality` goes up to 100. */
+  captureScreen(quality: number): Promise<string>;
+  album: {
+    /** Rejects when the member doesn't allow it. */
+    authorize(): Promise<void>;
+    save(picture: string, album: string): Promise<void>;
+  };
   checkFingerprint(request: { clientId: string; clientSecret: string; disableBackup: boolean; reason: string }): Promise<string>;
   /** The protected credential store. */
   secrets: SecretStore;

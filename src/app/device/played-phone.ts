@@ -1,12 +1,21 @@
 import { browserSecrets } from './browser-secrets';
 import type { Phone } from './phone';
+import { photographScreen, savePicture } from './played-camera';
+import { playedKeyboard } from './played-keyboard';
+import { closeView, openView } from './played-view';
 
 /**
  * The browser plays a phone, so that the installed app runs on a desk: Escape is the back button, coming back to the
- * browser's tab is the resume, and the browser's own connection is the network.
+ * browser's tab is the resume, and the browser's own connection is the network. The address asks for more: `&keyboard`
+ * for one that takes its room, `&refuse=screen,album,save` for what the phone doesn't do.
  */
-export function playedPhone(platform: Phone['platform']): Phone {
+export function playedPhone(platform: Phone['platform'], address = new URLSearchParams(location.search)): Phone {
   const note = (what: string, ...details: unknown[]) => console.info(`[phone] ${what}`, ...details);
+  const refused = (address.get('refuse') ?? '').split(',');
+  const unlessRefused = async <T>(what: 'screen' | 'album' | 'save', act: () => T): Promise<T> => {
+    if (refused.includes(what)) throw new Error(`The phone refuses: ${what}.`);
+    return act();
+  };
   return {
     platform,
     ready: Promise.resolve(),
@@ -17,13 +26,7 @@ export function playedPhone(platform: Phone['platform']): Phone {
       color: (argb) => note('status bar colour', argb),
       blackOpaque: () => note('status bar black opaque'),
     },
-    keyboard: {
-      isOpen: () => false,
-      close: () => (document.activeElement as HTMLElement | null)?.blur(),
-      disableScroll: () => undefined,
-      onShow: () => undefined,
-      onHide: () => undefined,
-    },
+    keyboard: playedKeyboard(platform, address.has('keyboard')),
     network: {
       type: () => (navigator.onLine ? 'wifi' : 'none'),
       onConnect: (handler) => addEventListener('online', handler),
@@ -35,10 +38,18 @@ export function playedPhone(platform: Phone['platform']): Phone {
       }),
     onBackButton: (handler) =>
       addEventListener('keydown', (event) => {
-        if (event.key === 'Escape') handler();
+        if (event.key === 'Escape' && !closeView()) handler();
       }),
     exit: () => note('the app would close now'),
-    openBrowser: (url) => void window.open(url, '_blank', 'noopener'),
+    openBrowser: (url, target, options) => {
+      if (target === '_blank') openView(url, options?.closeCaption);
+      else window.open(url, '_blank', 'noopener');
+    },
+    captureScreen: (quality) => unlessRefused('screen', () => photographScreen(quality)),
+    album: {
+      authorize: () => unlessRefused('album', () => note('the photo album may be used')),
+      save: (picture, album) => unlessRefused('save', () => savePicture(picture, album)),
+    },
     checkFingerprint: async () => 'Success',
     secrets: browserSecrets(),
   };

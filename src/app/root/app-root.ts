@@ -3,6 +3,7 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
+import { phoneInBrowser } from '../../settings/settings';
 import { AppEventBus, LOAD_API_COMPLETE } from '../core/app-event-bus';
 import { AUTO_LOGIN_KEY } from '../core/constants';
 import { LoadingComponent } from '../core/loading-overlay';
@@ -87,7 +88,9 @@ export class AppRootComponent implements OnInit {
       return;
     }
     const autoLogin = await this.storage.get<boolean>(AUTO_LOGIN_KEY).catch(() => null);
-    this.show((autoLogin ?? true) && known ? 'TabsPage' : 'LoginPage');
+    const member = (autoLogin ?? true) && known;
+    const opened = phoneInBrowser && member && this.navProvider.open(location.hash);
+    if (!opened) this.show(member ? 'TabsPage' : 'LoginPage');
     this.setNative(phone);
   }
 

@@ -14,6 +14,12 @@ export function addressOf(page: PageName, params: Record<string, unknown> = {}):
   return `#/${parts.join('/').replace(/\/+$/, '')}`;
 }
 
+/** What a page can take of the parameters of another one, whose address brings it along. */
+export function ownParams(page: PageName, params: Record<string, unknown>): Record<string, unknown> {
+  const names = pageTable[page].segment.split('/').map((part) => part.slice(1));
+  return Object.fromEntries(Object.entries(params).filter(([name]) => names.includes(name)));
+}
+
 interface OpenedAddress {
   page: PageName;
   params: Record<string, string>;

@@ -1,4 +1,7 @@
-/** Where a page is found: its address segment (parts after ":" are parameters) and what lies beneath it when it is opened by address. */
+/**
+ * Where a page is found: its address segment (parts after ":" are parameters) and what lies beneath it when it is opened
+ * by address. Where that doesn't begin with a page that can stand alone, the home page lies under it all.
+ */
 interface PageRow {
   segment: string;
   defaultHistory: readonly string[];
@@ -47,19 +50,19 @@ export const pageTable = {
   ServiceChatPage: row('service-chat'),
   UpperLowerChatPage: row('upper-lower-chat', 'HomePage'),
   CoinOrderListPage: row('coin-order', 'ProfilePage'),
-  DailyDividendRulePage: row('daily-dividend-rule'),
-  DividendRulePage: row('dividend-rule'),
+  DailyDividendRulePage: row('daily-dividend-rule', 'ProfilePage'),
+  DividendRulePage: row('dividend-rule', 'ProfilePage'),
   DailyDividendPage: row('daily-dividend/:contractType', 'ProfilePage'),
   DividendPage: row('dividend/:contractType', 'ProfilePage'),
-  DrawDividendRulePage: row('draw-dividend-rule'),
+  DrawDividendRulePage: row('draw-dividend-rule', 'ProfilePage'),
   DrawDividendPage: row('draw-dividend/:contractType', 'ProfilePage'),
-  MoonDividendRulePage: row('moon-dividend-rule'),
+  MoonDividendRulePage: row('moon-dividend-rule', 'ProfilePage'),
   MoonDividendPage: row('moon-dividend/:contractType', 'ProfilePage'),
-  ReturnDividendRulePage: row('return-dividend-rule'),
-  SalaryRulePage: row('salary-rule'),
+  ReturnDividendRulePage: row('return-dividend-rule', 'ProfilePage'),
+  SalaryRulePage: row('salary-rule', 'ProfilePage'),
   ReturnDividendPage: row('return-dividend/:contractType', 'ProfilePage'),
   SalaryPage: row('salary/:contractType', 'ProfilePage'),
-  TimeSalaryRulePage: row('time-salary-rule'),
+  TimeSalaryRulePage: row('time-salary-rule', 'ProfilePage'),
   TimeSalaryPage: row('time-salary/:contractType', 'ProfilePage'),
   DiscoverPage: row('discover'),
   DwHistPage: row('dw-hist', 'ProfilePage'),
@@ -110,7 +113,7 @@ export const pageTable = {
   TeamOrderHistPage: row('team-order-hist', 'ProfilePage'),
   OrderLotteryReportPage: row('order-cty-report', 'ProfilePage'),
   OrderReportPage: row('order-report', 'ProfilePage'),
-  TeamOrderHourReportJuniorPage: row('team-order-hour-report-junior'),
+  TeamOrderHourReportJuniorPage: row('team-order-hour-report-junior', 'ProfilePage', 'TeamOrderHourReportPage'),
   TeamOrderHourReportPage: row('team-order-hour-report', 'ProfilePage'),
   TeamOrderReportJuniorPage: row('team-order-report-junior', 'ProfilePage', 'TeamOrderReportPage'),
   TeamOrderReportPage: row('team-order-report', 'ProfilePage'),
@@ -162,5 +165,8 @@ export const pageTable = {
 } satisfies Record<string, PageRow>;
 
 export type PageName = keyof typeof pageTable;
+
+/** The pages that the tab bar opens; in the installed app they stand in `TabsPage`. */
+export const mainPages: readonly PageName[] = ['HomePage', 'NewGameLobbyPage', 'DiscoverPage', 'ProfilePage'];
 
 export const isPageName = (name: string): name is PageName => Object.hasOwn(pageTable, name);

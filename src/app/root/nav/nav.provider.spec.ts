@@ -59,6 +59,7 @@ describe('navigation', () => {
   const before = { ...pageLoaders };
   let nav: TestNav;
   let token: string | null;
+  let native: boolean;
   let events: AppEvents;
   let stack: PageStack;
 
@@ -70,6 +71,7 @@ describe('navigation', () => {
 
   beforeEach(() => {
     token = 'token';
+    native = false;
     const load = async () => TestPage;
     setLoaders({ HomePage: load, NoticeListPage: load, NoticeDetailPage: load });
     history.replaceState(null, '', '/');
@@ -79,7 +81,7 @@ describe('navigation', () => {
         { provide: ModalController, useValue: {} },
         { provide: PAGE_LOADERS, useValue: pageLoaders },
         { provide: TokenProvider, useValue: { getToken: () => token } },
-        { provide: UtilProvider, useValue: { isNative: () => false, closeTop: async () => false } },
+        { provide: UtilProvider, useValue: { isNative: () => native, closeTop: async () => false } },
       ],
     });
     vi.spyOn(window, 'addEventListener');
@@ -135,13 +137,41 @@ describe('navigation', () => {
     await becomes('Login AppDownLoad', '#/app-download');
   });
 
+  it.each([
+    ['#/new-open-code-detail/7/a/ssc', 'HomePage NewGamePage NewOpenCodeDetailPage', '#/new-game/7/ssc/a'],
+    ['#/cty-list', 'HomePage LotteryListPage', '#/home'],
+    ['#/verify/moved', 'HomePage', '#/home'],
+    ['#/page-google-check', 'HomePage', '#/home'],
+  ])('%s has a way out: %s', async (address, pages, below) => {
+    const load = async () => TestPage;
+    setLoaders({
+      ...{ GoogleCheckPage: load, HomePage: load, LotteryListPage: load },
+      ...{ NewGamePage: load, NewOpenCodeDetailPage: load, VerifyPage: load },
+    });
+    expect(TestBed.inject(NavProvider).open(address)).toBe(true);
+    await vi.waitFor(() => expect(stack.pages.map(({ page }) => page).join(' ')).toBe(pages));
+    if (stack.pages.length > 1) events.publish(NAV_POP_EVENT, undefined);
+    await vi.waitFor(() => expect(location.hash).toBe(below));
+  });
+
+  it('keeps the main pages of the installed app in their tabs', async () => {
+    native = true;
+    const load = async () => TestPage;
+    setLoaders({ HomePage: load, NoticeDetailPage: load, NoticeListPage: load, TabsPage: load });
+    stack.backNum = 3;
+    setPages({ page: 'HomePage' }, { page: 'NoticeListPage' });
+    await vi.waitFor(() => expect([shown(), stack.backNum]).toEqual(['Tabs NoticeList', 1]));
+    TestBed.inject(NavProvider).open('#/notice-detail/7');
+    await vi.waitFor(() => expect(shown()).toBe('Tabs NoticeDetail7'));
+  });
+
   it('opens an address typed by hand, and returns from one that names no page', async () => {
     setPages({ page: 'HomePage' });
     await becomes('Home', '#/home');
     location.hash = '#/nowhere';
     await becomes('Home', '#/home');
     location.hash = '#/notice-detail/7';
-    await becomes('NoticeList NoticeDetail7', '#/notice-detail/7');
+    await becomes('Home NoticeList NoticeDetail7', '#/notice-detail/7');
     history.back();
     await becomes('Home', '#/home');
   });

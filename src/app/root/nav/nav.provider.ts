@@ -6,10 +6,10 @@ import { notOpenYet, showError } from '../../core/app-actions';
 import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import type { NavPage, NavRequest } from '../../core/nav/nav-request';
-import { addressOf, readAddress } from '../../core/nav/page-address';
+import { addressOf, ownParams, readAddress } from '../../core/nav/page-address';
 import { removePage } from '../../core/nav/page-life';
 import { PageStack } from '../../core/nav/page-stack';
-import { PageName, isPageName, pageTable } from '../../core/nav/page-table';
+import { PageName, isPageName, mainPages, pageTable } from '../../core/nav/page-table';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { BrowserHistory } from './browser-history';
@@ -26,6 +26,11 @@ const openToAll: PageName[] = [
   'PrivacyPoliciesPage',
   'FreeStatementPage',
 ];
+
+/** Those with nothing beneath them; any other has a way back. */
+const standAlone: readonly PageName[] = [...mainPages, 'TabsPage', 'LoginPage', 'LinkRegPage'];
+/** They go on with a login that has begun: at their addresses there is none. */
+const loginSteps: readonly PageName[] = ['VerifyPage', 'GoogleCheckPage'];
 
 /** Performs every navigation of the app, one after the other, on the root page stack. */
 @Injectable({ providedIn: 'root' })
@@ -71,19 +76,31 @@ export class NavProvider {
       if (named) this.store.dispatch(notOpenYet());
       return false;
     }
-    const below = pageTable[named.page].defaultHistory.filter(isPageName).filter((page) => pageLoaders[page]);
+    if (loginSteps.includes(named.page)) {
+      this.setPages([{ page: 'HomePage' }], false, 0);
+      return true;
+    }
+    const below = this.beneath(named.page);
     const history: PageName[] = below.every(mayBeSeen) ? below : ['LoginPage'];
-    this.setPages([...history.map((page) => ({ page })), named], false, 0);
+    this.setPages([...history.map((page) => ({ page, params: ownParams(page, named.params) })), named], false, 0);
     return true;
   }
 
+  private beneath(page: PageName): PageName[] {
+    const below = this.util.isNative() ? [] : pageTable[page].defaultHistory.filter(isPageName).filter((name) => pageLoaders[name]);
+    return standAlone.includes(below[0] ?? page) ? below : ['HomePage', ...below];
+  }
+
   /** Replaces the whole stack, bottom first. Nothing of the old one is left for the browser to go back to. */
-  setPages(pages: NavPage[], animated = true, entries = Infinity): void {
+  setPages(wanted: NavPage[], animated = true, entries = Infinity): void {
+    const inTabs = this.util.isNative() && mainPages.includes(wanted[0].page);
+    const pages: NavPage[] = inTabs ? [{ page: 'TabsPage' }, ...wanted.slice(1)] : wanted;
     this.next(async () => {
       const views = await this.views.of(pages);
       if (!views) return;
       await this.sayFarewell(0);
       this.stack.pages = pages;
+      this.stack.backNum = 1;
       this.ahead = [];
       await Promise.all([this.nav.setPages(views, { animated, direction: 'forward' }), this.history?.back(entries, this.address())]);
     });
