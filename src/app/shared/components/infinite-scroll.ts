@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnDestroy, OnInit, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnDestroy, OnInit, computed, inject, input, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
@@ -11,7 +11,7 @@ import { PageComponent } from './page';
   imports: [IonInfiniteScroll, IonInfiniteScrollContent],
   template: `
     <ion-infinite-scroll [disabled]="!enabled()" [position]="position()" (ionInfinite)="reached($event)">
-      <ion-infinite-scroll-content loadingSpinner="crescent" loadingText="加载中，请稍后..." />
+      <ion-infinite-scroll-content loadingSpinner="crescent" [loadingText]="atTop() ? undefined : '加载中，请稍后...'" />
     </ion-infinite-scroll>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -24,6 +24,7 @@ export class InfiniteScrollComponent implements OnInit, OnDestroy {
   readonly position = input<'top' | 'bottom'>('bottom');
   readonly scrollCompleteTopic = input<Topic>(SCROLL_COMPLETE_EVENT);
   readonly appendPage = output();
+  protected readonly atTop = computed(() => this.position() === 'top');
 
   private readonly events = inject(AppEvents);
   private readonly frame = inject(PageComponent, { optional: true });
@@ -54,6 +55,8 @@ export class InfiniteScrollComponent implements OnInit, OnDestroy {
 
   /** Not under the member's finger, and not on a page that lies beneath the one that loads. */
   private async toTop(): Promise<void> {
+    // A chat stays where it is, whatever list loads elsewhere.
+    if (this.atTop()) return;
     const area = this.content() ?? this.frame?.content();
     const element = await area?.getScrollElement();
     if (element && !element.closest('.ion-page-hidden') && Date.now() - this.lastScroll > 100) element.scrollTop = 0;
