@@ -28,6 +28,7 @@ export const pageLoaders: PageLoaders = {
   OpenCodeDetailPage: () => import('../../pages/open-code/open-code-detail/open-code-detail').then((m) => m.OpenCodeDetailPage),
   OpenCodeListPage: () => import('../../pages/open-code/open-code-list/open-code-list').then((m) => m.OpenCodeListPage),
   PasswordSecurityPage: () => import('../../pages/setting/password-security/password-security').then((m) => m.PasswordSecurityPage),
+  PrivateChatPage: () => import('../../pages/chat/private-chat/private-chat').then((m) => m.PrivateChatPage),
   ProfilePage: () => import('../../pages/profile/profile').then((m) => m.ProfilePage),
   SettingsPage: () => import('../../pages/setting/settings/settings').then((m) => m.SettingsPage),
   TabsPage: () => import('../../pages/tabs/tabs').then((m) => m.TabsPage),
