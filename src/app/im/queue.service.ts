@@ -21,6 +21,8 @@ export class QueueService {
   put(messageID: string, key: ImOp, payload: object): void {
     // The time runs from the first sending.
     const timeout = this.queue.get(messageID)?.timeout ?? this.startTimer(messageID, replies[key]);
+    // Put again, it stands last: what an earlier run left unsent comes in the order in which it was written.
+    this.queue.delete(messageID);
     this.queue.set(messageID, { key, payload, timeout });
   }
 
