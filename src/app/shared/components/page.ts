@@ -10,7 +10,7 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
-import { AppEvents, REFRESHER_COMPLETE_EVENT, Topic } from '../../core/app-events';
+import { AppEvents, REFRESHER_COMPLETE_EVENT, SCROLL_TOP_EVENT, Topic } from '../../core/app-events';
 import { UtilProvider } from '../../core/util.provider';
 import { IconComponent } from './icon';
 
@@ -34,6 +34,8 @@ export class PageComponent implements OnInit {
   readonly header = input(true);
   /** Pages that are never on top of another have no way back. */
   readonly back = input(true);
+  /** The list that is shown, by the name of its requests (`fills`): a new one begins at the top. */
+  readonly list = input<string>();
   /** The content can be pulled down to load it anew. */
   readonly refreshable = input(false);
   readonly refresh = output();
@@ -47,14 +49,18 @@ export class PageComponent implements OnInit {
   private readonly util = inject(UtilProvider);
   private readonly destroyed = inject(DestroyRef);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private lastScroll = 0;
   private refresher: HTMLIonRefresherElement | null = null;
 
   ngOnInit(): void {
     this.destroyed.onDestroy(this.events.subscribe(this.refreshCompleteTopic(), () => this.refreshed()));
+    this.destroyed.onDestroy(this.events.subscribe(SCROLL_TOP_EVENT, (list) => void (list && list === this.list() && this.toTop())));
     // Not in the template: it would check every row of the page's list with each step.
     this.host.addEventListener('ionScroll', (event) => {
       const area = event.target as HTMLElement;
-      if (area.parentElement === this.host) this.scrolled.emit((event as ScrollCustomEvent).detail.scrollTop);
+      if (area.parentElement !== this.host) return;
+      this.lastScroll = Date.now();
+      this.scrolled.emit((event as ScrollCustomEvent).detail.scrollTop);
     });
   }
 
@@ -69,6 +75,12 @@ export class PageComponent implements OnInit {
       // Nothing is asked then, so nothing ends.
       if (!this.util.doCheckNetwork(false)) this.refreshed();
     }, 500);
+  }
+
+  /** Not under the member's finger, and not while another page lies over this one. */
+  private async toTop(): Promise<void> {
+    const area = await this.content().getScrollElement();
+    if (!area.closest('.ion-page-hidden') && Date.now() - this.lastScroll > 100) area.scrollTop = 0;
   }
 
   private refreshed(): void {
