@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnDestroy, OnInit, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, inject, input, output } from '@angular/core';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { AppEvents, SCROLL_COMPLETE_EVENT, Topic } from '../../core/app-events';
@@ -14,7 +14,7 @@ import { AppEvents, SCROLL_COMPLETE_EVENT, Topic } from '../../core/app-events';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class InfiniteScrollComponent implements OnInit, OnDestroy {
+export class InfiniteScrollComponent implements OnInit {
   readonly enabled = input(false);
   /** Chats grow upwards. */
   readonly position = input<'top' | 'bottom'>('bottom');
@@ -22,18 +22,15 @@ export class InfiniteScrollComponent implements OnInit, OnDestroy {
   readonly appendPage = output();
 
   private readonly events = inject(AppEvents);
+  private readonly destroyed = inject(DestroyRef);
   private waiting: HTMLIonInfiniteScrollElement | null = null;
-  private stop?: () => void;
 
   ngOnInit(): void {
-    this.stop = this.events.subscribe(this.scrollCompleteTopic(), () => {
+    const stop = this.events.subscribe(this.scrollCompleteTopic(), () => {
       void this.waiting?.complete();
       this.waiting = null;
     });
-  }
-
-  ngOnDestroy(): void {
-    this.stop?.();
+    this.destroyed.onDestroy(stop);
   }
 
   protected reached(event: Event): void {
