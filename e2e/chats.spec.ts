@@ -13,6 +13,7 @@ async function openChat(context: BrowserContext, { url }: Platform, peer: string
   if (member) {
     await page.goto(`${url}/?phone=android`);
     await logIn(page, member);
+    await expect(page.locator('page-tabs')).toBeVisible();
     await page.waitForFunction(remembersToken);
   }
   await page.goto(`${url}/?phone=android&chat#/private-chat/${idOf(peer)}`);

@@ -14,7 +14,7 @@ import { TalkingAreaComponent } from '../parts/talking-area';
   selector: 'page-private-chat',
   imports: [ChatFooterComponent, PageComponent, ReceiptChatItemComponent, SendChatItemComponent, TalkingAreaComponent],
   template: `
-    <cc-page [followsLists]="false">
+    <cc-page>
       <span bar class="row">
         <span class="cut">{{ member()?.nickname }}</span>
         <span class="tag">{{ member()?.type === agent ? '上' : '下' }}</span>
