@@ -1,7 +1,7 @@
-import { openCodesShape } from '../../core/issue-info';
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { openCodesShape } from '../../core/issue-info';
 import { UtilProvider } from '../../core/util.provider';
 import { OpenCodeProvider } from '../../services/open-code.provider';
 import { follow } from '../follow';
@@ -9,7 +9,6 @@ import { request } from '../request';
 import { OpenCodeDetailActions } from './actions';
 import { newestDraws } from './newest-draws';
 import { getOpenCodeDetailState } from './selectors';
-
 const { Load, Refresh, LoadSuccess, AppendPage, AppendList, AppendListSuccess, RevertPage } = OpenCodeDetailActions;
 
 @Injectable()
