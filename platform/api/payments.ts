@@ -4,7 +4,6 @@ import type { World } from '../world.ts';
 import { checkCashPassword } from './account.ts';
 import { entriesOf, move, recall, rounded } from './book.ts';
 import { Content, Page, number, refuse, text, type Call, type MemberCall, type Routes } from './call.ts';
-import { histories } from './histories.ts';
 import { TIME, type Member } from './members.ts';
 import { seeded } from './numbers.ts';
 import { DIRECT, codeForms, payMethods, platformBanks } from './pay-methods.ts';
@@ -171,7 +170,7 @@ function records({ world, member, body }: MemberCall): Page {
   const members = new Set(membersMeant(world, member, relationType, userName));
   const dwType = number(body, 'dwType');
   const found = world
-    .state(orders)
+    .state(dwOrders)
     .filter((order) => members.has(order.member) && order.dwType === dwType)
     .filter((order) => dwStatus === null || order.dwStatus === dwStatus)
     .filter(({ time }) => time >= from.valueOf() && time <= to.valueOf())
@@ -190,7 +189,7 @@ function amountOf(body: unknown): number {
 }
 
 function open(world: World, member: Member, dwType: number, requestAmount: number, memberBankName: string, remark = ''): Order {
-  const all = world.state(orders);
+  const all = world.state(dwOrders);
   const order: Order = {
     orderID: String(FIRST + all.length),
     member,
@@ -213,16 +212,16 @@ function ownOrder({ world, member, params }: MemberCall): Order {
   return order.dwStatus === Status.OPEN ? order : refuse('该订单已处理！');
 }
 
-const orderNamed = (world: World, id: string) => world.state(orders).find(({ orderID }) => orderID === id) ?? refuse('订单不存在！');
+const orderNamed = (world: World, id: string) => world.state(dwOrders).find(({ orderID }) => orderID === id) ?? refuse('订单不存在！');
 
 /** Those of the past have lower numbers. */
 const today = (world: World, member: Member) =>
-  world.state(orders).filter((order) => order.member === member && order.dwType === WITHDRAWAL && Number(order.orderID) >= FIRST);
+  world.state(dwOrders).filter((order) => order.member === member && order.dwType === WITHDRAWAL && Number(order.orderID) >= FIRST);
 
 const later = (act: () => void) => setTimeout(act, REVIEW).unref();
 
 /** Today's and last month's, for the whole team of "demo" and none of yesterday; all states, with and without remarks. */
-function orders(world: World): Order[] {
+export function dwOrders(world: World): Order[] {
   const random = seeded('payments');
   const remarks = ['', '', '银行处理中', '付款人姓名与登记不符，请联系客服核实。\n核实后会在一个工作日内处理完毕，给您带来不便敬请谅解。'];
   const made: Order[] = [];
@@ -265,4 +264,3 @@ function orders(world: World): Order[] {
   }
   return made;
 }
-histories.push(orders);
