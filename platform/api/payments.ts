@@ -249,6 +249,8 @@ export function dwOrders(world: World): Order[] {
       memberBankName: member.cards[index % Math.max(member.cards.length, 1)]?.bankName ?? '中国工商银行',
       remark: remarks[index % remarks.length],
     });
+    // What came in went out again: yesterday's balances must not be below 0.
+    if (moved && dwType === DEPOSIT) add(member, time + 1, WITHDRAWAL, index);
   };
   const demo = world.members.get('demo')!;
   const since = (Date.now() - midnight) / 60;
