@@ -20,6 +20,7 @@ import { lines } from './lines.ts';
 import { lotteries } from './lotteries.ts';
 import { mail } from './mail.ts';
 import { notices } from './notices.ts';
+import { payments } from './payments.ts';
 import { orderLists } from './order-lists.ts';
 import { playConfigs } from './play-configs.ts';
 import { rankings } from './rankings.ts';
@@ -61,6 +62,7 @@ export const api: Record<string, Routes> = {
   lotteries,
   mail,
   notices,
+  payments,
   orderLists,
   playConfigs,
   rankings,
