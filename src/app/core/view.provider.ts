@@ -48,6 +48,15 @@ export class ViewProvider {
     return this.show(title, message, [{ text: okText, handler: ok }]);
   }
 
+  /** Each button by its name, with what it does. */
+  createChoice(title: string, message: string, choices: Record<string, () => void>): Promise<void> {
+    return this.show(
+      title,
+      message,
+      Object.entries(choices).map(([text, handler]) => ({ text, handler })),
+    );
+  }
+
   private ask(title: string, message: string, okText: string, ok: () => void, cancel?: () => void): Promise<void> {
     return this.show(title, message, [
       { text: '取消', role: 'cancel', handler: cancel },

@@ -5,6 +5,7 @@ export const pageLoaders: PageLoaders = {
   AccountNamePage: () => import('../../pages/setting/account-name/account-name').then((m) => m.AccountNamePage),
   AddCardPage: () => import('../../pages/setting/add-card/add-card').then((m) => m.AddCardPage),
   AddLotteryPage: () => import('../../pages/add-lottery/add-lottery').then((m) => m.AddLotteryPage),
+  BettingPage: () => import('../../pages/new-game/betting/betting').then((m) => m.BettingPage),
   CardListPage: () => import('../../pages/setting/card-list/card-list').then((m) => m.CardListPage),
   CashPasswordPage: () => import('../../pages/setting/cash-password/cash-password').then((m) => m.CashPasswordPage),
   CodeTrendTypePage: () => import('../../pages/new-game/new-open-code-trend/code-trend-type').then((m) => m.CodeTrendTypePage),
@@ -17,6 +18,7 @@ export const pageLoaders: PageLoaders = {
   LoginPage: () => import('../../pages/login/login').then((m) => m.LoginPage),
   LoginPasswordPage: () => import('../../pages/setting/login-password/login-password').then((m) => m.LoginPasswordPage),
   LotteryListPage: () => import('../../pages/game-lobby/lottery-list').then((m) => m.LotteryListPage),
+  NewGamePage: () => import('../../pages/new-game/new-game').then((m) => m.NewGamePage),
   NewGameLobbyPage: () => import('../../pages/new-game-lobby/new-game-lobby').then((m) => m.NewGameLobbyPage),
   NewOpenCodeDetailPage: () =>
     import('../../pages/new-game/new-open-code-detail/new-open-code-detail').then((m) => m.NewOpenCodeDetailPage),
