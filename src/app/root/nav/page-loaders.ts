@@ -2,6 +2,8 @@ import type { PageLoaders } from '../../core/nav/page-code';
 
 /** The pages that are built. One without a line says that it is not open yet. */
 export const pageLoaders: PageLoaders = {
+  AboutPage: () => import('../../pages/setting/about/about').then((m) => m.AboutPage),
+  AboutQvPage: () => import('../../pages/setting/about/about-qv').then((m) => m.AboutQvPage),
   AccountNamePage: () => import('../../pages/setting/account-name/account-name').then((m) => m.AccountNamePage),
   AddCardPage: () => import('../../pages/setting/add-card/add-card').then((m) => m.AddCardPage),
   AddLotteryPage: () => import('../../pages/add-lottery/add-lottery').then((m) => m.AddLotteryPage),
@@ -10,6 +12,7 @@ export const pageLoaders: PageLoaders = {
   CodeTrendTypePage: () => import('../../pages/new-game/new-open-code-trend/code-trend-type').then((m) => m.CodeTrendTypePage),
   DiscoverPage: () => import('../../pages/discover/discover').then((m) => m.DiscoverPage),
   FdLotteryListPage: () => import('../../pages/game-lobby/fd-lottery-list').then((m) => m.FdLotteryListPage),
+  FreeStatementPage: () => import('../../pages/setting/about/free-statement').then((m) => m.FreeStatementPage),
   GameLobbyPage: () => import('../../pages/game-lobby/game-lobby').then((m) => m.GameLobbyPage),
   GoogleCheckPage: () => import('../../pages/google-check/google-check').then((m) => m.GoogleCheckPage),
   HomePage: () => import('../../pages/home/home').then((m) => m.HomePage),
@@ -28,8 +31,10 @@ export const pageLoaders: PageLoaders = {
   OpenCodeDetailPage: () => import('../../pages/open-code/open-code-detail/open-code-detail').then((m) => m.OpenCodeDetailPage),
   OpenCodeListPage: () => import('../../pages/open-code/open-code-list/open-code-list').then((m) => m.OpenCodeListPage),
   PasswordSecurityPage: () => import('../../pages/setting/password-security/password-security').then((m) => m.PasswordSecurityPage),
+  PrivacyPoliciesPage: () => import('../../pages/setting/about/privacy-policies').then((m) => m.PrivacyPoliciesPage),
   ProfilePage: () => import('../../pages/profile/profile').then((m) => m.ProfilePage),
   SettingsPage: () => import('../../pages/setting/settings/settings').then((m) => m.SettingsPage),
   TabsPage: () => import('../../pages/tabs/tabs').then((m) => m.TabsPage),
+  TermServicePage: () => import('../../pages/setting/about/term-service').then((m) => m.TermServicePage),
   VerifyPage: () => import('../../pages/verify/verify').then((m) => m.VerifyPage),
 };
