@@ -26,7 +26,7 @@ export const AppIdentity = {
 };
 
 /** Who stands behind the platform, for the page about it. */
-export const operator = { name: '平台运营商', seat: '海外', licensor: '当地博彩监管机构', laboratory: '第三方检测机构' };
+export const operator = { name: '专业运营团队', seat: '海外', licensor: '注册地博彩监管机构', laboratory: '第三方检测机构' };
 
 export const loginSettings = {
   sign: '5F2C1E8A9B7D4036A1C8E4F7D2B90563',

@@ -11,7 +11,7 @@ import { AboutTextComponent, Paragraph } from './about-text';
 export class AboutQvPage {
   protected readonly paragraphs: Paragraph[] = [
     [
-      `Qorvane由${operator.name}运营，总部设于${operator.seat}，持有`,
+      `Qorvane由${operator.name}负责运营，总部设于${operator.seat}，持有`,
       operator.licensor,
       '颁发的博彩经营牌照，在牌照许可的范围内提供网上投注服务。平台的开奖、结算和派奖程序经',
       operator.laboratory,
