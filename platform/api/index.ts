@@ -8,11 +8,13 @@ import { captcha } from './captcha.ts';
 import { cards } from './cards.ts';
 import { cash } from './cash.ts';
 import { casinos } from './casinos.ts';
+import { checkIn } from './check-in.ts';
 import { coinGames } from './coin-games.ts';
 import { coinOrders } from './coin-orders.ts';
 import { contracts } from './contracts.ts';
 import { discover } from './discover.ts';
 import { draws } from './draws.ts';
+import { events } from './events.ts';
 import { lines } from './lines.ts';
 import { lotteries } from './lotteries.ts';
 import { mail } from './mail.ts';
@@ -20,6 +22,7 @@ import { notices } from './notices.ts';
 import { orderLists } from './order-lists.ts';
 import { playConfigs } from './play-configs.ts';
 import { rankings } from './rankings.ts';
+import { redPackets } from './red-packets.ts';
 import { registration } from './registration.ts';
 import { reports } from './reports.ts';
 import { secrets } from './secrets.ts';
@@ -46,11 +49,13 @@ export const api: Record<string, Routes> = {
   cards,
   cash,
   casinos,
+  checkIn,
   coinGames,
   coinOrders,
   contracts,
   discover,
   draws,
+  events,
   lines,
   lotteries,
   mail,
@@ -58,6 +63,7 @@ export const api: Record<string, Routes> = {
   orderLists,
   playConfigs,
   rankings,
+  redPackets,
   registration,
   reports,
   secrets,

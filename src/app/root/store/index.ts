@@ -14,6 +14,8 @@ import { DiscoverEffects } from '../../store/discover/effects';
 import { discoverReducer } from '../../store/discover/reducer';
 import { DomainEffects } from '../../store/domain-health/effects';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
+import { DownloadEffects } from '../../store/download/effects';
+import { downloadReducer } from '../../store/download/reducer';
 import { EncryptKeyEffects } from '../../store/encrypt-key/effects';
 import { encryptKeyReducer } from '../../store/encrypt-key/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
@@ -56,6 +58,8 @@ import { PwdSecurityEffects } from '../../store/pwd-security/effects';
 import { pwdSecurityReducer } from '../../store/pwd-security/reducer';
 import { RankingEffects } from '../../store/rankings/effects';
 import { rankingsReducer } from '../../store/rankings/reducer';
+import { RedPacketEffects } from '../../store/red-packet/effects';
+import { redPacketReducer } from '../../store/red-packet/reducer';
 import { SettingEffects } from '../../store/setting/effects';
 import { settingReducer } from '../../store/setting/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
@@ -76,6 +80,7 @@ const reducers = {
   contactService: contactServiceReducer,
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
+  download: downloadReducer,
   encryptKey: encryptKeyReducer,
   gameGroup: gameGroupReducer,
   imGroup: imGroupReducer,
@@ -100,6 +105,7 @@ const reducers = {
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
   room: roomReducer,
+  redPacket: redPacketReducer,
   setting: settingReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
@@ -115,6 +121,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ContactServiceEffects,
   DiscoverEffects,
   DomainEffects,
+  DownloadEffects,
   EncryptKeyEffects,
   GameGroupEffects,
   IssueInfoEffects,
@@ -133,6 +140,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ProfileEffects,
   PwdSecurityEffects,
   RankingEffects,
+  RedPacketEffects,
   SettingEffects,
   ShowMessageEffects,
   TransferAccountsEffects,

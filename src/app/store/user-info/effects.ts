@@ -22,6 +22,7 @@ const changes = [
   UserInfoActions.UpdateNickAccountNameSuccess,
   CashPasswordActions.BindSuccess,
   AddCardActions.CreateCardSuccess,
+  HomeActions.GetModalRedPacketSuccess,
   HomeActions.Load,
   '[profile] Load',
   '[pwd-security] Save Success',
