@@ -18,6 +18,14 @@ import { DownloadEffects } from '../../store/download/effects';
 import { downloadReducer } from '../../store/download/reducer';
 import { EncryptKeyEffects } from '../../store/encrypt-key/effects';
 import { encryptKeyReducer } from '../../store/encrypt-key/reducer';
+import { EventBetEffects } from '../../store/event-bet/effects';
+import { eventBetReducer } from '../../store/event-bet/reducer';
+import { EventListEffects } from '../../store/event-list/effects';
+import { eventListReducer } from '../../store/event-list/reducer';
+import { EventSignDetailEffects } from '../../store/event-sign-detail/effects';
+import { eventSignDetailReducer } from '../../store/event-sign-detail/reducer';
+import { EventStaticEffects } from '../../store/event-static/effects';
+import { eventStaticReducer } from '../../store/event-static/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
 import { gameGroupReducer } from '../../store/game-group/reducer';
 import { IssueInfoEffects } from '../../store/issue-info/effects';
@@ -75,6 +83,10 @@ const reducers = {
   domainHealth: domainHealthReducer,
   download: downloadReducer,
   encryptKey: encryptKeyReducer,
+  eventBet: eventBetReducer,
+  eventList: eventListReducer,
+  eventSignDetail: eventSignDetailReducer,
+  eventStatic: eventStaticReducer,
   gameGroup: gameGroupReducer,
   issueInfo: issueInfoReducer,
   linkReg: linkRegReducer,
@@ -109,6 +121,10 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   DomainEffects,
   DownloadEffects,
   EncryptKeyEffects,
+  EventBetEffects,
+  EventListEffects,
+  EventSignDetailEffects,
+  EventStaticEffects,
   GameGroupEffects,
   IssueInfoEffects,
   LinkRegEffects,
