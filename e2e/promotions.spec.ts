@@ -1,3 +1,4 @@
+import { move } from '../platform/api/book.ts';
 import { expect, test, toast } from './app.ts';
 
 test('the download page opens what there is, and says what is missing', async ({ page, start }) => {
@@ -43,4 +44,39 @@ test('the referral rules lie over what is on screen, and hold it still', async (
   await page.mouse.wheel(0, 100);
   await page.getByRole('button', { name: '关闭' }).click();
   expect(await area.evaluate(({ scrollTop }) => scrollTop)).toBe(150);
+});
+
+test('a newcomer finds the promotions, reads them and finds the way back', async ({ page, enter }) => {
+  await enter();
+  await page.getByRole('button', { name: '发现' }).click();
+  await page.getByAltText('优惠活动').click();
+  const list = page.locator('page-event-list');
+  await expect(list.getByAltText('已领取')).toHaveCount(1);
+  await list.getByAltText('推荐有礼').click();
+  const event = page.locator('page-event-static');
+  await expect(event).toContainText('双方都有礼金');
+  expect(await page.title()).not.toBe('hacked');
+  await event.getByRole('button', { name: '返回' }).click();
+  await list.getByAltText('网银充值送').click();
+  await page.locator('page-rechange').getByRole('button', { name: '返回' }).click();
+  await list.getByRole('button', { name: '返回' }).click();
+  await expect(page.locator('page-discover')).toBeVisible();
+});
+
+test('a member checks in once a day, and draws after seven', async ({ page, platform, enter }) => {
+  const chief = platform.world.members.get('chief')!;
+  move(platform.world, chief, { type: '代购', amount: -1000, reference: '' });
+  const before = chief.balanceAmount;
+  await enter('chief');
+  await page.goto(`${platform.url}/#/event-sign-detail`);
+  const checkIn = page.getByRole('button', { name: '签到', exact: true });
+  await checkIn.dblclick();
+  await toast(page, '签到成功！');
+  await expect(page.getByRole('button', { name: '今日已签到' })).toBeDisabled();
+  await page.getByRole('button', { name: '抽救济金' }).dblclick();
+  await toast(page, '恭喜您获得救济金88元！');
+  await expect(page.getByRole('button', { name: '抽救济金' })).toBeDisabled();
+  expect(chief.balanceAmount).toBeCloseTo(before + 88);
+  await page.getByRole('button', { name: '返回' }).click();
+  await expect(page.locator('page-home')).toBeVisible();
 });

@@ -1,39 +1,39 @@
+import type { World } from '../world.ts';
 import { move } from './book.ts';
-import { refuse, type Routes } from './call.ts';
+import { refuse, type MemberCall, type Routes } from './call.ts';
+import type { Member } from './members.ts';
 
 /** What the operator offers, each with a picture and a text of its own. */
 export const events: Routes = {
-  'GET app/event/static/list': ({ world, member, origin }) => {
-    const received = world.state(rewards);
-    return seedEvents.map(({ appContents, picture, reward, ...event }) => ({
-      ...event,
-      eventIcon: `${origin}/outside/banner/${picture}`,
-      receiveStatus: received.has(`${member.userName} ${event.eventID}`) ? 1 : 0,
-    }));
-  },
-  'GET app/event/static/:id': ({ world, member, params, origin }) => {
-    const { picture, reward, ...event } = eventOf(params.id);
-    return {
-      ...event,
-      appContents: event.appContents.replaceAll('{origin}', origin),
-      receiveStatus: world.state(rewards).has(`${member.userName} ${event.eventID}`) ? 1 : 0,
-    };
-  },
+  'GET app/event/static/list': (call) => seedEvents.map((event) => recordOf(call, event)),
+  'GET app/event/static/:id': (call) => recordOf(call, eventOf(call.params.id)),
   'PUT app/event/receive/:id': ({ world, member, params }) => {
-    const { eventID, enableStatus, reward } = eventOf(params.id);
-    const received = world.state(rewards);
-    if (enableStatus !== 1) refuse('未达到领取条件！');
-    if (received.has(`${member.userName} ${eventID}`)) refuse('您已经领取过！');
-    received.add(`${member.userName} ${eventID}`);
-    move(world, member, { type: '活动优惠', amount: reward, reference: String(eventID) });
+    const event = eventOf(params.id);
+    if (event.enableStatus !== 1) refuse('未达到领取条件！');
+    if (hasReceived(world, member, event)) refuse('您已经领取过！');
+    world.state(rewards).add(`${member.userName} ${event.eventID}`);
+    move(world, member, { type: '活动优惠', amount: event.reward, reference: String(event.eventID) });
   },
 };
 
 /** Members with the events whose rewards they have had. */
 const rewards = () => new Set(['demo 301']);
 
+const hasReceived = (world: World, { userName }: Member, { eventID }: Event) => world.state(rewards).has(`${userName} ${eventID}`);
+
+function recordOf({ world, member, origin }: MemberCall, event: Event) {
+  const { picture, reward, ...record } = event;
+  return {
+    ...record,
+    eventIcon: `${origin}/outside/banner/${picture}`,
+    appContents: record.appContents.replaceAll('{origin}', origin),
+    receiveStatus: hasReceived(world, member, event) ? 1 : 0,
+  };
+}
+
 const eventOf = (id: string) => seedEvents.find(({ eventID }) => String(eventID) === id) ?? refuse('活动不存在或已结束！');
 
+type Event = (typeof seedEvents)[number];
 const seedEvents = [
   {
     eventID: 301,

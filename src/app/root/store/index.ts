@@ -18,6 +18,14 @@ import { DownloadEffects } from '../../store/download/effects';
 import { downloadReducer } from '../../store/download/reducer';
 import { EncryptKeyEffects } from '../../store/encrypt-key/effects';
 import { encryptKeyReducer } from '../../store/encrypt-key/reducer';
+import { EventBetEffects } from '../../store/event-bet/effects';
+import { eventBetReducer } from '../../store/event-bet/reducer';
+import { EventListEffects } from '../../store/event-list/effects';
+import { eventListReducer } from '../../store/event-list/reducer';
+import { EventSignDetailEffects } from '../../store/event-sign-detail/effects';
+import { eventSignDetailReducer } from '../../store/event-sign-detail/reducer';
+import { EventStaticEffects } from '../../store/event-static/effects';
+import { eventStaticReducer } from '../../store/event-static/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
 import { gameGroupReducer } from '../../store/game-group/reducer';
 import { imGroupReducer } from '../../store/im-group/reducer';
@@ -82,6 +90,10 @@ const reducers = {
   domainHealth: domainHealthReducer,
   download: downloadReducer,
   encryptKey: encryptKeyReducer,
+  eventBet: eventBetReducer,
+  eventList: eventListReducer,
+  eventSignDetail: eventSignDetailReducer,
+  eventStatic: eventStaticReducer,
   gameGroup: gameGroupReducer,
   imGroup: imGroupReducer,
   imGroupUser: imGroupUserReducer,
@@ -123,6 +135,10 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   DomainEffects,
   DownloadEffects,
   EncryptKeyEffects,
+  EventBetEffects,
+  EventListEffects,
+  EventSignDetailEffects,
+  EventStaticEffects,
   GameGroupEffects,
   IssueInfoEffects,
   LinkRegEffects,

@@ -24,6 +24,8 @@ const changes = [
   AddCardActions.CreateCardSuccess,
   HomeActions.GetModalRedPacketSuccess,
   HomeActions.Load,
+  '[event-bet] Receive Success',
+  '[event-sign-detail] Event Checkin Draw Success',
   '[profile] Load',
   '[pwd-security] Save Success',
   '[game] Load Success',
