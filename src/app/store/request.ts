@@ -102,6 +102,7 @@ export function request<const C extends Trigger, T>(options: RequestOptions<C, T
       meeting((action) =>
         sure().pipe(
           takeUntil(ended),
+          tap((goesOn) => goesOn || options.finally?.(action as Triggered<C>)),
           filter(Boolean),
           switchMap(() => ask(util, { ...options, call }, action as Triggered<C>, ended)),
         ),
