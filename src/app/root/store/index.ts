@@ -28,6 +28,13 @@ import { EventStaticEffects } from '../../store/event-static/effects';
 import { eventStaticReducer } from '../../store/event-static/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
 import { gameGroupReducer } from '../../store/game-group/reducer';
+import { imGroupReducer } from '../../store/im-group/reducer';
+import { imGroupUserReducer } from '../../store/im-group-user/reducer';
+import { imLotteryReducer } from '../../store/im-lottery/reducer';
+import { imMemberReducer } from '../../store/im-member/reducer';
+import { imMessageReducer } from '../../store/im-message/reducer';
+import { roomReducer } from '../../store/im-room/reducer';
+import { imTop1MessageReducer } from '../../store/im-top1-message/reducer';
 import { IssueInfoEffects } from '../../store/issue-info/effects';
 import { issueInfoReducer } from '../../store/issue-info/reducer';
 import { LinkRegEffects } from '../../store/link-reg/effects';
@@ -88,6 +95,12 @@ const reducers = {
   eventSignDetail: eventSignDetailReducer,
   eventStatic: eventStaticReducer,
   gameGroup: gameGroupReducer,
+  imGroup: imGroupReducer,
+  imGroupUser: imGroupUserReducer,
+  imLottery: imLotteryReducer,
+  imMember: imMemberReducer,
+  imMessage: imMessageReducer,
+  imTop1Message: imTop1MessageReducer,
   issueInfo: issueInfoReducer,
   linkReg: linkRegReducer,
   login: loginReducer,
@@ -104,6 +117,7 @@ const reducers = {
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
   redPacket: redPacketReducer,
+  room: roomReducer,
   setting: settingReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
