@@ -21,7 +21,8 @@ export const NAV_POP_EVENT = new Topic<string | NavPage | undefined>('nav-pop');
 export const NAV_MODAL_EVENT = new Topic<NavRequest>('nav-modal');
 export const NAV_SET_PAGES_EVENT = new Topic<NavPage[]>('nav-set-pages');
 
-export const SCROLL_TOP_EVENT = new Topic('scroll-top');
+/** A list begins anew: the name by which its page knows it. */
+export const SCROLL_TOP_EVENT = new Topic<string | void>('scroll-top');
 export const SCROLL_COMPLETE_EVENT = new Topic('scroll-complete');
 export const REFRESHER_COMPLETE_EVENT = new Topic('refresher-complete');
 

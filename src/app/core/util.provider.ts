@@ -92,8 +92,8 @@ export class UtilProvider {
     else window.open(address, '_blank', 'noopener');
   }
 
-  scrollToTop(topic: Topic = SCROLL_TOP_EVENT): void {
-    this.events.publish(topic, undefined);
+  scrollToTop(topic: Topic<string | void> = SCROLL_TOP_EVENT, list?: string): void {
+    this.events.publish(topic, list);
   }
 
   scrollToComplete(topic: Topic = SCROLL_COMPLETE_EVENT): void {

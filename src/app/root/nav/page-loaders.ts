@@ -26,6 +26,10 @@ export const pageLoaders: PageLoaders = {
   LoginPage: () => import('../../pages/login/login').then((m) => m.LoginPage),
   LoginPasswordPage: () => import('../../pages/setting/login-password/login-password').then((m) => m.LoginPasswordPage),
   LotteryListPage: () => import('../../pages/game-lobby/lottery-list').then((m) => m.LotteryListPage),
+  MailContactsPage: () => import('../../pages/mail/mail-contacts/mail-contacts').then((m) => m.MailContactsPage),
+  MailDetailPage: () => import('../../pages/mail/mail-detail/mail-detail').then((m) => m.MailDetailPage),
+  MailListPage: () => import('../../pages/mail/mail-list/mail-list').then((m) => m.MailListPage),
+  MailNewPage: () => import('../../pages/mail/mail-new/mail-new').then((m) => m.MailNewPage),
   NewGameLobbyPage: () => import('../../pages/new-game-lobby/new-game-lobby').then((m) => m.NewGameLobbyPage),
   NewOpenCodeDetailPage: () =>
     import('../../pages/new-game/new-open-code-detail/new-open-code-detail').then((m) => m.NewOpenCodeDetailPage),

@@ -44,8 +44,14 @@ import { LoginEffects } from '../../store/login/effects';
 import { loginReducer, rememberedLogin } from '../../store/login/reducer';
 import { LotteryEffects } from '../../store/lottery/effects';
 import { lotteryReducer } from '../../store/lottery/reducer';
+import { MailContactsEffects } from '../../store/mail-contacts/effects';
+import { mailContactsReducer } from '../../store/mail-contacts/reducer';
+import { MailDetailEffects } from '../../store/mail-detail/effects';
+import { mailDetailReducer } from '../../store/mail-detail/reducer';
 import { MailListEffects } from '../../store/mail-list/effects';
 import { mailListReducer } from '../../store/mail-list/reducer';
+import { MailNewEffects } from '../../store/mail-new/effects';
+import { mailNewReducer } from '../../store/mail-new/reducer';
 import { MasterEffects } from '../../store/master/effects';
 import { masterReducer } from '../../store/master/reducer';
 import { NewGameLobbyEffects } from '../../store/new-game-lobby/effects';
@@ -105,7 +111,10 @@ const reducers = {
   linkReg: linkRegReducer,
   login: loginReducer,
   lottery: lotteryReducer,
+  mailContacts: mailContactsReducer,
+  mailDetail: mailDetailReducer,
   mailList: mailListReducer,
+  mailNew: mailNewReducer,
   master: masterReducer,
   newGameLobby: newGameLobbyReducer,
   noticeDetail: noticeDetailReducer,
@@ -116,8 +125,8 @@ const reducers = {
   profile: profileReducer,
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
-  room: roomReducer,
   redPacket: redPacketReducer,
+  room: roomReducer,
   setting: settingReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
@@ -145,7 +154,10 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   LoginEffects,
   LoginPasswordEffects,
   LotteryEffects,
+  MailContactsEffects,
+  MailDetailEffects,
   MailListEffects,
+  MailNewEffects,
   MasterEffects,
   NewGameLobbyEffects,
   NoticeDetailEffects,
