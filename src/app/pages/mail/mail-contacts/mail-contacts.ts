@@ -47,10 +47,10 @@ export class MailContactsPage implements OnInit {
     return name;
   }
 
-  /** The letter under the finger, wherever it went down. */
-  protected toSection({ clientX, clientY }: PointerEvent): void {
+  /** To the letter under the finger, wherever it went down. */
+  protected toSection({ buttons, clientX, clientY }: PointerEvent): void {
+    if (!buttons) return;
     const letter = document.elementFromPoint(clientX, clientY)?.closest('[data-letter]')?.getAttribute('data-letter');
-    const section = letter && this.host.querySelector(`section[data-index="${letter}"]`);
-    if (section) section.scrollIntoView();
+    if (letter) this.host.querySelector(`section[data-index="${letter}"]`)?.scrollIntoView();
   }
 }
