@@ -35,6 +35,11 @@ export const LOBBY_SEGMENT_EVENT = new Topic<number>('lobby-segment');
 
 /** Another lottery was chosen on a game page; `index` is the tab shown. */
 export const GAME_SELECT_EVENT = new Topic<CurrentLottery & { index: number }>('game-select');
+/** The place of the shown play in its menu, after the menu has changed. */
+export const GAME_INDEX_EVENT = new Topic<number>('game-index');
+export const FD_GAME_INDEX_EVENT = new Topic<number>('fd-game-index');
+/** The game page shows its first tab again. */
+export const GAME_TABS_RESTORE_EVENT = new Topic('game-tabs-restore');
 
 export const COPY_CONTENT_EVENT = new Topic<string>('copy-content');
 export const WIN_NOTIFY_EVENT = new Topic<string>('win-notify');

@@ -14,7 +14,7 @@ import {
   Topic,
 } from './app-events';
 import { lzmaHex } from './helpers/lzma';
-import { LoadingOverlay } from './loading-overlay';
+import { LoadingOverlay, LoadingPurpose } from './loading-overlay';
 import type { NavPage } from './nav/nav-request';
 import { PageStack } from './nav/page-stack';
 import { TokenProvider } from './token.provider';
@@ -40,7 +40,7 @@ export class UtilProvider {
   }
 
   /** Returns what ends this hold on the overlay; `endLoading` ends everybody's. */
-  startLoading(purpose?: 'read' | 'change'): () => void {
+  startLoading(purpose?: LoadingPurpose): () => void {
     return this.overlay.hold(purpose);
   }
 
