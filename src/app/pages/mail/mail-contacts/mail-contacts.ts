@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, ElementRef, OnInit, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { CheckComponent } from '../../../shared/components/check';
-import { NoDataComponent } from '../../../shared/components/no-data';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { MailContact, MailContactsActions } from '../../../store/mail-contacts/actions';
 import type { MailContactGroup } from '../../../store/mail-contacts/selectors';
@@ -10,7 +10,7 @@ import { getMailContactGroups, getMailContactsAnyChecked, getMailContactsNotAllC
 /** All juniors by their first letters, to choose some of them. */
 @Component({
   selector: 'page-mail-contacts',
-  imports: [CheckComponent, NoDataComponent, PageComponent],
+  imports: [CheckComponent, LoadStateComponent, PageComponent],
   templateUrl: './mail-contacts.html',
   styleUrl: './mail-contacts.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
