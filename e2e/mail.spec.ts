@@ -16,6 +16,7 @@ test('two members write to each other', async ({ page, browser, platform, enter 
   await form.getByPlaceholder('请输入内容').fill('第一行\n第二行');
   await form.getByRole('button', { name: '发送' }).dblclick();
   await toast(page, '发送成功!');
+  await expect(form).toHaveCount(0);
   const list = page.locator('page-mail-list');
   await list.getByRole('tab', { name: '发件箱' }).click();
   await expect(list.getByText('周末一起吗')).toHaveCount(1);
@@ -40,7 +41,7 @@ test('two members write to each other', async ({ page, browser, platform, enter 
   await other.close();
 });
 
-test('only the mail that was opened can be deleted from its page', async ({ page, platform, enter }) => {
+test('a page shows and deletes no other mail than its own', async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/mail-list`);
   const list = page.locator('page-mail-list');
@@ -51,12 +52,12 @@ test('only the mail that was opened can be deleted from its page', async ({ page
 
   platform.fault('GET app/inbox/*', { lost: 'cut' });
   await list.getByText('谢谢').first().click();
-  await expect(mail.getByLabel('主题')).toHaveValue('本月团队安排');
+  const again = mail.getByRole('button', { name: '获取数据失败' });
+  await expect(again).toBeVisible();
+  await expect(mail.getByLabel('主题')).toBeHidden();
   await expect(mail.getByRole('button', { name: '删除' })).toBeHidden();
   platform.clearFaults();
-  await mail.getByRole('button', { name: '返回' }).click();
-
-  await list.getByText('谢谢').first().click();
+  await again.click();
   await mail.getByRole('button', { name: '删除' }).click();
   await page.getByRole('button', { name: '确定' }).click();
   await toast(page, '删除成功!');

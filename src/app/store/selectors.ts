@@ -10,6 +10,7 @@ export * from './event-bet/selectors';
 export * from './event-list/selectors';
 export * from './event-sign-detail/selectors';
 export * from './event-static/selectors';
+export * from './fd-game/selectors';
 export * from './game-group/selectors';
 export * from './im-group-user/selectors';
 export * from './im-group/selectors';

@@ -13,8 +13,8 @@ import { getDownloadState } from '../../store/selectors';
     <cc-page title="app下载">
       <img src="assets/imgs/home/top_bg.jpg" alt="" width="780" height="840" />
       <div class="stack">
-        <button type="button" class="btn" (click)="handleDownload(download().iphone)">ios版</button>
-        <button type="button" class="btn" (click)="handleDownload(download().android)">Android版</button>
+        <button type="button" class="btn" (click)="handleDownload(download$().iphone)">ios版</button>
+        <button type="button" class="btn" (click)="handleDownload(download$().android)">Android版</button>
       </div>
     </cc-page>
   `,
@@ -33,7 +33,7 @@ import { getDownloadState } from '../../store/selectors';
 export class AppDownLoadPage {
   private readonly store = inject(Store);
   private readonly util = inject(UtilProvider);
-  protected readonly download = this.store.selectSignal(getDownloadState);
+  protected readonly download$ = this.store.selectSignal(getDownloadState);
 
   constructor() {
     this.store.dispatch(DownloadActions.Load());

@@ -26,6 +26,8 @@ import { EventSignDetailEffects } from '../../store/event-sign-detail/effects';
 import { eventSignDetailReducer } from '../../store/event-sign-detail/reducer';
 import { EventStaticEffects } from '../../store/event-static/effects';
 import { eventStaticReducer } from '../../store/event-static/reducer';
+import { FdGameEffects } from '../../store/fd-game/effects';
+import { fdGameReducer } from '../../store/fd-game/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
 import { gameGroupReducer } from '../../store/game-group/reducer';
 import { imGroupReducer } from '../../store/im-group/reducer';
@@ -100,6 +102,7 @@ const reducers = {
   eventList: eventListReducer,
   eventSignDetail: eventSignDetailReducer,
   eventStatic: eventStaticReducer,
+  fdGame: fdGameReducer,
   gameGroup: gameGroupReducer,
   imGroup: imGroupReducer,
   imGroupUser: imGroupUserReducer,
@@ -148,6 +151,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   EventListEffects,
   EventSignDetailEffects,
   EventStaticEffects,
+  FdGameEffects,
   GameGroupEffects,
   IssueInfoEffects,
   LinkRegEffects,

@@ -14,6 +14,7 @@ export class EventListEffects {
       call: () => this.eventProvider.getEventStaticHist(),
       expects: [eventShape],
       done: (events) => EventListActions.LoadSuccess(events),
+      fills: 'eventList',
     }),
   );
 }

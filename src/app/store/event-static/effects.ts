@@ -14,6 +14,7 @@ export class EventStaticEffects {
       call: ({ payload: eventID }) => this.eventProvider.getEvent(eventID),
       expects: eventShape,
       done: (event) => EventStaticActions.LoadSuccess(event),
+      fills: 'eventStatic',
     }),
   );
 }

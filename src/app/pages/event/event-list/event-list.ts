@@ -1,17 +1,22 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
+import { Loads } from '../../../core/loads';
 import type { PageName } from '../../../core/nav/page-table';
 import type { EventRecord } from '../../../services/event.provider';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { EventListActions } from '../../../store/event-list/actions';
 import { getEventListWithPages } from '../../../store/selectors';
 
 @Component({
   selector: 'page-event-list',
-  imports: [PageComponent],
+  imports: [LoadStateComponent, PageComponent],
   template: `
     <cc-page title="优惠活动">
+      @if (load.state() !== 'there') {
+        <cc-load-state of="eventList" [rows]="events()" />
+      }
       <div class="stack">
         @for (event of events(); track event.eventID) {
           <button type="button" class="card" (click)="handelToPage(event.pageName, event.eventID)">
@@ -48,6 +53,7 @@ import { getEventListWithPages } from '../../../store/selectors';
 })
 export class EventListPage implements OnInit {
   private readonly store = inject(Store);
+  protected readonly load = inject(Loads).of('eventList');
   protected readonly events = this.store.selectSignal(getEventListWithPages);
 
   ngOnInit(): void {

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, ElementRef, OnInit, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { CheckComponent } from '../../../shared/components/check';
-import { NoDataComponent } from '../../../shared/components/no-data';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { MailContact, MailContactsActions } from '../../../store/mail-contacts/actions';
 import type { MailContactGroup } from '../../../store/mail-contacts/selectors';
@@ -10,7 +10,7 @@ import { getMailContactGroups, getMailContactsAnyChecked, getMailContactsNotAllC
 /** All juniors by their first letters, to choose some of them. */
 @Component({
   selector: 'page-mail-contacts',
-  imports: [CheckComponent, NoDataComponent, PageComponent],
+  imports: [CheckComponent, LoadStateComponent, PageComponent],
   templateUrl: './mail-contacts.html',
   styleUrl: './mail-contacts.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -47,10 +47,10 @@ export class MailContactsPage implements OnInit {
     return name;
   }
 
-  /** The letter under the finger, wherever it went down. */
-  protected toSection({ clientX, clientY }: PointerEvent): void {
+  /** To the letter under the finger, wherever it went down. */
+  protected toSection({ buttons, clientX, clientY }: PointerEvent): void {
+    if (!buttons) return;
     const letter = document.elementFromPoint(clientX, clientY)?.closest('[data-letter]')?.getAttribute('data-letter');
-    const section = letter && this.host.querySelector(`section[data-index="${letter}"]`);
-    if (section) section.scrollIntoView();
+    if (letter) this.host.querySelector(`section[data-index="${letter}"]`)?.scrollIntoView();
   }
 }

@@ -5,6 +5,7 @@ import { keepLastLook } from '../../../core/nav/page-life';
 import { ViewProvider } from '../../../core/view.provider';
 import { MailRecipientType } from '../../../services/box.provider';
 import { IconComponent } from '../../../shared/components/icon';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { TextareaDirective } from '../../../shared/directives/textarea';
 import { MailDetailActions } from '../../../store/mail-detail/actions';
@@ -19,7 +20,7 @@ const titles: Partial<Record<number, string>> = { 1: '收件信息', 2: '发件�
 
 @Component({
   selector: 'page-mail-detail',
-  imports: [IconComponent, PageComponent, TextareaDirective],
+  imports: [IconComponent, LoadStateComponent, PageComponent, TextareaDirective],
   templateUrl: './mail-detail.html',
   styleUrl: './mail-detail.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -31,14 +32,15 @@ export class MailDetailPage implements OnInit {
 
   private readonly store = inject(Store);
   private readonly view = inject(ViewProvider);
-  protected readonly detail = this.store.selectSignal(getMailDetailState);
-  protected readonly title = computed(() => titles[this.detail().segment ?? 0] ?? '');
-  protected readonly kind = computed(() => kinds[this.detail().box?.boxType ?? -1]);
-  /** Until the page's own mail has arrived, the one before is shown: that one is not deleted from here. */
-  protected readonly isOwn = computed(() => {
+  private readonly detail = this.store.selectSignal(getMailDetailState);
+  /** Until the page's own mail has arrived, the slice holds the one before: that one is neither shown nor deleted here. */
+  protected readonly mail = computed(() => {
     const { segment, box } = this.detail();
-    return segment === Number(this.segment()) && sameCode(box?.boxID, this.boxID());
+    return segment === Number(this.segment()) && sameCode(box?.boxID, this.boxID()) ? box : null;
   });
+  protected readonly title = computed(() => (this.mail() && titles[this.detail().segment ?? 0]) ?? '');
+  protected readonly party = computed(() => (this.detail().segment === 1 ? '发送者:' : '发送至:'));
+  protected readonly kind = computed(() => kinds[this.mail()?.boxType ?? -1]);
 
   constructor() {
     keepLastLook();
@@ -50,7 +52,7 @@ export class MailDetailPage implements OnInit {
 
   protected handelDeleteBox(): void {
     void this.view.createConfirm('确认', '确认要删除吗?', () => {
-      if (this.isOwn()) this.store.dispatch(MailDetailActions.DeleteBox());
+      if (this.mail()) this.store.dispatch(MailDetailActions.DeleteBox());
     });
   }
 }

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, input, output } from '@an
 import { MailRecipientType } from '../../../services/box.provider';
 import { CheckComponent } from '../../../shared/components/check';
 import { InfiniteScrollComponent } from '../../../shared/components/infinite-scroll';
-import { NoDataComponent } from '../../../shared/components/no-data';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import type { MailKey } from '../../../store/mail-list/actions';
 import type { MailBoxList } from '../../../store/mail-list/reducer';
 
@@ -15,7 +15,7 @@ const pictures: Partial<Record<number, string>> = {
 /** The mails of one box: whichever it is given. */
 @Component({
   selector: 'mail-list-inbox, mail-list-outbox',
-  imports: [CheckComponent, InfiniteScrollComponent, NoDataComponent],
+  imports: [CheckComponent, InfiniteScrollComponent, LoadStateComponent],
   templateUrl: './mail-list-box.html',
   styleUrl: './mail-list-box.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,7 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
+import { SCROLL_TOP_EVENT } from '../../../core/app-events';
 import { onPageRemoved } from '../../../core/nav/page-life';
+import { UtilProvider } from '../../../core/util.provider';
 import { ViewProvider } from '../../../core/view.provider';
 import { PageComponent } from '../../../shared/components/page';
 import { TabStatusComponent } from '../../../shared/components/tab-status';
@@ -18,6 +20,7 @@ import { MailListDeleteBarComponent } from './mail-list-delete-bar';
 })
 export class MailListPage {
   private readonly store = inject(Store);
+  private readonly util = inject(UtilProvider);
   private readonly view = inject(ViewProvider);
   protected readonly list = this.store.selectSignal(getMailListState);
   protected readonly isEmpty = this.store.selectSignal(getMailListIsEmpty);
@@ -31,6 +34,7 @@ export class MailListPage {
 
   protected handelChangeSegment(code: number): void {
     this.store.dispatch(MailListActions.ChangeSegment(code));
+    this.util.scrollToTop(SCROLL_TOP_EVENT, 'mailList');
   }
 
   protected handelAppendPageInBox(): void {
