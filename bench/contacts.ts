@@ -28,7 +28,11 @@ async function tapUntilDrawn(row: number): Promise<number> {
   const start = performance.now();
   contact.click();
   while (contact.ariaChecked !== 'true') await frame();
-  // The next frame begins when this one has been drawn.
-  await frame();
+  // Told after this frame has been drawn.
+  await new Promise((drawn) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = drawn;
+    port2.postMessage(null);
+  });
   return performance.now() - start;
 }
