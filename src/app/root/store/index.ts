@@ -26,6 +26,8 @@ import { EventSignDetailEffects } from '../../store/event-sign-detail/effects';
 import { eventSignDetailReducer } from '../../store/event-sign-detail/reducer';
 import { EventStaticEffects } from '../../store/event-static/effects';
 import { eventStaticReducer } from '../../store/event-static/reducer';
+import { GameEffects } from '../../store/game/effects';
+import { gameReducer } from '../../store/game/reducer';
 import { FdGameEffects } from '../../store/fd-game/effects';
 import { fdGameReducer } from '../../store/fd-game/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
@@ -62,6 +64,8 @@ import { NoticeDetailEffects } from '../../store/notice-detail/effects';
 import { noticeDetailReducer } from '../../store/notice-detail/reducer';
 import { NoticeListEffects } from '../../store/notice-list/effects';
 import { noticeListReducer } from '../../store/notice-list/reducer';
+import { OrderRequestEffects } from '../../store/order-requests/effects';
+import { orderRequestsReducer } from '../../store/order-requests/reducer';
 import { OpenCodeDetailEffects } from '../../store/open-code-detail/effects';
 import { openCodeDetailReducer } from '../../store/open-code-detail/reducer';
 import { OpenCodeListEffects } from '../../store/open-code-list/effects';
@@ -115,6 +119,7 @@ const reducers = {
   eventList: eventListReducer,
   eventSignDetail: eventSignDetailReducer,
   eventStatic: eventStaticReducer,
+  game: gameReducer,
   fdGame: fdGameReducer,
   gameGroup: gameGroupReducer,
   imGroup: imGroupReducer,
@@ -138,6 +143,7 @@ const reducers = {
   openCodeDetail: openCodeDetailReducer,
   openCodeList: openCodeListReducer,
   openCodeTrend: openCodeTrendReducer,
+  orderRequests: orderRequestsReducer,
   payList: payListReducer,
   payCard: payCardReducer,
   payH5: payH5Reducer,
@@ -171,6 +177,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   EventListEffects,
   EventSignDetailEffects,
   EventStaticEffects,
+  GameEffects,
   FdGameEffects,
   GameGroupEffects,
   IssueInfoEffects,
@@ -189,6 +196,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   OpenCodeDetailEffects,
   OpenCodeListEffects,
   OpenCodeTrendEffects,
+  OrderRequestEffects,
   PayListEffects,
   PayCardEffects,
   PayH5Effects,
