@@ -1,4 +1,4 @@
-import { Injectable, Provider, inject, signal } from '@angular/core';
+import { Injectable, Provider, Signal, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { AppEvents, GAME_SELECT_EVENT } from '../../core/app-events';
@@ -11,14 +11,14 @@ import { OpenCodeDetailActions } from '../../store/open-code-detail/actions';
 import { OpenCodeTrendActions } from '../../store/open-code-trend/actions';
 import { OrderRequestActions } from '../../store/order-requests/actions';
 
-/** A lottery as it stands in an address: each value in hexadecimal. */
-export interface LotteryAddress {
-  lotteryID?: string;
-  lotteryGroupID?: string;
-  lotteryName?: string;
+/** What a page was given by its address, each value in hexadecimal. */
+interface AddressedPage {
+  lotteryID?: Signal<string | undefined>;
+  lotteryGroupID?: Signal<string | undefined>;
+  lotteryName?: Signal<string | undefined>;
 }
 
-export const toAddress = ({ lotteryID, lotteryGroupID, lotteryName }: CurrentLottery): Required<LotteryAddress> => ({
+export const toAddress = ({ lotteryID, lotteryGroupID, lotteryName }: CurrentLottery) => ({
   lotteryID: strToHex(lotteryID),
   lotteryGroupID: strToHex(lotteryGroupID),
   lotteryName: strToHex(lotteryName),
@@ -45,8 +45,9 @@ export class GameLottery {
   }
 
   /** Who comes by an address alone has no lottery stored. */
-  openAddress({ lotteryID, lotteryGroupID, lotteryName }: LotteryAddress): void {
+  openAddress(page: AddressedPage): void {
     if (this.current()) return;
+    const [lotteryID, lotteryGroupID, lotteryName] = [page.lotteryID?.(), page.lotteryGroupID?.(), page.lotteryName?.()];
     if (!lotteryID || !lotteryGroupID) {
       this.store.dispatch(AppActions.NavPop());
       return;

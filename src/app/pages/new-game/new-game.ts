@@ -43,7 +43,7 @@ export class NewGamePage implements OnInit {
   }
 
   ngOnInit(): void {
-    this.owner.openAddress({ lotteryID: this.lotteryID(), lotteryGroupID: this.lotteryGroupID(), lotteryName: this.lotteryName() });
+    this.owner.openAddress(this);
     const lottery = this.lottery();
     if (!lottery) return;
     this.pages = [

@@ -176,6 +176,7 @@ export class BettingPage implements OnInit {
     for (const topic of [GAME_INDEX_EVENT, FD_GAME_INDEX_EVENT]) listen(topic, (index) => this.scrollMenu()?.ionSlideTap(index, false));
     listen(GAME_SELECT_EVENT, ({ index }) => {
       this.scrollMenu()?.ionSlideTap(0, false);
+      this.showOpenCodesState.set(false);
       if (index === OWN_TAB) this.load();
     });
     effect(() => {
@@ -189,7 +190,7 @@ export class BettingPage implements OnInit {
 
   ngOnInit(): void {
     if (!this.alone) return;
-    this.owner.openAddress({ lotteryID: this.lotteryID(), lotteryGroupID: this.lotteryGroupID(), lotteryName: this.lotteryName() });
+    this.owner.openAddress(this);
   }
 
   ionViewWillEnter(): void {

@@ -45,7 +45,7 @@ export class NewOpenCodeDetailPage implements OnInit {
   }
 
   ngOnInit(): void {
-    if (this.alone) this.owner.openAddress({ lotteryID: this.lotteryID(), lotteryGroupID: this.lotteryGroupID(), lotteryName: this.lotteryName() });
+    if (this.alone) this.owner.openAddress(this);
   }
 
   ionViewWillEnter(): void {
