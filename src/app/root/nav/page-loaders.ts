@@ -13,6 +13,11 @@ export const pageLoaders: PageLoaders = {
   CashPasswordPage: () => import('../../pages/setting/cash-password/cash-password').then((m) => m.CashPasswordPage),
   CodeTrendTypePage: () => import('../../pages/new-game/new-open-code-trend/code-trend-type').then((m) => m.CodeTrendTypePage),
   DiscoverPage: () => import('../../pages/discover/discover').then((m) => m.DiscoverPage),
+  FdGameListPage: () => import('../../pages/fd-game-list/fd-game-list').then((m) => m.FdGameListPage),
+  FdGameQuickPlayContentPage: () =>
+    import('../../pages/new-game/betting/fd-game-quick-play-content/fd-game-quick-play-content').then((m) => m.FdGameQuickPlayContentPage),
+  FdLotteryListPage: () => import('../../pages/game-lobby/fd-lottery-list').then((m) => m.FdLotteryListPage),
+  GameListPage: () => import('../../pages/game-list/game-list').then((m) => m.GameListPage),
   EventListPage: () => import('../../pages/event/event-list/event-list').then((m) => m.EventListPage),
   EventSignDetailPage: () => import('../../pages/event/event-sign-detail/event-sign-detail').then((m) => m.EventSignDetailPage),
   EventStaticPage: () => import('../../pages/event/event-static/event-static').then((m) => m.EventStaticPage),
