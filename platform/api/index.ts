@@ -1,6 +1,7 @@
 import type { WebSocket } from 'ws';
 import type { World } from '../world.ts';
 import { account } from './account.ts';
+import { agents } from './agents.ts';
 import { banners } from './banners.ts';
 import { bets } from './bets.ts';
 import type { Routes } from './call.ts';
@@ -43,6 +44,7 @@ import { session } from './session.ts';
  */
 export const api: Record<string, Routes> = {
   account,
+  agents,
   banners,
   bets,
   captcha,

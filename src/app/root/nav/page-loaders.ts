@@ -3,6 +3,7 @@ import type { PageLoaders } from '../../core/nav/page-code';
 /** The pages that are built. One without a line says that it is not open yet. */
 export const pageLoaders: PageLoaders = {
   AccountNamePage: () => import('../../pages/setting/account-name/account-name').then((m) => m.AccountNamePage),
+  AccountPage: () => import('../../pages/agent/account').then((m) => m.AccountPage),
   AddCardPage: () => import('../../pages/setting/add-card/add-card').then((m) => m.AddCardPage),
   AddLotteryPage: () => import('../../pages/add-lottery/add-lottery').then((m) => m.AddLotteryPage),
   CardListPage: () => import('../../pages/setting/card-list/card-list').then((m) => m.CardListPage),
@@ -17,6 +18,8 @@ export const pageLoaders: PageLoaders = {
   LoginPage: () => import('../../pages/login/login').then((m) => m.LoginPage),
   LoginPasswordPage: () => import('../../pages/setting/login-password/login-password').then((m) => m.LoginPasswordPage),
   LotteryListPage: () => import('../../pages/game-lobby/lottery-list').then((m) => m.LotteryListPage),
+  MemberDetailPage: () => import('../../pages/member/member-detail').then((m) => m.MemberDetailPage),
+  MemberTransferPage: () => import('../../pages/member/member-transfer').then((m) => m.MemberTransferPage),
   NewGameLobbyPage: () => import('../../pages/new-game-lobby/new-game-lobby').then((m) => m.NewGameLobbyPage),
   NewOpenCodeDetailPage: () =>
     import('../../pages/new-game/new-open-code-detail/new-open-code-detail').then((m) => m.NewOpenCodeDetailPage),

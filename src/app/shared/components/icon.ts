@@ -26,6 +26,7 @@ const icons = {
   home: 'm4 11 8-7 8 7v9h-5v-6H9v6H4z',
   grid: 'M4 4h7v7H4zm9 0h7v7h-7zM4 13h7v7H4zm9 0h7v7h-7z',
   user: 'M12 12a4 4 0 1 0 0-8 4 4 0 0 0 0 8m-8 8c0-4 4-6 8-6s8 2 8 6',
+  copy: 'M8 8h12v12H8zM16 8V4H4v12h4',
   calendar: 'M5 6h14v14H5zM5 10h14M9 4v4m6-4v4',
 };
 

@@ -35,6 +35,7 @@ const changes = [
   '[order-detail] Do Revoke Order Success',
   '[transfer-accounts] Transfer Success',
   '[withdraw] Save Success',
+  '[member-transfer] Transfer Success',
 ];
 
 @Injectable()
