@@ -5,9 +5,11 @@ import { AppRootComponent } from './app/root/app-root';
 import { appConfig } from './app/root/app.config';
 import { hideMissingPictures } from './app/root/missing-pictures';
 import { pageLoaders } from './app/root/nav/page-loaders';
+import { ignoreSecondTaps } from './app/root/second-taps';
 
 async function start(): Promise<void> {
   hideMissingPictures();
+  ignoreSecondTaps();
   const { phone, credentials } = await device;
   // What most starts show first: its code comes while the app is being created.
   if (!location.hash) void pageLoaders[credentials.entries[TOKEN_KEY] ? 'HomePage' : 'LoginPage']?.();

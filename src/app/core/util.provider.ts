@@ -19,6 +19,9 @@ import type { NavPage } from './nav/nav-request';
 import { PageStack } from './nav/page-stack';
 import { TokenProvider } from './token.provider';
 
+/** What lies over the pages. */
+const overlays = 'ion-action-sheet, ion-alert, ion-modal, ion-popover';
+
 @Injectable({ providedIn: 'root' })
 export class UtilProvider {
   private readonly phone = inject(PHONE);
@@ -51,7 +54,7 @@ export class UtilProvider {
   goLogin(): void {
     this.tokenProvider.removeToken();
     this.tokenProvider.removePwd();
-    for (const modal of document.querySelectorAll('ion-modal')) void modal.dismiss().catch(() => false);
+    for (const open of document.querySelectorAll<HTMLIonModalElement>(overlays)) void open.dismiss().catch(() => false);
     this.events.publish(NAV_PUSH_EVENT, { page: 'LoginPage', param: { root: true } });
   }
 
@@ -66,11 +69,10 @@ export class UtilProvider {
 
   /** Closes the dialog, menu or window that lies topmost over the pages. False when there is none. */
   async closeTop(): Promise<boolean> {
-    const open = document.querySelectorAll<HTMLIonModalElement>(
-      ':is(ion-action-sheet, ion-alert, ion-modal, ion-popover):not(.overlay-hidden)',
-    );
+    const open = document.querySelectorAll<HTMLIonModalElement>(`:is(${overlays}):not(.overlay-hidden)`);
     if (open.length === 0) return false;
-    await open[open.length - 1].dismiss().catch(() => false);
+    // As "取消" does.
+    await open[open.length - 1].dismiss(undefined, 'cancel').catch(() => false);
     return true;
   }
 

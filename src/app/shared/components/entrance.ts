@@ -39,7 +39,7 @@ import { getMasterAppName } from '../../store/selectors';
     :host ::ng-deep .btn {
       height: 48px;
       border-radius: 24px;
-      color: var(--brand);
+      color: var(--brand-text);
       background: linear-gradient(#fff, #fdf0f0);
     }
   `,
