@@ -18,9 +18,7 @@ import { LoadingOverlay } from './loading-overlay';
 import type { NavPage } from './nav/nav-request';
 import { PageStack } from './nav/page-stack';
 import { TokenProvider } from './token.provider';
-
-/** What lies over the pages. */
-const overlays = 'ion-action-sheet, ion-alert, ion-modal, ion-popover';
+import { ViewProvider } from './view.provider';
 
 @Injectable({ providedIn: 'root' })
 export class UtilProvider {
@@ -31,6 +29,7 @@ export class UtilProvider {
   private readonly tokenProvider = inject(TokenProvider);
   private readonly modals = inject(ModalController);
   private readonly stack = inject(PageStack);
+  private readonly view = inject(ViewProvider);
 
   /** The page on top of the stack. */
   get page(): NavPage | undefined {
@@ -54,7 +53,7 @@ export class UtilProvider {
   goLogin(): void {
     this.tokenProvider.removeToken();
     this.tokenProvider.removePwd();
-    for (const open of document.querySelectorAll<HTMLIonModalElement>(overlays)) void open.dismiss().catch(() => false);
+    this.view.endSession();
     this.events.publish(NAV_PUSH_EVENT, { page: 'LoginPage', param: { root: true } });
   }
 
@@ -68,12 +67,8 @@ export class UtilProvider {
   }
 
   /** Closes the dialog, menu or window that lies topmost over the pages. False when there is none. */
-  async closeTop(): Promise<boolean> {
-    const open = document.querySelectorAll<HTMLIonModalElement>(`:is(${overlays}):not(.overlay-hidden)`);
-    if (open.length === 0) return false;
-    // As "取消" does.
-    await open[open.length - 1].dismiss(undefined, 'cancel').catch(() => false);
-    return true;
+  closeTop(): Promise<boolean> {
+    return this.view.closeTop();
   }
 
   doCheckNetwork(notify = true): boolean {

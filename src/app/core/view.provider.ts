@@ -2,14 +2,16 @@ import { Injectable, inject } from '@angular/core';
 import type { AlertButton } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { copyText } from '../device/clipboard';
-import { TokenProvider } from './token.provider';
+
+/** What lies over the pages. */
+const overlays = 'ion-action-sheet, ion-alert, ion-modal, ion-popover';
 
 /** The standard dialogs. */
 @Injectable({ providedIn: 'root' })
 export class ViewProvider {
   private readonly alerts = inject(AlertController);
-  private readonly tokens = inject(TokenProvider);
   private readonly open = new Set<string>();
+  private session = 0;
 
   createConfirm(title: string, message: string, ok: () => void, cancel?: () => void): Promise<void> {
     return this.ask(title, message, '确定', ok, cancel);
@@ -55,16 +57,29 @@ export class ViewProvider {
     const dialog = `${header}\n${message}`;
     if (this.open.has(dialog)) return null;
     this.open.add(dialog);
-    const token = this.tokens.getToken();
+    const { session } = this;
     const alert = await this.alerts.create({ header, message, buttons: buttons.map(closing), backdropDismiss });
     void alert.onWillDismiss().then(() => this.open.delete(dialog));
-    if (token !== null && token !== this.tokens.getToken()) {
+    if (session !== this.session) {
       this.open.delete(dialog);
       alert.remove();
       return null;
     }
     await alert.present();
     return alert;
+  }
+
+  /** Closes the dialog, menu or window that lies topmost over the pages, as "取消" does. False when there is none. */
+  async closeTop(): Promise<boolean> {
+    const open = [...document.querySelectorAll<HTMLIonModalElement>(`:is(${overlays}):not(.overlay-hidden)`)].at(-1);
+    await open?.dismiss(undefined, 'cancel').catch(() => false);
+    return open !== undefined;
+  }
+
+  /** The next member must not see what the last one was asked. */
+  endSession(): void {
+    this.session++;
+    for (const open of document.querySelectorAll<HTMLIonModalElement>(overlays)) void open.dismiss().catch(() => false);
   }
 
   private async ask(title: string, message: string, okText: string, ok: () => void, cancel?: () => void): Promise<void> {

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 
 @Component({
   selector: 'cc-no-data',
-  template: '<img src="assets/imgs/order/no_msg_order.png" alt="" width="120" height="120" /><span>{{ message() }}</span>',
+  template: '<img src="assets/imgs/order/no_msg_order.png" alt="" width="160" height="120" /><span>{{ message() }}</span>',
   changeDetection: ChangeDetectionStrategy.OnPush,
   // Late, so that it doesn't flash up before the first answer.
   styles: `
