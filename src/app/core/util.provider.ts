@@ -14,7 +14,7 @@ import {
   Topic,
 } from './app-events';
 import { lzmaHex } from './helpers/lzma';
-import { LoadingOverlay } from './loading-overlay';
+import { LoadingOverlay, LoadingPurpose } from './loading-overlay';
 import type { NavPage } from './nav/nav-request';
 import { PageStack } from './nav/page-stack';
 import { TokenProvider } from './token.provider';
@@ -42,7 +42,7 @@ export class UtilProvider {
   }
 
   /** Returns what ends this hold on the overlay; `endLoading` ends everybody's. */
-  startLoading(purpose?: 'read' | 'change'): () => void {
+  startLoading(purpose?: LoadingPurpose): () => void {
     return this.overlay.hold(purpose);
   }
 
@@ -89,8 +89,8 @@ export class UtilProvider {
     else window.open(address, '_blank', 'noopener');
   }
 
-  scrollToTop(topic: Topic = SCROLL_TOP_EVENT): void {
-    this.events.publish(topic, undefined);
+  scrollToTop(topic: Topic<string | void> = SCROLL_TOP_EVENT, list?: string): void {
+    this.events.publish(topic, list);
   }
 
   scrollToComplete(topic: Topic = SCROLL_COMPLETE_EVENT): void {

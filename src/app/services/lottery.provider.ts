@@ -70,18 +70,33 @@ export interface GameConfig extends PrizeConfig {
   gameName: string;
   maxMode: number;
   /** Most bets that one order may hold. */
-  maxBet: number;
+  maxBet?: number;
+  /** The most that can be won. */
+  maxAmount?: number;
 }
 
 /** A lottery's plays by their keys. */
 export interface PlaysConfig<Play> {
   lotteryName: string;
-  isDragMode: boolean;
+  /** 0 where the prize mode is fixed. */
+  isDragMode?: number;
   games: Record<string, Play>;
 }
 
 export type LotteryConfig = PlaysConfig<GameConfig>;
 export type CreditLotteryConfig = PlaysConfig<Omit<FdServerGame, 'gameID'>>;
+
+const modes = { gameName: '', minMode: 0, maxMode: 0 } as const;
+export const lotteryConfigShape: Shape<LotteryConfig> = {
+  lotteryName: '',
+  isDragMode: Number,
+  games: { '*': { ...modes, maxBet: Number, maxAmount: Number, minBonus: 0, oddsList: [{ oddsName: '', odds: 0 }] } },
+};
+export const creditConfigShape: Shape<CreditLotteryConfig> = {
+  lotteryName: '',
+  isDragMode: Number,
+  games: { '*': { ...modes, oddsList: [{ oddsCode: '', oddsName: '', odds: 0 }] } },
+};
 
 export interface CoinGame {
   gameID: string;

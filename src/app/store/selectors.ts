@@ -5,6 +5,7 @@ export * from './card-list/selectors';
 export * from './discover/selectors';
 export * from './domain-health/selectors';
 export * from './encrypt-key/selectors';
+export * from './fd-game/selectors';
 export * from './game-group/selectors';
 export * from './im-group-user/selectors';
 export * from './im-group/selectors';

@@ -16,6 +16,8 @@ import { DomainEffects } from '../../store/domain-health/effects';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
 import { EncryptKeyEffects } from '../../store/encrypt-key/effects';
 import { encryptKeyReducer } from '../../store/encrypt-key/reducer';
+import { FdGameEffects } from '../../store/fd-game/effects';
+import { fdGameReducer } from '../../store/fd-game/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
 import { gameGroupReducer } from '../../store/game-group/reducer';
 import { imGroupReducer } from '../../store/im-group/reducer';
@@ -77,6 +79,7 @@ const reducers = {
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
   encryptKey: encryptKeyReducer,
+  fdGame: fdGameReducer,
   gameGroup: gameGroupReducer,
   imGroup: imGroupReducer,
   imGroupUser: imGroupUserReducer,
@@ -116,6 +119,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   DiscoverEffects,
   DomainEffects,
   EncryptKeyEffects,
+  FdGameEffects,
   GameGroupEffects,
   IssueInfoEffects,
   LinkRegEffects,
