@@ -17,6 +17,7 @@ import { lines } from './lines.ts';
 import { lotteries } from './lotteries.ts';
 import { mail } from './mail.ts';
 import { notices } from './notices.ts';
+import { payments } from './payments.ts';
 import { orderLists } from './order-lists.ts';
 import { playConfigs } from './play-configs.ts';
 import { rankings } from './rankings.ts';
@@ -57,6 +58,7 @@ export const api: Record<string, Routes> = {
   lotteries,
   mail,
   notices,
+  payments,
   orderLists,
   playConfigs,
   rankings,

@@ -1,15 +1,14 @@
-import type { Shape } from '../core/door';
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
 import { MY_LOTTERY_KEY } from '../core/constants';
+import type { Shape } from '../core/door';
 import { path } from '../core/helpers/path';
 import type { IssueInfo } from '../core/issue-info';
 import { UtilProvider } from '../core/util.provider';
 import { AppStorage } from '../device/app-storage';
 import type { PrizeConfig } from '../rules/check-result';
 import type { FdServerGame } from '../rules/chip/fd-game';
-
 /** How a lottery can be played: officially, with chips, or both. */
 export enum GameMode {
   ALL,

@@ -52,6 +52,18 @@ import { OpenCodeListEffects } from '../../store/open-code-list/effects';
 import { openCodeListReducer } from '../../store/open-code-list/reducer';
 import { OpenCodeTrendEffects } from '../../store/open-code-trend/effects';
 import { openCodeTrendReducer } from '../../store/open-code-trend/reducer';
+import { PayCardEffects } from '../../store/pay-card/effects';
+import { payCardReducer } from '../../store/pay-card/reducer';
+import { PayH5Effects } from '../../store/pay-h5/effects';
+import { payH5Reducer } from '../../store/pay-h5/reducer';
+import { PayListEffects } from '../../store/pay-list/effects';
+import { payListReducer } from '../../store/pay-list/reducer';
+import { PayQrTransferEffects } from '../../store/pay-qr-transfer/effects';
+import { payQrTransferReducer } from '../../store/pay-qr-transfer/reducer';
+import { PayQrEffects } from '../../store/pay-qr/effects';
+import { payQrReducer } from '../../store/pay-qr/reducer';
+import { PayTransferEffects } from '../../store/pay-transfer/effects';
+import { payTransferReducer } from '../../store/pay-transfer/reducer';
 import { ProfileEffects } from '../../store/profile/effects';
 import { profileReducer } from '../../store/profile/reducer';
 import { PwdSecurityEffects } from '../../store/pwd-security/effects';
@@ -67,9 +79,10 @@ import { UserInfoEffects } from '../../store/user-info/effects';
 import { userInfoReducer } from '../../store/user-info/reducer';
 import { WinAmountEffects } from '../../store/win-amount/effects';
 import { winAmountReducer } from '../../store/win-amount/reducer';
+import { WithdrawEffects } from '../../store/withdraw/effects';
+import { withdrawReducer } from '../../store/withdraw/reducer';
 import { WsClientEffects } from '../push/effects';
 import { EffectsName, SliceKey, effectsOrder } from './order';
-
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 const reducers = {
   addCard: addCardReducer,
@@ -99,6 +112,12 @@ const reducers = {
   openCodeDetail: openCodeDetailReducer,
   openCodeList: openCodeListReducer,
   openCodeTrend: openCodeTrendReducer,
+  payList: payListReducer,
+  payCard: payCardReducer,
+  payH5: payH5Reducer,
+  payQr: payQrReducer,
+  payTransfer: payTransferReducer,
+  payQrTransfer: payQrTransferReducer,
   profile: profileReducer,
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
@@ -107,6 +126,7 @@ const reducers = {
   unlock: unlockReducer,
   userInfo: userInfoReducer,
   winAmount: winAmountReducer,
+  withdraw: withdrawReducer,
 } satisfies Partial<Record<SliceKey, ActionReducer<any>>>;
 
 const effects: Partial<Record<EffectsName, Type<unknown>>> = {
@@ -134,6 +154,12 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   OpenCodeDetailEffects,
   OpenCodeListEffects,
   OpenCodeTrendEffects,
+  PayListEffects,
+  PayCardEffects,
+  PayH5Effects,
+  PayQrEffects,
+  PayTransferEffects,
+  PayQrTransferEffects,
   ProfileEffects,
   PwdSecurityEffects,
   RankingEffects,
@@ -143,6 +169,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   UnlockEffects,
   UserInfoEffects,
   WinAmountEffects,
+  WithdrawEffects,
   WsClientEffects,
 };
 
