@@ -1,4 +1,6 @@
 import type { WebSocket } from 'ws';
+import { Visitor } from '../chat/visitor.ts';
+import type { Fault } from '../faults.ts';
 import type { World } from '../world.ts';
 import { account } from './account.ts';
 import { banners } from './banners.ts';
@@ -13,6 +15,7 @@ import { coinOrders } from './coin-orders.ts';
 import { contracts } from './contracts.ts';
 import { discover } from './discover.ts';
 import { draws } from './draws.ts';
+import { groupChats } from './group-chats.ts';
 import { lines } from './lines.ts';
 import { lotteries } from './lotteries.ts';
 import { mail } from './mail.ts';
@@ -54,6 +57,7 @@ export const api: Record<string, Routes> = {
   contracts,
   discover,
   draws,
+  groupChats,
   lines,
   lotteries,
   mail,
@@ -69,7 +73,10 @@ export const api: Record<string, Routes> = {
   session,
 };
 
+type Connect = (world: World, socket: WebSocket, query: URLSearchParams, faultOf: (name: string) => Fault | undefined) => void;
+
 /** The API's sockets by their paths. */
-export const sockets: Partial<Record<string, (world: World, socket: WebSocket, query: URLSearchParams) => void>> = {
+export const sockets: Partial<Record<string, Connect>> = {
   'app/ws': (world, socket, query) => world.push.connect(socket, world.sessions.get(query.get('token') ?? '')),
+  'app/goim': (world, socket, _, faultOf) => void new Visitor(world, socket, faultOf),
 };

@@ -28,6 +28,7 @@ export const pageLoaders: PageLoaders = {
   OpenCodeDetailPage: () => import('../../pages/open-code/open-code-detail/open-code-detail').then((m) => m.OpenCodeDetailPage),
   OpenCodeListPage: () => import('../../pages/open-code/open-code-list/open-code-list').then((m) => m.OpenCodeListPage),
   PasswordSecurityPage: () => import('../../pages/setting/password-security/password-security').then((m) => m.PasswordSecurityPage),
+  PrivateChatPage: () => import('../../pages/chat/private-chat/private-chat').then((m) => m.PrivateChatPage),
   PayCardPage: () => import('../../pages/pay/pay-card').then((m) => m.PayCardPage),
   PayH5Page: () => import('../../pages/pay/pay-h5').then((m) => m.PayH5Page),
   PayListPage: () => import('../../pages/pay/pay-list').then((m) => m.PayListPage),
