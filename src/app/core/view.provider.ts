@@ -65,6 +65,8 @@ export class ViewProvider {
       alert.remove();
       return null;
     }
+    const cancels = buttons.some(({ role }) => role === 'cancel');
+    alert.addEventListener('keydown', ({ key }) => cancels && key === 'Escape' && void alert.dismiss(undefined, 'cancel'));
     await alert.present();
     return alert;
   }
