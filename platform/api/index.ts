@@ -1,4 +1,6 @@
 import type { WebSocket } from 'ws';
+import { Visitor } from '../chat/visitor.ts';
+import type { Fault } from '../faults.ts';
 import type { World } from '../world.ts';
 import { account } from './account.ts';
 import { banners } from './banners.ts';
@@ -13,10 +15,12 @@ import { coinOrders } from './coin-orders.ts';
 import { contracts } from './contracts.ts';
 import { discover } from './discover.ts';
 import { draws } from './draws.ts';
+import { groupChats } from './group-chats.ts';
 import { lines } from './lines.ts';
 import { lotteries } from './lotteries.ts';
 import { mail } from './mail.ts';
 import { notices } from './notices.ts';
+import { payments } from './payments.ts';
 import { orderLists } from './order-lists.ts';
 import { playConfigs } from './play-configs.ts';
 import { rankings } from './rankings.ts';
@@ -33,7 +37,9 @@ import { session } from './session.ts';
  * - What a handler gives back is the answer's `items`; `refuse` answers with a message instead, `Page` with one page.
  * - Bodies, path values and tokens have been decoded and checked before; `secret` reads an encrypted password.
  * - `world.state(seed)` is what the family remembers: made by `seed` once, then the same object each time.
- * - Who is above whom is in `tree.ts`. Money moves by `move` of `book.ts` and in no other way.
+ * - Who is above whom is in `tree.ts`. Money moves by `move` of `book.ts` and in no other way; a seeded past is told to
+ *   the book by the states that `histories.ts` names.
+ * - `queries.ts` reads the dates and filters of lists, `membersMeant` whom they are about.
  * - `world.push.send` speaks to the members who are connected. What happens by itself, such as draws, starts in the
  *   family's seed, on a timer that is `unref`ed.
  * - Requests that the client already sends while a login is being finished (the lottery list!) must be `entering`.
@@ -51,10 +57,12 @@ export const api: Record<string, Routes> = {
   contracts,
   discover,
   draws,
+  groupChats,
   lines,
   lotteries,
   mail,
   notices,
+  payments,
   orderLists,
   playConfigs,
   rankings,
@@ -65,7 +73,10 @@ export const api: Record<string, Routes> = {
   session,
 };
 
+type Connect = (world: World, socket: WebSocket, query: URLSearchParams, faultOf: (name: string) => Fault | undefined) => void;
+
 /** The API's sockets by their paths. */
-export const sockets: Partial<Record<string, (world: World, socket: WebSocket, query: URLSearchParams) => void>> = {
+export const sockets: Partial<Record<string, Connect>> = {
   'app/ws': (world, socket, query) => world.push.connect(socket, world.sessions.get(query.get('token') ?? '')),
+  'app/goim': (world, socket, _, faultOf) => void new Visitor(world, socket, faultOf),
 };

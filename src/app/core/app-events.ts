@@ -2,6 +2,7 @@ import { DestroyRef, ElementRef, Injectable, inject } from '@angular/core';
 import type { CurrentLottery } from './current-lottery';
 import type { IssueInfo } from './issue-info';
 import type { NavPage, NavRequest } from './nav/nav-request';
+import type { WsStatus } from './ws-status';
 
 /** A named signal between parts that don't know each other; its type says what travels with it. */
 export class Topic<T = void> {
@@ -21,7 +22,8 @@ export const NAV_POP_EVENT = new Topic<string | NavPage | undefined>('nav-pop');
 export const NAV_MODAL_EVENT = new Topic<NavRequest>('nav-modal');
 export const NAV_SET_PAGES_EVENT = new Topic<NavPage[]>('nav-set-pages');
 
-export const SCROLL_TOP_EVENT = new Topic('scroll-top');
+/** A list begins anew: the name by which its page knows it. */
+export const SCROLL_TOP_EVENT = new Topic<string | void>('scroll-top');
 export const SCROLL_COMPLETE_EVENT = new Topic('scroll-complete');
 export const REFRESHER_COMPLETE_EVENT = new Topic('refresher-complete');
 
@@ -34,6 +36,11 @@ export const LOBBY_SEGMENT_EVENT = new Topic<number>('lobby-segment');
 
 /** Another lottery was chosen on a game page; `index` is the tab shown. */
 export const GAME_SELECT_EVENT = new Topic<CurrentLottery & { index: number }>('game-select');
+/** The place of the shown play in its menu, after the menu has changed. */
+export const GAME_INDEX_EVENT = new Topic<number>('game-index');
+export const FD_GAME_INDEX_EVENT = new Topic<number>('fd-game-index');
+/** The game page shows its first tab again. */
+export const GAME_TABS_RESTORE_EVENT = new Topic('game-tabs-restore');
 
 export const COPY_CONTENT_EVENT = new Topic<string>('copy-content');
 export const WIN_NOTIFY_EVENT = new Topic<string>('win-notify');
@@ -43,6 +50,8 @@ export const ISSUE_UPDATE_CHASE_EVENT = new Topic<IssueInfo>('issue-update-chase
 export const ISSUE_COUNTDOWN_EVENT = new Topic<CountdownTick>('issue-countdown');
 export const ISSUE_COUNTDOWN_AGAIN_EVENT = new Topic<CountdownTick>('issue-countdown-again');
 export const VERIFY_FAIL_EVENT = new Topic<string>('verify-fail');
+/** The messaging socket's state has been set. */
+export const IM_STATUS_EVENT = new Topic<WsStatus>('im-status');
 export const FINGERPRINT_EVENT = new Topic('fingerprint');
 /** The code on the screen is to be saved into the phone's album. */
 export const QR_SCREENSHOT_EVENT = new Topic('qr-screenshot');
