@@ -16,6 +16,8 @@ import { DomainEffects } from '../../store/domain-health/effects';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
 import { EncryptKeyEffects } from '../../store/encrypt-key/effects';
 import { encryptKeyReducer } from '../../store/encrypt-key/reducer';
+import { GameEffects } from '../../store/game/effects';
+import { gameReducer } from '../../store/game/reducer';
 import { FdGameEffects } from '../../store/fd-game/effects';
 import { fdGameReducer } from '../../store/fd-game/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
@@ -46,6 +48,8 @@ import { NoticeDetailEffects } from '../../store/notice-detail/effects';
 import { noticeDetailReducer } from '../../store/notice-detail/reducer';
 import { NoticeListEffects } from '../../store/notice-list/effects';
 import { noticeListReducer } from '../../store/notice-list/reducer';
+import { OrderRequestEffects } from '../../store/order-requests/effects';
+import { orderRequestsReducer } from '../../store/order-requests/reducer';
 import { OpenCodeDetailEffects } from '../../store/open-code-detail/effects';
 import { openCodeDetailReducer } from '../../store/open-code-detail/reducer';
 import { OpenCodeListEffects } from '../../store/open-code-list/effects';
@@ -92,6 +96,7 @@ const reducers = {
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
   encryptKey: encryptKeyReducer,
+  game: gameReducer,
   fdGame: fdGameReducer,
   gameGroup: gameGroupReducer,
   imGroup: imGroupReducer,
@@ -112,6 +117,7 @@ const reducers = {
   openCodeDetail: openCodeDetailReducer,
   openCodeList: openCodeListReducer,
   openCodeTrend: openCodeTrendReducer,
+  orderRequests: orderRequestsReducer,
   payList: payListReducer,
   payCard: payCardReducer,
   payH5: payH5Reducer,
@@ -139,6 +145,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   DiscoverEffects,
   DomainEffects,
   EncryptKeyEffects,
+  GameEffects,
   FdGameEffects,
   GameGroupEffects,
   IssueInfoEffects,
@@ -154,6 +161,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   OpenCodeDetailEffects,
   OpenCodeListEffects,
   OpenCodeTrendEffects,
+  OrderRequestEffects,
   PayListEffects,
   PayCardEffects,
   PayH5Effects,
