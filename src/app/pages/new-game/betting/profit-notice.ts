@@ -23,6 +23,9 @@ export class ProfitNotice {
       localStorage.setItem(DISMISSED_KEY, today);
       add();
     };
-    void this.view.createChoice('限额提示', `当前彩种最大利润为${maxAmount}，请知悉`, { 今日不在提醒: dismiss, 确定: add });
+    void this.view.show('限额提示', `当前彩种最大利润为${maxAmount}，请知悉`, [
+      { text: '今日不在提醒', handler: dismiss },
+      { text: '确定', handler: add },
+    ]);
   }
 }
