@@ -250,15 +250,15 @@ describe('chats', () => {
   });
 
   it('puts nothing of one member into the file of the next', async () => {
+    await enter('t0', 'player');
     await enter('t', 'demo', ['7_100']);
-    const many = Array.from({ length: 450 }, (_, index) => pulled(`m${index}`));
+    const many = Array.from({ length: 2000 }, (_, index) => pulled(`m${index}`));
     Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: many });
-    await vi.advanceTimersByTimeAsync(6);
+    const counts = () => [...Files.all.values()].map((file) => Number(file.selectValue('SELECT COUNT(*) FROM message')));
+    while (counts()[1] === 0) await vi.advanceTimersByTimeAsync(1);
     await enter('t2', 'player');
-    await settle();
-    const count = (database: Database) => database.selectValue('SELECT COUNT(*) FROM message');
-    const [demo, player] = [...Files.all.values()].map(count);
-    expect([Number(demo) > 0, player]).toEqual([true, 0]);
+    expect(counts()[0]).toBe(0);
+    expect(counts()[1]).toBeLessThan(2000);
   });
 
   describe('what came meanwhile', () => {
