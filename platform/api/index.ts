@@ -10,19 +10,23 @@ import { captcha } from './captcha.ts';
 import { cards } from './cards.ts';
 import { cash } from './cash.ts';
 import { casinos } from './casinos.ts';
+import { checkIn } from './check-in.ts';
 import { coinGames } from './coin-games.ts';
 import { coinOrders } from './coin-orders.ts';
 import { contracts } from './contracts.ts';
 import { discover } from './discover.ts';
 import { draws } from './draws.ts';
+import { events } from './events.ts';
 import { groupChats } from './group-chats.ts';
 import { lines } from './lines.ts';
 import { lotteries } from './lotteries.ts';
 import { mail } from './mail.ts';
 import { notices } from './notices.ts';
+import { payments } from './payments.ts';
 import { orderLists } from './order-lists.ts';
 import { playConfigs } from './play-configs.ts';
 import { rankings } from './rankings.ts';
+import { redPackets } from './red-packets.ts';
 import { registration } from './registration.ts';
 import { reports } from './reports.ts';
 import { secrets } from './secrets.ts';
@@ -36,7 +40,9 @@ import { session } from './session.ts';
  * - What a handler gives back is the answer's `items`; `refuse` answers with a message instead, `Page` with one page.
  * - Bodies, path values and tokens have been decoded and checked before; `secret` reads an encrypted password.
  * - `world.state(seed)` is what the family remembers: made by `seed` once, then the same object each time.
- * - Who is above whom is in `tree.ts`. Money moves by `move` of `book.ts` and in no other way.
+ * - Who is above whom is in `tree.ts`. Money moves by `move` of `book.ts` and in no other way; a seeded past is told to
+ *   the book by the states that `histories.ts` names.
+ * - `queries.ts` reads the dates and filters of lists, `membersMeant` whom they are about.
  * - `world.push.send` speaks to the members who are connected. What happens by itself, such as draws, starts in the
  *   family's seed, on a timer that is `unref`ed.
  * - Requests that the client already sends while a login is being finished (the lottery list!) must be `entering`.
@@ -49,19 +55,23 @@ export const api: Record<string, Routes> = {
   cards,
   cash,
   casinos,
+  checkIn,
   coinGames,
   coinOrders,
   contracts,
   discover,
   draws,
+  events,
   groupChats,
   lines,
   lotteries,
   mail,
   notices,
+  payments,
   orderLists,
   playConfigs,
   rankings,
+  redPackets,
   registration,
   reports,
   secrets,

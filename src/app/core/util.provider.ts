@@ -13,6 +13,7 @@ import {
   SCROLL_TOP_EVENT,
   Topic,
 } from './app-events';
+import { leadsOutside } from './helpers/address';
 import { lzmaHex } from './helpers/lzma';
 import { LoadingOverlay, LoadingPurpose } from './loading-overlay';
 import type { NavPage } from './nav/nav-request';
@@ -120,11 +121,4 @@ export class UtilProvider {
   lzmaCompress(text: string): string {
     return environment.encrypt ? lzmaHex(text) : text;
   }
-}
-
-/** Servers name the addresses: none of them may run as a script. Payment apps have schemes of their own. */
-function leadsOutside(address: string | null | undefined): boolean {
-  // Browsers skip blanks and control characters in a scheme.
-  const bare = (address ?? '').replace(/[\0-\x20]+/g, '');
-  return bare !== '' && !/^(javascript|data|vbscript):/i.test(bare);
 }

@@ -1,15 +1,14 @@
-import type { Shape } from '../core/door';
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
 import { MY_LOTTERY_KEY } from '../core/constants';
+import type { Shape } from '../core/door';
 import { path } from '../core/helpers/path';
 import type { IssueInfo } from '../core/issue-info';
 import { UtilProvider } from '../core/util.provider';
 import { AppStorage } from '../device/app-storage';
 import type { PrizeConfig } from '../rules/check-result';
 import type { FdServerGame } from '../rules/chip/fd-game';
-
 /** How a lottery can be played: officially, with chips, or both. */
 export enum GameMode {
   ALL,
@@ -79,7 +78,7 @@ export interface GameConfig extends PrizeConfig {
 export interface PlaysConfig<Play> {
   lotteryName: string;
   /** 0 where the prize mode is fixed. */
-  isDragMode?: number;
+  isDragMode: number;
   games: Record<string, Play>;
 }
 
@@ -89,12 +88,12 @@ export type CreditLotteryConfig = PlaysConfig<Omit<FdServerGame, 'gameID'>>;
 const modes = { gameName: '', minMode: 0, maxMode: 0 } as const;
 export const lotteryConfigShape: Shape<LotteryConfig> = {
   lotteryName: '',
-  isDragMode: Number,
+  isDragMode: 0,
   games: { '*': { ...modes, maxBet: Number, maxAmount: Number, minBonus: 0, oddsList: [{ oddsName: '', odds: 0 }] } },
 };
 export const creditConfigShape: Shape<CreditLotteryConfig> = {
   lotteryName: '',
-  isDragMode: Number,
+  isDragMode: 0,
   games: { '*': { ...modes, oddsList: [{ oddsCode: '', oddsName: '', odds: 0 }] } },
 };
 

@@ -14,8 +14,22 @@ import { DiscoverEffects } from '../../store/discover/effects';
 import { discoverReducer } from '../../store/discover/reducer';
 import { DomainEffects } from '../../store/domain-health/effects';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
+import { DownloadEffects } from '../../store/download/effects';
+import { downloadReducer } from '../../store/download/reducer';
 import { EncryptKeyEffects } from '../../store/encrypt-key/effects';
 import { encryptKeyReducer } from '../../store/encrypt-key/reducer';
+import { EventBetEffects } from '../../store/event-bet/effects';
+import { eventBetReducer } from '../../store/event-bet/reducer';
+import { EventListEffects } from '../../store/event-list/effects';
+import { eventListReducer } from '../../store/event-list/reducer';
+import { EventSignDetailEffects } from '../../store/event-sign-detail/effects';
+import { eventSignDetailReducer } from '../../store/event-sign-detail/reducer';
+import { EventStaticEffects } from '../../store/event-static/effects';
+import { eventStaticReducer } from '../../store/event-static/reducer';
+import { GameEffects } from '../../store/game/effects';
+import { gameReducer } from '../../store/game/reducer';
+import { FdGameEffects } from '../../store/fd-game/effects';
+import { fdGameReducer } from '../../store/fd-game/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
 import { gameGroupReducer } from '../../store/game-group/reducer';
 import { imGroupReducer } from '../../store/im-group/reducer';
@@ -34,8 +48,14 @@ import { LoginEffects } from '../../store/login/effects';
 import { loginReducer, rememberedLogin } from '../../store/login/reducer';
 import { LotteryEffects } from '../../store/lottery/effects';
 import { lotteryReducer } from '../../store/lottery/reducer';
+import { MailContactsEffects } from '../../store/mail-contacts/effects';
+import { mailContactsReducer } from '../../store/mail-contacts/reducer';
+import { MailDetailEffects } from '../../store/mail-detail/effects';
+import { mailDetailReducer } from '../../store/mail-detail/reducer';
 import { MailListEffects } from '../../store/mail-list/effects';
 import { mailListReducer } from '../../store/mail-list/reducer';
+import { MailNewEffects } from '../../store/mail-new/effects';
+import { mailNewReducer } from '../../store/mail-new/reducer';
 import { MasterEffects } from '../../store/master/effects';
 import { masterReducer } from '../../store/master/reducer';
 import { NewGameLobbyEffects } from '../../store/new-game-lobby/effects';
@@ -44,18 +64,34 @@ import { NoticeDetailEffects } from '../../store/notice-detail/effects';
 import { noticeDetailReducer } from '../../store/notice-detail/reducer';
 import { NoticeListEffects } from '../../store/notice-list/effects';
 import { noticeListReducer } from '../../store/notice-list/reducer';
+import { OrderRequestEffects } from '../../store/order-requests/effects';
+import { orderRequestsReducer } from '../../store/order-requests/reducer';
 import { OpenCodeDetailEffects } from '../../store/open-code-detail/effects';
 import { openCodeDetailReducer } from '../../store/open-code-detail/reducer';
 import { OpenCodeListEffects } from '../../store/open-code-list/effects';
 import { openCodeListReducer } from '../../store/open-code-list/reducer';
 import { OpenCodeTrendEffects } from '../../store/open-code-trend/effects';
 import { openCodeTrendReducer } from '../../store/open-code-trend/reducer';
+import { PayCardEffects } from '../../store/pay-card/effects';
+import { payCardReducer } from '../../store/pay-card/reducer';
+import { PayH5Effects } from '../../store/pay-h5/effects';
+import { payH5Reducer } from '../../store/pay-h5/reducer';
+import { PayListEffects } from '../../store/pay-list/effects';
+import { payListReducer } from '../../store/pay-list/reducer';
+import { PayQrTransferEffects } from '../../store/pay-qr-transfer/effects';
+import { payQrTransferReducer } from '../../store/pay-qr-transfer/reducer';
+import { PayQrEffects } from '../../store/pay-qr/effects';
+import { payQrReducer } from '../../store/pay-qr/reducer';
+import { PayTransferEffects } from '../../store/pay-transfer/effects';
+import { payTransferReducer } from '../../store/pay-transfer/reducer';
 import { ProfileEffects } from '../../store/profile/effects';
 import { profileReducer } from '../../store/profile/reducer';
 import { PwdSecurityEffects } from '../../store/pwd-security/effects';
 import { pwdSecurityReducer } from '../../store/pwd-security/reducer';
 import { RankingEffects } from '../../store/rankings/effects';
 import { rankingsReducer } from '../../store/rankings/reducer';
+import { RedPacketEffects } from '../../store/red-packet/effects';
+import { redPacketReducer } from '../../store/red-packet/reducer';
 import { SettingEffects } from '../../store/setting/effects';
 import { settingReducer } from '../../store/setting/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
@@ -65,9 +101,10 @@ import { UserInfoEffects } from '../../store/user-info/effects';
 import { userInfoReducer } from '../../store/user-info/reducer';
 import { WinAmountEffects } from '../../store/win-amount/effects';
 import { winAmountReducer } from '../../store/win-amount/reducer';
+import { WithdrawEffects } from '../../store/withdraw/effects';
+import { withdrawReducer } from '../../store/withdraw/reducer';
 import { WsClientEffects } from '../push/effects';
 import { EffectsName, SliceKey, effectsOrder } from './order';
-
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 const reducers = {
   addCard: addCardReducer,
@@ -76,7 +113,14 @@ const reducers = {
   contactService: contactServiceReducer,
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
+  download: downloadReducer,
   encryptKey: encryptKeyReducer,
+  eventBet: eventBetReducer,
+  eventList: eventListReducer,
+  eventSignDetail: eventSignDetailReducer,
+  eventStatic: eventStaticReducer,
+  game: gameReducer,
+  fdGame: fdGameReducer,
   gameGroup: gameGroupReducer,
   imGroup: imGroupReducer,
   imGroupUser: imGroupUserReducer,
@@ -88,7 +132,10 @@ const reducers = {
   linkReg: linkRegReducer,
   login: loginReducer,
   lottery: lotteryReducer,
+  mailContacts: mailContactsReducer,
+  mailDetail: mailDetailReducer,
   mailList: mailListReducer,
+  mailNew: mailNewReducer,
   master: masterReducer,
   newGameLobby: newGameLobbyReducer,
   noticeDetail: noticeDetailReducer,
@@ -96,14 +143,23 @@ const reducers = {
   openCodeDetail: openCodeDetailReducer,
   openCodeList: openCodeListReducer,
   openCodeTrend: openCodeTrendReducer,
+  orderRequests: orderRequestsReducer,
+  payList: payListReducer,
+  payCard: payCardReducer,
+  payH5: payH5Reducer,
+  payQr: payQrReducer,
+  payTransfer: payTransferReducer,
+  payQrTransfer: payQrTransferReducer,
   profile: profileReducer,
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
+  redPacket: redPacketReducer,
   room: roomReducer,
   setting: settingReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
   winAmount: winAmountReducer,
+  withdraw: withdrawReducer,
 } satisfies Partial<Record<SliceKey, ActionReducer<any>>>;
 
 const effects: Partial<Record<EffectsName, Type<unknown>>> = {
@@ -115,14 +171,24 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ContactServiceEffects,
   DiscoverEffects,
   DomainEffects,
+  DownloadEffects,
   EncryptKeyEffects,
+  EventBetEffects,
+  EventListEffects,
+  EventSignDetailEffects,
+  EventStaticEffects,
+  GameEffects,
+  FdGameEffects,
   GameGroupEffects,
   IssueInfoEffects,
   LinkRegEffects,
   LoginEffects,
   LoginPasswordEffects,
   LotteryEffects,
+  MailContactsEffects,
+  MailDetailEffects,
   MailListEffects,
+  MailNewEffects,
   MasterEffects,
   NewGameLobbyEffects,
   NoticeDetailEffects,
@@ -130,15 +196,24 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   OpenCodeDetailEffects,
   OpenCodeListEffects,
   OpenCodeTrendEffects,
+  OrderRequestEffects,
+  PayListEffects,
+  PayCardEffects,
+  PayH5Effects,
+  PayQrEffects,
+  PayTransferEffects,
+  PayQrTransferEffects,
   ProfileEffects,
   PwdSecurityEffects,
   RankingEffects,
+  RedPacketEffects,
   SettingEffects,
   ShowMessageEffects,
   TransferAccountsEffects,
   UnlockEffects,
   UserInfoEffects,
   WinAmountEffects,
+  WithdrawEffects,
   WsClientEffects,
 };
 

@@ -1,7 +1,7 @@
-import { openCodesShape } from '../../core/issue-info';
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { openCodesShape } from '../../core/issue-info';
 import { OpenCodeProvider } from '../../services/open-code.provider';
 import { follow } from '../follow';
 import { pagedList } from '../paged-list';
@@ -17,6 +17,7 @@ export class OpenCodeDetailEffects {
   private readonly state = inject(Store).selectSignal(getOpenCodeDetailState);
 
   private readonly newest = newestDraws({
+    fills: 'openCodeDetail',
     load: Load,
     refresh: Refresh,
     ends: [RevertPage],
