@@ -27,6 +27,7 @@ export const pageLoaders: PageLoaders = {
   NoticeModalListPage: () => import('../../pages/notice/notice-modal-list/notice-modal-list').then((m) => m.NoticeModalListPage),
   OpenCodeDetailPage: () => import('../../pages/open-code/open-code-detail/open-code-detail').then((m) => m.OpenCodeDetailPage),
   OpenCodeListPage: () => import('../../pages/open-code/open-code-list/open-code-list').then((m) => m.OpenCodeListPage),
+  OrderHistPage: () => import('../../pages/order/order-hist/order-hist').then((m) => m.OrderHistPage),
   PasswordSecurityPage: () => import('../../pages/setting/password-security/password-security').then((m) => m.PasswordSecurityPage),
   PayCardPage: () => import('../../pages/pay/pay-card').then((m) => m.PayCardPage),
   PayH5Page: () => import('../../pages/pay/pay-h5').then((m) => m.PayH5Page),

@@ -64,6 +64,8 @@ import { PayQrEffects } from '../../store/pay-qr/effects';
 import { payQrReducer } from '../../store/pay-qr/reducer';
 import { PayTransferEffects } from '../../store/pay-transfer/effects';
 import { payTransferReducer } from '../../store/pay-transfer/reducer';
+import { OrderHistEffects } from '../../store/order-hist/effects';
+import { orderHistReducer } from '../../store/order-hist/reducer';
 import { ProfileEffects } from '../../store/profile/effects';
 import { profileReducer } from '../../store/profile/reducer';
 import { PwdSecurityEffects } from '../../store/pwd-security/effects';
@@ -118,6 +120,7 @@ const reducers = {
   payQr: payQrReducer,
   payTransfer: payTransferReducer,
   payQrTransfer: payQrTransferReducer,
+  orderHist: orderHistReducer,
   profile: profileReducer,
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
@@ -160,6 +163,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   PayQrEffects,
   PayTransferEffects,
   PayQrTransferEffects,
+  OrderHistEffects,
   ProfileEffects,
   PwdSecurityEffects,
   RankingEffects,
