@@ -86,6 +86,8 @@ import { PayTransferEffects } from '../../store/pay-transfer/effects';
 import { payTransferReducer } from '../../store/pay-transfer/reducer';
 import { OrderHistEffects } from '../../store/order-hist/effects';
 import { orderHistReducer } from '../../store/order-hist/reducer';
+import { OrderReportEffects } from '../../store/order-report/effects';
+import { orderReportReducer } from '../../store/order-report/reducer';
 import { ProfileEffects } from '../../store/profile/effects';
 import { profileReducer } from '../../store/profile/reducer';
 import { PwdSecurityEffects } from '../../store/pwd-security/effects';
@@ -153,6 +155,7 @@ const reducers = {
   payTransfer: payTransferReducer,
   payQrTransfer: payQrTransferReducer,
   orderHist: orderHistReducer,
+  orderReport: orderReportReducer,
   profile: profileReducer,
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
@@ -207,6 +210,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   PayTransferEffects,
   PayQrTransferEffects,
   OrderHistEffects,
+  OrderReportEffects,
   ProfileEffects,
   PwdSecurityEffects,
   RankingEffects,
