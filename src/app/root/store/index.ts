@@ -58,6 +58,12 @@ import { MailNewEffects } from '../../store/mail-new/effects';
 import { mailNewReducer } from '../../store/mail-new/reducer';
 import { MasterEffects } from '../../store/master/effects';
 import { masterReducer } from '../../store/master/reducer';
+import { AccountEffects } from '../../store/account/effects';
+import { accountReducer } from '../../store/account/reducer';
+import { MemberDetailEffects } from '../../store/member-detail/effects';
+import { memberDetailReducer } from '../../store/member-detail/reducer';
+import { MemberTransferEffects } from '../../store/member-transfer/effects';
+import { memberTransferReducer } from '../../store/member-transfer/reducer';
 import { NewGameLobbyEffects } from '../../store/new-game-lobby/effects';
 import { newGameLobbyReducer } from '../../store/new-game-lobby/reducer';
 import { NoticeDetailEffects } from '../../store/notice-detail/effects';
@@ -141,6 +147,9 @@ const reducers = {
   mailList: mailListReducer,
   mailNew: mailNewReducer,
   master: masterReducer,
+  account: accountReducer,
+  memberDetail: memberDetailReducer,
+  memberTransfer: memberTransferReducer,
   newGameLobby: newGameLobbyReducer,
   noticeDetail: noticeDetailReducer,
   noticeList: noticeListReducer,
@@ -196,6 +205,9 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   MailListEffects,
   MailNewEffects,
   MasterEffects,
+  AccountEffects,
+  MemberDetailEffects,
+  MemberTransferEffects,
   NewGameLobbyEffects,
   NoticeDetailEffects,
   NoticeListEffects,
