@@ -34,7 +34,9 @@ describe('the tabs of a game page', () => {
     });
     const store = TestBed.inject(Store);
     const answer = store.dispatch.bind(store);
-    vi.spyOn(store, 'dispatch').mockImplementation(((action: Action) => action.type.startsWith('[open-code') && asked.push(action)) as never);
+    vi.spyOn(store, 'dispatch').mockImplementation(
+      ((action: Action) => action.type.startsWith('[open-code') && asked.push(action)) as never,
+    );
     const tab = TestBed.createComponent(page);
     owner = tab.debugElement.injector.get(GameLottery);
     tab.detectChanges();
