@@ -146,12 +146,14 @@ function doubting<C extends Trigger, T>(doubt: string | ((last: Triggered<C>) =>
       }).pipe(
         tap({
           next: answered,
-          // The server has answered, if only to say no.
-          error: (error) => error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500 && answered(),
+          error: (error) => wasAnswered(error) && answered(),
         }),
       ),
   };
 }
+
+/** Whether the server has answered, if only to say no: then a request that failed has changed nothing. */
+export const wasAnswered = (error: unknown): boolean => error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
 
 /** One request from its network check to its result, unless it has ended before. */
 export function ask<C extends Trigger, T>(

@@ -41,4 +41,10 @@ export const pageLoaders: PageLoaders = {
   TabsPage: () => import('../../pages/tabs/tabs').then((m) => m.TabsPage),
   VerifyPage: () => import('../../pages/verify/verify').then((m) => m.VerifyPage),
   WithdrawPage: () => import('../../pages/withdraw/withdraw').then((m) => m.WithdrawPage),
+  CasionListPage: () => import('../../pages/new-game-lobby/casion-list/casion-list').then((m) => m.CasionListPage),
+  CasionLoadingPage: () => import('../../pages/new-game-lobby/casion-loading/casion-loading').then((m) => m.CasionLoadingPage),
+  OtherPage: () => import('../../pages/game-lobby/other').then((m) => m.OtherPage),
+  TransferAccountsPage: () => import('../../pages/transfer/transfer-accounts').then((m) => m.TransferAccountsPage),
+  TransferRollOutPage: () => import('../../pages/transfer/transfer-roll-out').then((m) => m.TransferRollOutPage),
+  TransferChangeIntoPage: () => import('../../pages/transfer/transfer-change-into').then((m) => m.TransferChangeIntoPage),
 };

@@ -8,6 +8,8 @@ import { bannerListReducer } from '../../store/banner-list/reducer';
 import { CardListEffects } from '../../store/card-list/effects';
 import { cardListReducer } from '../../store/card-list/reducer';
 import { CashPasswordEffects } from '../../store/cash-password/effects';
+import { CasionListEffects } from '../../store/casion-list/effects';
+import { casionListReducer } from '../../store/casion-list/reducer';
 import { ContactServiceEffects } from '../../store/contact-service/effects';
 import { contactServiceReducer } from '../../store/contact-service/reducer';
 import { DiscoverEffects } from '../../store/discover/effects';
@@ -20,6 +22,8 @@ import { FdGameEffects } from '../../store/fd-game/effects';
 import { fdGameReducer } from '../../store/fd-game/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
 import { gameGroupReducer } from '../../store/game-group/reducer';
+import { GameLobbyEffects } from '../../store/game-lobby/effects';
+import { gameLobbyReducer } from '../../store/game-lobby/reducer';
 import { imGroupReducer } from '../../store/im-group/reducer';
 import { imGroupUserReducer } from '../../store/im-group-user/reducer';
 import { imLotteryReducer } from '../../store/im-lottery/reducer';
@@ -73,6 +77,7 @@ import { rankingsReducer } from '../../store/rankings/reducer';
 import { SettingEffects } from '../../store/setting/effects';
 import { settingReducer } from '../../store/setting/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
+import { transferAccountsReducer } from '../../store/transfer-accounts/reducer';
 import { UnlockEffects } from '../../store/unlock/effects';
 import { unlockReducer } from '../../store/unlock/reducer';
 import { UserInfoEffects } from '../../store/user-info/effects';
@@ -88,12 +93,14 @@ const reducers = {
   addCard: addCardReducer,
   bannerList: bannerListReducer,
   cardList: cardListReducer,
+  casionList: casionListReducer,
   contactService: contactServiceReducer,
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
   encryptKey: encryptKeyReducer,
   fdGame: fdGameReducer,
   gameGroup: gameGroupReducer,
+  gameLobby: gameLobbyReducer,
   imGroup: imGroupReducer,
   imGroupUser: imGroupUserReducer,
   imLottery: imLotteryReducer,
@@ -123,6 +130,7 @@ const reducers = {
   rankings: rankingsReducer,
   room: roomReducer,
   setting: settingReducer,
+  transferAccounts: transferAccountsReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
   winAmount: winAmountReducer,
@@ -135,12 +143,14 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   BannerEffects,
   CardListEffects,
   CashPasswordEffects,
+  CasionListEffects,
   ContactServiceEffects,
   DiscoverEffects,
   DomainEffects,
   EncryptKeyEffects,
   FdGameEffects,
   GameGroupEffects,
+  GameLobbyEffects,
   IssueInfoEffects,
   LinkRegEffects,
   LoginEffects,
