@@ -99,6 +99,7 @@ export function request<const C extends Trigger, T>(options: RequestOptions<C, T
   const ended = actions.pipe(ofTriggers([...(options.ends ?? []), ...sessionEnds]));
   const { doubt, fills } = options;
   const load = fills === undefined ? null : inject(Loads).of(fills);
+  if (load) ended.subscribe(() => load.forget());
   const { sure, call } = doubt === undefined ? { sure: () => of(true), call: options.call } : doubting(doubt, options.call);
   return () =>
     actions.pipe(
@@ -116,14 +117,14 @@ export function request<const C extends Trigger, T>(options: RequestOptions<C, T
 
 function followed<C extends Trigger, T>(load: Load | null, options: RequestOptions<C, T>, action: Action) {
   if (!load) return {};
-  load.begin(action);
+  load.begin(action, options.overlay === false);
   return {
     done: (...answer: Parameters<typeof options.done>) => {
       load.arrive();
       return options.done(...answer);
     },
     finally: (asked: Triggered<C>) => {
-      load.end();
+      load.end(action);
       options.finally?.(asked);
     },
   };

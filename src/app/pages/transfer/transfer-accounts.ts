@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
+import { Loads } from '../../core/loads';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { ViewProvider } from '../../core/view.provider';
 import type { CasinoBalance } from '../../services/casino.provider';
@@ -22,6 +23,7 @@ export class TransferAccountsPage {
   private readonly store = inject(Store);
   private readonly view = inject(ViewProvider);
   protected readonly wallets = this.store.selectSignal(getTransferAccountsState);
+  protected readonly load = inject(Loads).of('transferAccounts');
   protected readonly user = this.store.selectSignal(getUserInfoState);
 
   constructor() {

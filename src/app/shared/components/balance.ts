@@ -11,10 +11,10 @@ import { IconComponent } from './icon';
   template: `
     @if (amount() !== null) {
       {{ sign() }}{{ amount() | money }}
-    } @else if (load().state() === 'failed') {
-      <button type="button" aria-label="重新获取余额" (click)="askAgain()"><cc-icon name="refresh" /></button>
-    } @else {
+    } @else if (load().running()) {
       <span aria-label="加载中">···</span>
+    } @else {
+      <button type="button" aria-label="重新获取余额" (click)="askAgain()"><cc-icon name="refresh" /></button>
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,10 +1,10 @@
 import { inject } from '@angular/core';
-import type { Action, ActionCreator } from '@ngrx/store';
+import type { Action } from '@ngrx/store';
 import { showPrompt } from '../../core/app-actions';
 import { CasinoAccess, CasinoProvider, accessShape } from '../../services/casino.provider';
-import { Triggered, request } from '../request';
+import { Trigger, Triggered, request } from '../request';
 
-interface OpenAccountOptions<C extends ActionCreator> {
+interface OpenAccountOptions<C extends Trigger> {
   on: C;
   /** The platform's code. */
   platform: (action: Triggered<C>) => string;
@@ -12,7 +12,7 @@ interface OpenAccountOptions<C extends ActionCreator> {
 }
 
 /** For `createEffect(openAccount({...}))`: opens the member's account on an outside platform, once. */
-export function openAccount<C extends ActionCreator>({ on, platform, done }: OpenAccountOptions<C>) {
+export function openAccount<const C extends Trigger>({ on, platform, done }: OpenAccountOptions<C>) {
   const casinoProvider = inject(CasinoProvider);
   return request<C, CasinoAccess>({
     on,
