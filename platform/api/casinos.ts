@@ -38,10 +38,8 @@ function lobby({ member: { wallets } }: MemberCall) {
 function games({ body, origin }: MemberCall): Page {
   const casinoPfCode = text(body, 'casinoPfCode');
   const category = openPlatform(casinoPfCode).categories[text(body, 'casinoTypeCode')] ?? refuse('游戏分类不存在！');
-  return new Page(category.games, body, (game) => ({
-    ...{ casinoPfCode, ...game },
-    imgURL: `${origin}/assets/imgs/real-per/${casinoPfCode}.png?${game.gameID}`,
-  }));
+  const pictures = `${origin}/assets/imgs/${category.cols === 1 ? 'real-per' : 'new-lobby'}`;
+  return new Page(category.games, body, (game) => ({ casinoPfCode, ...game, imgURL: `${pictures}/${casinoPfCode}.png?${game.gameID}` }));
 }
 
 /** With an address for those who have an account, which not every platform gives in advance. */

@@ -49,9 +49,7 @@ export interface LobbyPlatform {
   casinoURL: string;
 }
 
-export const platformsShape: Shape<LobbyPlatform[]> = [
-  { casinoCode: '', casinoName: '', casinoStatus: 0, enableStatus: 0, casinoURL: '' },
-];
+export const platformsShape: Shape<LobbyPlatform[]> = [{ casinoCode: '', casinoName: '', casinoStatus: 0, enableStatus: 0, casinoURL: '' }];
 
 /** The answer to an opened account and to each request for a game address. */
 export interface CasinoAccess {
@@ -72,9 +70,7 @@ export interface CasinoGame {
   enableStatus: number;
 }
 
-export const gamesShape: Shape<CasinoGame[]> = [
-  { casinoPfCode: '', gameID: '', gameName: '', imgURL: '', remake: '', enableStatus: 0 },
-];
+export const gamesShape: Shape<CasinoGame[]> = [{ casinoPfCode: '', gameID: '', gameName: '', imgURL: '', remake: '', enableStatus: 0 }];
 
 export interface CasinoGameQuery {
   casinoPfCode: string;

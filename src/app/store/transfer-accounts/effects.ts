@@ -12,9 +12,7 @@ import { openAccount } from './open-account';
 export class TransferAccountsEffects {
   private readonly payProvider = inject(CasinoProvider);
 
-  readonly reload$ = createEffect(
-    follow([TransferAccountsActions.OpenGameSuccess, ...moneyMoved], () => TransferAccountsActions.Load()),
-  );
+  readonly reload$ = createEffect(follow([TransferAccountsActions.OpenGameSuccess, ...moneyMoved], () => TransferAccountsActions.Load()));
 
   readonly load$ = createEffect(
     request({
