@@ -62,6 +62,12 @@ import { MailNewEffects } from '../../store/mail-new/effects';
 import { mailNewReducer } from '../../store/mail-new/reducer';
 import { MasterEffects } from '../../store/master/effects';
 import { masterReducer } from '../../store/master/reducer';
+import { AccountEffects } from '../../store/account/effects';
+import { accountReducer } from '../../store/account/reducer';
+import { MemberDetailEffects } from '../../store/member-detail/effects';
+import { memberDetailReducer } from '../../store/member-detail/reducer';
+import { MemberTransferEffects } from '../../store/member-transfer/effects';
+import { memberTransferReducer } from '../../store/member-transfer/reducer';
 import { NewGameLobbyEffects } from '../../store/new-game-lobby/effects';
 import { newGameLobbyReducer } from '../../store/new-game-lobby/reducer';
 import { NoticeDetailEffects } from '../../store/notice-detail/effects';
@@ -88,6 +94,10 @@ import { PayQrEffects } from '../../store/pay-qr/effects';
 import { payQrReducer } from '../../store/pay-qr/reducer';
 import { PayTransferEffects } from '../../store/pay-transfer/effects';
 import { payTransferReducer } from '../../store/pay-transfer/reducer';
+import { OrderHistEffects } from '../../store/order-hist/effects';
+import { orderHistReducer } from '../../store/order-hist/reducer';
+import { OrderReportEffects } from '../../store/order-report/effects';
+import { orderReportReducer } from '../../store/order-report/reducer';
 import { ProfileEffects } from '../../store/profile/effects';
 import { profileReducer } from '../../store/profile/reducer';
 import { PwdSecurityEffects } from '../../store/pwd-security/effects';
@@ -144,6 +154,9 @@ const reducers = {
   mailList: mailListReducer,
   mailNew: mailNewReducer,
   master: masterReducer,
+  account: accountReducer,
+  memberDetail: memberDetailReducer,
+  memberTransfer: memberTransferReducer,
   newGameLobby: newGameLobbyReducer,
   noticeDetail: noticeDetailReducer,
   noticeList: noticeListReducer,
@@ -157,6 +170,8 @@ const reducers = {
   payQr: payQrReducer,
   payTransfer: payTransferReducer,
   payQrTransfer: payQrTransferReducer,
+  orderHist: orderHistReducer,
+  orderReport: orderReportReducer,
   profile: profileReducer,
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
@@ -200,6 +215,9 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   MailListEffects,
   MailNewEffects,
   MasterEffects,
+  AccountEffects,
+  MemberDetailEffects,
+  MemberTransferEffects,
   NewGameLobbyEffects,
   NoticeDetailEffects,
   NoticeListEffects,
@@ -213,6 +231,8 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   PayQrEffects,
   PayTransferEffects,
   PayQrTransferEffects,
+  OrderHistEffects,
+  OrderReportEffects,
   ProfileEffects,
   PwdSecurityEffects,
   RankingEffects,

@@ -39,6 +39,7 @@ const changes = [
   '[order-detail] Do Revoke Order Success',
   ...moneyMoved,
   '[withdraw] Save Success',
+  '[member-transfer] Transfer Success',
 ];
 
 @Injectable()
