@@ -3,6 +3,7 @@ import { Visitor } from '../chat/visitor.ts';
 import type { Fault } from '../faults.ts';
 import type { World } from '../world.ts';
 import { account } from './account.ts';
+import { agents } from './agents.ts';
 import { banners } from './banners.ts';
 import { bets } from './bets.ts';
 import type { Routes } from './call.ts';
@@ -10,11 +11,13 @@ import { captcha } from './captcha.ts';
 import { cards } from './cards.ts';
 import { cash } from './cash.ts';
 import { casinos } from './casinos.ts';
+import { checkIn } from './check-in.ts';
 import { coinGames } from './coin-games.ts';
 import { coinOrders } from './coin-orders.ts';
 import { contracts } from './contracts.ts';
 import { discover } from './discover.ts';
 import { draws } from './draws.ts';
+import { events } from './events.ts';
 import { groupChats } from './group-chats.ts';
 import { lines } from './lines.ts';
 import { lotteries } from './lotteries.ts';
@@ -24,6 +27,7 @@ import { payments } from './payments.ts';
 import { orderLists } from './order-lists.ts';
 import { playConfigs } from './play-configs.ts';
 import { rankings } from './rankings.ts';
+import { redPackets } from './red-packets.ts';
 import { registration } from './registration.ts';
 import { reports } from './reports.ts';
 import { secrets } from './secrets.ts';
@@ -46,17 +50,20 @@ import { session } from './session.ts';
  */
 export const api: Record<string, Routes> = {
   account,
+  agents,
   banners,
   bets,
   captcha,
   cards,
   cash,
   casinos,
+  checkIn,
   coinGames,
   coinOrders,
   contracts,
   discover,
   draws,
+  events,
   groupChats,
   lines,
   lotteries,
@@ -66,6 +73,7 @@ export const api: Record<string, Routes> = {
   orderLists,
   playConfigs,
   rankings,
+  redPackets,
   registration,
   reports,
   secrets,

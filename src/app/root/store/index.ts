@@ -14,8 +14,18 @@ import { DiscoverEffects } from '../../store/discover/effects';
 import { discoverReducer } from '../../store/discover/reducer';
 import { DomainEffects } from '../../store/domain-health/effects';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
+import { DownloadEffects } from '../../store/download/effects';
+import { downloadReducer } from '../../store/download/reducer';
 import { EncryptKeyEffects } from '../../store/encrypt-key/effects';
 import { encryptKeyReducer } from '../../store/encrypt-key/reducer';
+import { EventBetEffects } from '../../store/event-bet/effects';
+import { eventBetReducer } from '../../store/event-bet/reducer';
+import { EventListEffects } from '../../store/event-list/effects';
+import { eventListReducer } from '../../store/event-list/reducer';
+import { EventSignDetailEffects } from '../../store/event-sign-detail/effects';
+import { eventSignDetailReducer } from '../../store/event-sign-detail/reducer';
+import { EventStaticEffects } from '../../store/event-static/effects';
+import { eventStaticReducer } from '../../store/event-static/reducer';
 import { GameEffects } from '../../store/game/effects';
 import { gameReducer } from '../../store/game/reducer';
 import { FdGameEffects } from '../../store/fd-game/effects';
@@ -38,10 +48,22 @@ import { LoginEffects } from '../../store/login/effects';
 import { loginReducer, rememberedLogin } from '../../store/login/reducer';
 import { LotteryEffects } from '../../store/lottery/effects';
 import { lotteryReducer } from '../../store/lottery/reducer';
+import { MailContactsEffects } from '../../store/mail-contacts/effects';
+import { mailContactsReducer } from '../../store/mail-contacts/reducer';
+import { MailDetailEffects } from '../../store/mail-detail/effects';
+import { mailDetailReducer } from '../../store/mail-detail/reducer';
 import { MailListEffects } from '../../store/mail-list/effects';
 import { mailListReducer } from '../../store/mail-list/reducer';
+import { MailNewEffects } from '../../store/mail-new/effects';
+import { mailNewReducer } from '../../store/mail-new/reducer';
 import { MasterEffects } from '../../store/master/effects';
 import { masterReducer } from '../../store/master/reducer';
+import { AccountEffects } from '../../store/account/effects';
+import { accountReducer } from '../../store/account/reducer';
+import { MemberDetailEffects } from '../../store/member-detail/effects';
+import { memberDetailReducer } from '../../store/member-detail/reducer';
+import { MemberTransferEffects } from '../../store/member-transfer/effects';
+import { memberTransferReducer } from '../../store/member-transfer/reducer';
 import { NewGameLobbyEffects } from '../../store/new-game-lobby/effects';
 import { newGameLobbyReducer } from '../../store/new-game-lobby/reducer';
 import { NoticeDetailEffects } from '../../store/notice-detail/effects';
@@ -74,6 +96,8 @@ import { PwdSecurityEffects } from '../../store/pwd-security/effects';
 import { pwdSecurityReducer } from '../../store/pwd-security/reducer';
 import { RankingEffects } from '../../store/rankings/effects';
 import { rankingsReducer } from '../../store/rankings/reducer';
+import { RedPacketEffects } from '../../store/red-packet/effects';
+import { redPacketReducer } from '../../store/red-packet/reducer';
 import { SettingEffects } from '../../store/setting/effects';
 import { settingReducer } from '../../store/setting/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
@@ -95,7 +119,12 @@ const reducers = {
   contactService: contactServiceReducer,
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
+  download: downloadReducer,
   encryptKey: encryptKeyReducer,
+  eventBet: eventBetReducer,
+  eventList: eventListReducer,
+  eventSignDetail: eventSignDetailReducer,
+  eventStatic: eventStaticReducer,
   game: gameReducer,
   fdGame: fdGameReducer,
   gameGroup: gameGroupReducer,
@@ -109,8 +138,14 @@ const reducers = {
   linkReg: linkRegReducer,
   login: loginReducer,
   lottery: lotteryReducer,
+  mailContacts: mailContactsReducer,
+  mailDetail: mailDetailReducer,
   mailList: mailListReducer,
+  mailNew: mailNewReducer,
   master: masterReducer,
+  account: accountReducer,
+  memberDetail: memberDetailReducer,
+  memberTransfer: memberTransferReducer,
   newGameLobby: newGameLobbyReducer,
   noticeDetail: noticeDetailReducer,
   noticeList: noticeListReducer,
@@ -127,6 +162,7 @@ const reducers = {
   profile: profileReducer,
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
+  redPacket: redPacketReducer,
   room: roomReducer,
   setting: settingReducer,
   unlock: unlockReducer,
@@ -144,7 +180,12 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ContactServiceEffects,
   DiscoverEffects,
   DomainEffects,
+  DownloadEffects,
   EncryptKeyEffects,
+  EventBetEffects,
+  EventListEffects,
+  EventSignDetailEffects,
+  EventStaticEffects,
   GameEffects,
   FdGameEffects,
   GameGroupEffects,
@@ -153,8 +194,14 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   LoginEffects,
   LoginPasswordEffects,
   LotteryEffects,
+  MailContactsEffects,
+  MailDetailEffects,
   MailListEffects,
+  MailNewEffects,
   MasterEffects,
+  AccountEffects,
+  MemberDetailEffects,
+  MemberTransferEffects,
   NewGameLobbyEffects,
   NoticeDetailEffects,
   NoticeListEffects,
@@ -171,6 +218,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ProfileEffects,
   PwdSecurityEffects,
   RankingEffects,
+  RedPacketEffects,
   SettingEffects,
   ShowMessageEffects,
   TransferAccountsEffects,

@@ -26,7 +26,10 @@ const icons = {
   home: 'm4 11 8-7 8 7v9h-5v-6H9v6H4z',
   grid: 'M4 4h7v7H4zm9 0h7v7h-7zM4 13h7v7H4zm9 0h7v7h-7z',
   user: 'M12 12a4 4 0 1 0 0-8 4 4 0 0 0 0 8m-8 8c0-4 4-6 8-6s8 2 8 6',
+  trash: 'M5 7h14M10 7V4.5h4V7M7 7l1 13h8l1-13m-6.5 4v5.5m3-5.5v5.5',
+  send: 'M20.5 3.5 3 10.5l6.5 3.5 3.5 6.5zM9.5 14l5-5',
   smile: 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18M9 9.5v.1m6-.1v.1M8 14c1 1.6 2.4 2.4 4 2.4s3-.8 4-2.4',
+  copy: 'M8 8h12v12H8zM16 8V4H4v12h4',
   calendar: 'M5 6h14v14H5zM5 10h14M9 4v4m6-4v4',
 };
 

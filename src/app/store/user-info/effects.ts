@@ -22,7 +22,10 @@ const changes = [
   UserInfoActions.UpdateNickAccountNameSuccess,
   CashPasswordActions.BindSuccess,
   AddCardActions.CreateCardSuccess,
+  HomeActions.GetModalRedPacketSuccess,
   HomeActions.Load,
+  '[event-bet] Receive Success',
+  '[event-sign-detail] Event Checkin Draw Success',
   '[profile] Load',
   '[pwd-security] Save Success',
   '[game] Load Success',
@@ -35,6 +38,7 @@ const changes = [
   '[order-detail] Do Revoke Order Success',
   '[transfer-accounts] Transfer Success',
   '[withdraw] Save Success',
+  '[member-transfer] Transfer Success',
 ];
 
 @Injectable()
