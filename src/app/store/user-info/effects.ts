@@ -66,6 +66,7 @@ export class UserInfoEffects {
       call: () => this.accountProvider.getUserInfo(),
       fills: 'userInfo',
       expects: userInfoShape,
+      fills: 'userInfo',
       done: (user) => UserInfoActions.LoadSuccess(user),
       network: 'silent',
       // An answer for the member before must not reach the next one.
