@@ -64,7 +64,6 @@ export class UserInfoEffects {
       ...unnoticed,
       on: UserInfoActions.Load,
       call: () => this.accountProvider.getUserInfo(),
-      fills: 'userInfo',
       expects: userInfoShape,
       fills: 'userInfo',
       done: (user) => UserInfoActions.LoadSuccess(user),
