@@ -26,6 +26,8 @@ import { EventSignDetailEffects } from '../../store/event-sign-detail/effects';
 import { eventSignDetailReducer } from '../../store/event-sign-detail/reducer';
 import { EventStaticEffects } from '../../store/event-static/effects';
 import { eventStaticReducer } from '../../store/event-static/reducer';
+import { GameEffects } from '../../store/game/effects';
+import { gameReducer } from '../../store/game/reducer';
 import { FdGameEffects } from '../../store/fd-game/effects';
 import { fdGameReducer } from '../../store/fd-game/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
@@ -56,12 +58,20 @@ import { MailNewEffects } from '../../store/mail-new/effects';
 import { mailNewReducer } from '../../store/mail-new/reducer';
 import { MasterEffects } from '../../store/master/effects';
 import { masterReducer } from '../../store/master/reducer';
+import { AccountEffects } from '../../store/account/effects';
+import { accountReducer } from '../../store/account/reducer';
+import { MemberDetailEffects } from '../../store/member-detail/effects';
+import { memberDetailReducer } from '../../store/member-detail/reducer';
+import { MemberTransferEffects } from '../../store/member-transfer/effects';
+import { memberTransferReducer } from '../../store/member-transfer/reducer';
 import { NewGameLobbyEffects } from '../../store/new-game-lobby/effects';
 import { newGameLobbyReducer } from '../../store/new-game-lobby/reducer';
 import { NoticeDetailEffects } from '../../store/notice-detail/effects';
 import { noticeDetailReducer } from '../../store/notice-detail/reducer';
 import { NoticeListEffects } from '../../store/notice-list/effects';
 import { noticeListReducer } from '../../store/notice-list/reducer';
+import { OrderRequestEffects } from '../../store/order-requests/effects';
+import { orderRequestsReducer } from '../../store/order-requests/reducer';
 import { OpenCodeDetailEffects } from '../../store/open-code-detail/effects';
 import { openCodeDetailReducer } from '../../store/open-code-detail/reducer';
 import { OpenCodeListEffects } from '../../store/open-code-list/effects';
@@ -115,6 +125,7 @@ const reducers = {
   eventList: eventListReducer,
   eventSignDetail: eventSignDetailReducer,
   eventStatic: eventStaticReducer,
+  game: gameReducer,
   fdGame: fdGameReducer,
   gameGroup: gameGroupReducer,
   imGroup: imGroupReducer,
@@ -132,12 +143,16 @@ const reducers = {
   mailList: mailListReducer,
   mailNew: mailNewReducer,
   master: masterReducer,
+  account: accountReducer,
+  memberDetail: memberDetailReducer,
+  memberTransfer: memberTransferReducer,
   newGameLobby: newGameLobbyReducer,
   noticeDetail: noticeDetailReducer,
   noticeList: noticeListReducer,
   openCodeDetail: openCodeDetailReducer,
   openCodeList: openCodeListReducer,
   openCodeTrend: openCodeTrendReducer,
+  orderRequests: orderRequestsReducer,
   payList: payListReducer,
   payCard: payCardReducer,
   payH5: payH5Reducer,
@@ -171,6 +186,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   EventListEffects,
   EventSignDetailEffects,
   EventStaticEffects,
+  GameEffects,
   FdGameEffects,
   GameGroupEffects,
   IssueInfoEffects,
@@ -183,12 +199,16 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   MailListEffects,
   MailNewEffects,
   MasterEffects,
+  AccountEffects,
+  MemberDetailEffects,
+  MemberTransferEffects,
   NewGameLobbyEffects,
   NoticeDetailEffects,
   NoticeListEffects,
   OpenCodeDetailEffects,
   OpenCodeListEffects,
   OpenCodeTrendEffects,
+  OrderRequestEffects,
   PayListEffects,
   PayCardEffects,
   PayH5Effects,

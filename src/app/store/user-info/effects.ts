@@ -38,6 +38,7 @@ const changes = [
   '[order-detail] Do Revoke Order Success',
   '[transfer-accounts] Transfer Success',
   '[withdraw] Save Success',
+  '[member-transfer] Transfer Success',
 ];
 
 @Injectable()
