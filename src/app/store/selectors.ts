@@ -45,6 +45,8 @@ export * from './pay-h5/selectors';
 export * from './pay-qr/selectors';
 export * from './pay-transfer/selectors';
 export * from './pay-qr-transfer/selectors';
+export * from './order-hist/selectors';
+export * from './order-report/selectors';
 export * from './profile/selectors';
 export * from './pwd-security/selectors';
 export * from './rankings/selectors';

@@ -43,6 +43,8 @@ export const pageLoaders: PageLoaders = {
   NoticeModalListPage: () => import('../../pages/notice/notice-modal-list/notice-modal-list').then((m) => m.NoticeModalListPage),
   OpenCodeDetailPage: () => import('../../pages/open-code/open-code-detail/open-code-detail').then((m) => m.OpenCodeDetailPage),
   OpenCodeListPage: () => import('../../pages/open-code/open-code-list/open-code-list').then((m) => m.OpenCodeListPage),
+  OrderHistPage: () => import('../../pages/order/order-hist/order-hist').then((m) => m.OrderHistPage),
+  OrderReportPage: () => import('../../pages/order/order-report/order-report').then((m) => m.OrderReportPage),
   PasswordSecurityPage: () => import('../../pages/setting/password-security/password-security').then((m) => m.PasswordSecurityPage),
   PrivacyPoliciesPage: () => import('../../pages/setting/about/privacy-policies').then((m) => m.PrivacyPoliciesPage),
   PrivateChatPage: () => import('../../pages/chat/private-chat/private-chat').then((m) => m.PrivateChatPage),

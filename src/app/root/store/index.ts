@@ -90,6 +90,10 @@ import { PayQrEffects } from '../../store/pay-qr/effects';
 import { payQrReducer } from '../../store/pay-qr/reducer';
 import { PayTransferEffects } from '../../store/pay-transfer/effects';
 import { payTransferReducer } from '../../store/pay-transfer/reducer';
+import { OrderHistEffects } from '../../store/order-hist/effects';
+import { orderHistReducer } from '../../store/order-hist/reducer';
+import { OrderReportEffects } from '../../store/order-report/effects';
+import { orderReportReducer } from '../../store/order-report/reducer';
 import { ProfileEffects } from '../../store/profile/effects';
 import { profileReducer } from '../../store/profile/reducer';
 import { PwdSecurityEffects } from '../../store/pwd-security/effects';
@@ -159,6 +163,8 @@ const reducers = {
   payQr: payQrReducer,
   payTransfer: payTransferReducer,
   payQrTransfer: payQrTransferReducer,
+  orderHist: orderHistReducer,
+  orderReport: orderReportReducer,
   profile: profileReducer,
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
@@ -215,6 +221,8 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   PayQrEffects,
   PayTransferEffects,
   PayQrTransferEffects,
+  OrderHistEffects,
+  OrderReportEffects,
   ProfileEffects,
   PwdSecurityEffects,
   RankingEffects,
