@@ -3,11 +3,17 @@ import { TOKEN_KEY } from './app/core/constants';
 import { device } from './app/device/device';
 import { AppRootComponent } from './app/root/app-root';
 import { appConfig } from './app/root/app.config';
+import { scrollFromAnywhere } from './app/root/desk-scroll';
 import { hideMissingPictures } from './app/root/missing-pictures';
 import { pageLoaders } from './app/root/nav/page-loaders';
+import { ignoreSecondTaps } from './app/root/second-taps';
 
 async function start(): Promise<void> {
   hideMissingPictures();
+  ignoreSecondTaps();
+  scrollFromAnywhere();
+  // With the first page.
+  document.addEventListener('ionNavDidChange', () => document.getElementById('start')?.remove(), { capture: true, once: true });
   const { phone, credentials } = await device;
   // What most starts show first: its code comes while the app is being created.
   if (!location.hash) void pageLoaders[credentials.entries[TOKEN_KEY] ? 'HomePage' : 'LoginPage']?.();

@@ -7,7 +7,7 @@ import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
 import { CueBarComponent } from '../../../shared/components/cue-bar';
 import { PageComponent } from '../../../shared/components/page';
 import { TextFieldComponent } from '../../../shared/components/text-field';
-import { getUserInfoBankAccountName } from '../../../store/selectors';
+import { getUserInfoBankAccountName, isUserKnown } from '../../../store/selectors';
 import { UserInfoActions } from '../../../store/user-info/actions';
 
 /** The holder of all bank cards: bound once, then only shown. */
@@ -20,6 +20,7 @@ import { UserInfoActions } from '../../../store/user-info/actions';
 export class AccountNamePage {
   private readonly store = inject(Store);
   private readonly view = inject(ViewProvider);
+  protected readonly known = this.store.selectSignal(isUserKnown);
   protected readonly bound = this.store.selectSignal(getUserInfoBankAccountName);
   /** What is typed, until the stored one changes. */
   protected readonly name = linkedSignal(this.bound);
