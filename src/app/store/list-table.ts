@@ -47,7 +47,7 @@ export interface FilterTable<S> {
   /** Fields that a choice sets, with a new first page. */
   filters?: { [F in keyof S]?: Sets<S[F]> };
   /** Fields that are only stored until something else asks. */
-  typed?: { [F in keyof S]?: Sets<NonNullable<S[F]>> };
+  typed?: { [F in keyof S]?: Sets<S[F]> | Sets<NonNullable<S[F]>> };
   search?: Creator;
   /** Whatever else asks for a first page. */
   also?: readonly Trigger[];
