@@ -20,6 +20,7 @@ export const pageLoaders: PageLoaders = {
   FdGameListPage: () => import('../../pages/fd-game-list/fd-game-list').then((m) => m.FdGameListPage),
   FdGameQuickPlayContentPage: () =>
     import('../../pages/new-game/betting/fd-game-quick-play-content/fd-game-quick-play-content').then((m) => m.FdGameQuickPlayContentPage),
+  DwHistPage: () => import('../../pages/dw-hist/dw-hist').then((m) => m.DwHistPage),
   FdLotteryListPage: () => import('../../pages/game-lobby/fd-lottery-list').then((m) => m.FdLotteryListPage),
   FreeStatementPage: () => import('../../pages/setting/about/free-statement').then((m) => m.FreeStatementPage),
   GameListPage: () => import('../../pages/game-list/game-list').then((m) => m.GameListPage),
@@ -65,6 +66,7 @@ export const pageLoaders: PageLoaders = {
   SettingsPage: () => import('../../pages/setting/settings/settings').then((m) => m.SettingsPage),
   TabsPage: () => import('../../pages/tabs/tabs').then((m) => m.TabsPage),
   TermServicePage: () => import('../../pages/setting/about/term-service').then((m) => m.TermServicePage),
+  TeamDwHistPage: () => import('../../pages/dw-hist/team-dw-hist').then((m) => m.TeamDwHistPage),
   VerifyPage: () => import('../../pages/verify/verify').then((m) => m.VerifyPage),
   WithdrawPage: () => import('../../pages/withdraw/withdraw').then((m) => m.WithdrawPage),
 };
