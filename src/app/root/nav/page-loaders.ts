@@ -19,8 +19,13 @@ export const pageLoaders: PageLoaders = {
   EventListPage: () => import('../../pages/event/event-list/event-list').then((m) => m.EventListPage),
   EventSignDetailPage: () => import('../../pages/event/event-sign-detail/event-sign-detail').then((m) => m.EventSignDetailPage),
   EventStaticPage: () => import('../../pages/event/event-static/event-static').then((m) => m.EventStaticPage),
+  FdGameListPage: () => import('../../pages/fd-game-list/fd-game-list').then((m) => m.FdGameListPage),
+  FdGameQuickPlayContentPage: () =>
+    import('../../pages/new-game/betting/fd-game-quick-play-content/fd-game-quick-play-content').then((m) => m.FdGameQuickPlayContentPage),
+  DwHistPage: () => import('../../pages/dw-hist/dw-hist').then((m) => m.DwHistPage),
   FdLotteryListPage: () => import('../../pages/game-lobby/fd-lottery-list').then((m) => m.FdLotteryListPage),
   FreeStatementPage: () => import('../../pages/setting/about/free-statement').then((m) => m.FreeStatementPage),
+  GameListPage: () => import('../../pages/game-list/game-list').then((m) => m.GameListPage),
   GameLobbyPage: () => import('../../pages/game-lobby/game-lobby').then((m) => m.GameLobbyPage),
   GoogleCheckPage: () => import('../../pages/google-check/google-check').then((m) => m.GoogleCheckPage),
   GroomPage: () => import('../../pages/banner-detail/groom/groom').then((m) => m.GroomPage),
@@ -67,6 +72,7 @@ export const pageLoaders: PageLoaders = {
   TransferAccountsPage: () => import('../../pages/transfer/transfer-accounts').then((m) => m.TransferAccountsPage),
   TransferChangeIntoPage: () => import('../../pages/transfer/transfer-change-into').then((m) => m.TransferChangeIntoPage),
   TransferRollOutPage: () => import('../../pages/transfer/transfer-roll-out').then((m) => m.TransferRollOutPage),
+  TeamDwHistPage: () => import('../../pages/dw-hist/team-dw-hist').then((m) => m.TeamDwHistPage),
   VerifyPage: () => import('../../pages/verify/verify').then((m) => m.VerifyPage),
   WithdrawPage: () => import('../../pages/withdraw/withdraw').then((m) => m.WithdrawPage),
 };

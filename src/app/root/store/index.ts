@@ -18,6 +18,8 @@ import { DomainEffects } from '../../store/domain-health/effects';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
 import { DownloadEffects } from '../../store/download/effects';
 import { downloadReducer } from '../../store/download/reducer';
+import { DwHistEffects } from '../../store/dw-hist/effects';
+import { dwHistReducer } from '../../store/dw-hist/reducer';
 import { EncryptKeyEffects } from '../../store/encrypt-key/effects';
 import { encryptKeyReducer } from '../../store/encrypt-key/reducer';
 import { EventBetEffects } from '../../store/event-bet/effects';
@@ -108,6 +110,8 @@ import { RedPacketEffects } from '../../store/red-packet/effects';
 import { redPacketReducer } from '../../store/red-packet/reducer';
 import { SettingEffects } from '../../store/setting/effects';
 import { settingReducer } from '../../store/setting/reducer';
+import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
+import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
 import { transferAccountsReducer } from '../../store/transfer-accounts/reducer';
 import { UnlockEffects } from '../../store/unlock/effects';
@@ -130,6 +134,7 @@ const reducers = {
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
   download: downloadReducer,
+  dwHist: dwHistReducer,
   encryptKey: encryptKeyReducer,
   eventBet: eventBetReducer,
   eventList: eventListReducer,
@@ -179,6 +184,7 @@ const reducers = {
   room: roomReducer,
   setting: settingReducer,
   transferAccounts: transferAccountsReducer,
+  teamDwHist: teamDwHistReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
   winAmount: winAmountReducer,
@@ -196,6 +202,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   DiscoverEffects,
   DomainEffects,
   DownloadEffects,
+  DwHistEffects,
   EncryptKeyEffects,
   EventBetEffects,
   EventListEffects,
@@ -239,6 +246,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   RedPacketEffects,
   SettingEffects,
   ShowMessageEffects,
+  TeamDwHistEffects,
   TransferAccountsEffects,
   UnlockEffects,
   UserInfoEffects,
