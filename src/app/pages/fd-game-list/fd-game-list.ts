@@ -19,10 +19,10 @@ import { getFdGameGroups, getFdGameState, getMyFdGames } from '../../store/selec
       [catalogMode]="fdGame().fdGameMode"
       [groups]="groups()"
       [activeGroupID]="fdGame().activeFdGameGroupID"
-      (changeMode)="store.dispatch(FdGameActions.UpdateFdGameListSign($event))"
-      (removePlay)="store.dispatch(FdGameActions.RemoveFdGameSuccess($event))"
-      (addPlay)="store.dispatch(FdGameActions.AddFdGame($event))"
-      (showGroup)="store.dispatch(FdGameActions.UpdateFdGameGroupID($event))"
+      (updateMode)="store.dispatch(FdGameActions.UpdateFdGameListSign($event))"
+      (removeGame)="store.dispatch(FdGameActions.RemoveFdGameSuccess($event))"
+      (addGameID)="store.dispatch(FdGameActions.AddFdGame($event))"
+      (updateGameGroupID)="store.dispatch(FdGameActions.UpdateFdGameGroupID($event))"
     />
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

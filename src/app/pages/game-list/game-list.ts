@@ -19,10 +19,10 @@ import { getCheckedGameGroups, getGameGroupState, getMyGames } from '../../store
       [catalogMode]="gameGroup().mode"
       [groups]="groups()"
       [activeGroupID]="gameGroup().activeGameGroupID"
-      (changeMode)="store.dispatch(GameGroupActions.UpdateMode($event))"
-      (removePlay)="store.dispatch(GameActions.RemoveGameSuccess($event))"
-      (addPlay)="store.dispatch(GameActions.AddGame($event))"
-      (showGroup)="store.dispatch(GameGroupActions.UpdateGameGroupID($event))"
+      (updateMode)="store.dispatch(GameGroupActions.UpdateMode($event))"
+      (removeGame)="store.dispatch(GameActions.RemoveGameSuccess($event))"
+      (addGameID)="store.dispatch(GameActions.AddGame($event))"
+      (updateGameGroupID)="store.dispatch(GameGroupActions.UpdateGameGroupID($event))"
     />
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -26,8 +26,8 @@ it.each([
   for (const [name, value] of Object.entries({ chosen, mode, catalogMode, groups: [{ id: 'g', name: 'g', plays }] })) {
     fixture.componentRef.setInput(name, value);
   }
-  fixture.componentInstance.removePlay.subscribe((id) => done.push(`-${id}`));
-  fixture.componentInstance.addPlay.subscribe((id) => done.push(`+${id}`));
+  fixture.componentInstance.removeGame.subscribe((id) => done.push(`-${id}`));
+  fixture.componentInstance.addGameID.subscribe((id) => done.push(`+${id}`));
   fixture.detectChanges();
   const element = fixture.nativeElement as HTMLElement;
   element.querySelector<HTMLElement>('.chosen .plays button')!.click();

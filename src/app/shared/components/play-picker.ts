@@ -30,10 +30,10 @@ export class PlayPickerComponent {
   readonly catalogMode = input(GameEditMode.ADD);
   readonly groups = input<readonly PickerGroup[]>([]);
   readonly activeGroupID = input<string | null>(null);
-  readonly changeMode = output<GameEditMode>();
-  readonly removePlay = output<string>();
-  readonly addPlay = output<string>();
-  readonly showGroup = output<string>();
+  readonly updateMode = output<GameEditMode>();
+  readonly removeGame = output<string>();
+  readonly addGameID = output<string>();
+  readonly updateGameGroupID = output<string>();
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly store = inject(Store);
@@ -55,7 +55,7 @@ export class PlayPickerComponent {
 
   protected tapped(gameID: string): void {
     if (this.mode() !== GameEditMode.DELETE) return;
-    if (this.chosen().length > 1) this.removePlay.emit(gameID);
+    if (this.chosen().length > 1) this.removeGame.emit(gameID);
     else this.store.dispatch(showPrompt('至少保留一种玩法!'));
   }
 
