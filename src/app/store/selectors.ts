@@ -52,6 +52,7 @@ export * from './pwd-security/selectors';
 export * from './rankings/selectors';
 export * from './red-packet/selectors';
 export * from './setting/selectors';
+export * from './team-order-report/selectors';
 export * from './unlock/selectors';
 export * from './user-info/selectors';
 export * from './win-amount/selectors';

@@ -61,6 +61,9 @@ export const pageLoaders: PageLoaders = {
   SettingsPage: () => import('../../pages/setting/settings/settings').then((m) => m.SettingsPage),
   TabsPage: () => import('../../pages/tabs/tabs').then((m) => m.TabsPage),
   TermServicePage: () => import('../../pages/setting/about/term-service').then((m) => m.TermServicePage),
+  TeamOrderReportJuniorPage: () =>
+    import('../../pages/order/team-order-report/team-order-report-junior').then((m) => m.TeamOrderReportJuniorPage),
+  TeamOrderReportPage: () => import('../../pages/order/team-order-report/team-order-report').then((m) => m.TeamOrderReportPage),
   VerifyPage: () => import('../../pages/verify/verify').then((m) => m.VerifyPage),
   WithdrawPage: () => import('../../pages/withdraw/withdraw').then((m) => m.WithdrawPage),
 };

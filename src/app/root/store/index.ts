@@ -104,6 +104,8 @@ import { RedPacketEffects } from '../../store/red-packet/effects';
 import { redPacketReducer } from '../../store/red-packet/reducer';
 import { SettingEffects } from '../../store/setting/effects';
 import { settingReducer } from '../../store/setting/reducer';
+import { TeamOrderReportEffects } from '../../store/team-order-report/effects';
+import { teamOrderReportReducer } from '../../store/team-order-report/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
 import { UnlockEffects } from '../../store/unlock/effects';
 import { unlockReducer } from '../../store/unlock/reducer';
@@ -171,6 +173,7 @@ const reducers = {
   redPacket: redPacketReducer,
   room: roomReducer,
   setting: settingReducer,
+  teamOrderReport: teamOrderReportReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
   winAmount: winAmountReducer,
@@ -229,6 +232,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   RedPacketEffects,
   SettingEffects,
   ShowMessageEffects,
+  TeamOrderReportEffects,
   TransferAccountsEffects,
   UnlockEffects,
   UserInfoEffects,

@@ -1,4 +1,14 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, inject, input, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  OnInit,
+  afterRenderEffect,
+  inject,
+  input,
+  output,
+} from '@angular/core';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { AppEvents, SCROLL_COMPLETE_EVENT, Topic } from '../../core/app-events';
@@ -16,6 +26,8 @@ import { AppEvents, SCROLL_COMPLETE_EVENT, Topic } from '../../core/app-events';
 })
 export class InfiniteScrollComponent implements OnInit {
   readonly enabled = input(false);
+  /** The last page that arrived. While the end stays in view, the next one is asked for without a scroll. */
+  readonly loadedPage = input(0);
   /** Chats grow upwards. */
   readonly position = input<'top' | 'bottom'>('bottom');
   readonly scrollCompleteTopic = input<Topic>(SCROLL_COMPLETE_EVENT);
@@ -25,12 +37,25 @@ export class InfiniteScrollComponent implements OnInit {
   private readonly destroyed = inject(DestroyRef);
   private waiting: HTMLIonInfiniteScrollElement | null = null;
 
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    afterRenderEffect(() => {
+      if (this.loadedPage() > 0 && this.enabled()) void this.fill(host.closest('ion-content'));
+    });
+  }
+
   ngOnInit(): void {
     const stop = this.events.subscribe(this.scrollCompleteTopic(), () => {
       void this.waiting?.complete();
       this.waiting = null;
     });
     this.destroyed.onDestroy(stop);
+  }
+
+  private async fill(content: HTMLIonContentElement | null): Promise<void> {
+    const area = await content?.getScrollElement();
+    const shown = area && area.clientHeight > 0;
+    if (shown && area.scrollHeight - area.scrollTop - area.clientHeight < 1) this.appendPage.emit();
   }
 
   protected reached(event: Event): void {
