@@ -17,6 +17,7 @@ export const pageLoaders: PageLoaders = {
   EventListPage: () => import('../../pages/event/event-list/event-list').then((m) => m.EventListPage),
   EventSignDetailPage: () => import('../../pages/event/event-sign-detail/event-sign-detail').then((m) => m.EventSignDetailPage),
   EventStaticPage: () => import('../../pages/event/event-static/event-static').then((m) => m.EventStaticPage),
+  DwHistPage: () => import('../../pages/dw-hist/dw-hist').then((m) => m.DwHistPage),
   FdLotteryListPage: () => import('../../pages/game-lobby/fd-lottery-list').then((m) => m.FdLotteryListPage),
   FreeStatementPage: () => import('../../pages/setting/about/free-statement').then((m) => m.FreeStatementPage),
   GameLobbyPage: () => import('../../pages/game-lobby/game-lobby').then((m) => m.GameLobbyPage),
@@ -64,6 +65,7 @@ export const pageLoaders: PageLoaders = {
   TeamOrderReportJuniorPage: () =>
     import('../../pages/order/team-order-report/team-order-report-junior').then((m) => m.TeamOrderReportJuniorPage),
   TeamOrderReportPage: () => import('../../pages/order/team-order-report/team-order-report').then((m) => m.TeamOrderReportPage),
+  TeamDwHistPage: () => import('../../pages/dw-hist/team-dw-hist').then((m) => m.TeamDwHistPage),
   VerifyPage: () => import('../../pages/verify/verify').then((m) => m.VerifyPage),
   WithdrawPage: () => import('../../pages/withdraw/withdraw').then((m) => m.WithdrawPage),
 };

@@ -16,6 +16,8 @@ import { DomainEffects } from '../../store/domain-health/effects';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
 import { DownloadEffects } from '../../store/download/effects';
 import { downloadReducer } from '../../store/download/reducer';
+import { DwHistEffects } from '../../store/dw-hist/effects';
+import { dwHistReducer } from '../../store/dw-hist/reducer';
 import { EncryptKeyEffects } from '../../store/encrypt-key/effects';
 import { encryptKeyReducer } from '../../store/encrypt-key/reducer';
 import { EventBetEffects } from '../../store/event-bet/effects';
@@ -106,6 +108,8 @@ import { SettingEffects } from '../../store/setting/effects';
 import { settingReducer } from '../../store/setting/reducer';
 import { TeamOrderReportEffects } from '../../store/team-order-report/effects';
 import { teamOrderReportReducer } from '../../store/team-order-report/reducer';
+import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
+import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
 import { UnlockEffects } from '../../store/unlock/effects';
 import { unlockReducer } from '../../store/unlock/reducer';
@@ -126,6 +130,7 @@ const reducers = {
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
   download: downloadReducer,
+  dwHist: dwHistReducer,
   encryptKey: encryptKeyReducer,
   eventBet: eventBetReducer,
   eventList: eventListReducer,
@@ -174,6 +179,7 @@ const reducers = {
   room: roomReducer,
   setting: settingReducer,
   teamOrderReport: teamOrderReportReducer,
+  teamDwHist: teamDwHistReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
   winAmount: winAmountReducer,
@@ -190,6 +196,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   DiscoverEffects,
   DomainEffects,
   DownloadEffects,
+  DwHistEffects,
   EncryptKeyEffects,
   EventBetEffects,
   EventListEffects,
@@ -233,6 +240,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   SettingEffects,
   ShowMessageEffects,
   TeamOrderReportEffects,
+  TeamDwHistEffects,
   TransferAccountsEffects,
   UnlockEffects,
   UserInfoEffects,
