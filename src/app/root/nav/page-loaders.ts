@@ -17,6 +17,7 @@ export const pageLoaders: PageLoaders = {
   EventListPage: () => import('../../pages/event/event-list/event-list').then((m) => m.EventListPage),
   EventSignDetailPage: () => import('../../pages/event/event-sign-detail/event-sign-detail').then((m) => m.EventSignDetailPage),
   EventStaticPage: () => import('../../pages/event/event-static/event-static').then((m) => m.EventStaticPage),
+  DwHistPage: () => import('../../pages/dw-hist/dw-hist').then((m) => m.DwHistPage),
   FdLotteryListPage: () => import('../../pages/game-lobby/fd-lottery-list').then((m) => m.FdLotteryListPage),
   FreeStatementPage: () => import('../../pages/setting/about/free-statement').then((m) => m.FreeStatementPage),
   GameLobbyPage: () => import('../../pages/game-lobby/game-lobby').then((m) => m.GameLobbyPage),
@@ -61,6 +62,7 @@ export const pageLoaders: PageLoaders = {
   SettingsPage: () => import('../../pages/setting/settings/settings').then((m) => m.SettingsPage),
   TabsPage: () => import('../../pages/tabs/tabs').then((m) => m.TabsPage),
   TermServicePage: () => import('../../pages/setting/about/term-service').then((m) => m.TermServicePage),
+  TeamDwHistPage: () => import('../../pages/dw-hist/team-dw-hist').then((m) => m.TeamDwHistPage),
   VerifyPage: () => import('../../pages/verify/verify').then((m) => m.VerifyPage),
   WithdrawPage: () => import('../../pages/withdraw/withdraw').then((m) => m.WithdrawPage),
 };

@@ -16,6 +16,8 @@ import { DomainEffects } from '../../store/domain-health/effects';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
 import { DownloadEffects } from '../../store/download/effects';
 import { downloadReducer } from '../../store/download/reducer';
+import { DwHistEffects } from '../../store/dw-hist/effects';
+import { dwHistReducer } from '../../store/dw-hist/reducer';
 import { EncryptKeyEffects } from '../../store/encrypt-key/effects';
 import { encryptKeyReducer } from '../../store/encrypt-key/reducer';
 import { EventBetEffects } from '../../store/event-bet/effects';
@@ -104,6 +106,8 @@ import { RedPacketEffects } from '../../store/red-packet/effects';
 import { redPacketReducer } from '../../store/red-packet/reducer';
 import { SettingEffects } from '../../store/setting/effects';
 import { settingReducer } from '../../store/setting/reducer';
+import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
+import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
 import { UnlockEffects } from '../../store/unlock/effects';
 import { unlockReducer } from '../../store/unlock/reducer';
@@ -124,6 +128,7 @@ const reducers = {
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
   download: downloadReducer,
+  dwHist: dwHistReducer,
   encryptKey: encryptKeyReducer,
   eventBet: eventBetReducer,
   eventList: eventListReducer,
@@ -171,6 +176,7 @@ const reducers = {
   redPacket: redPacketReducer,
   room: roomReducer,
   setting: settingReducer,
+  teamDwHist: teamDwHistReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
   winAmount: winAmountReducer,
@@ -187,6 +193,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   DiscoverEffects,
   DomainEffects,
   DownloadEffects,
+  DwHistEffects,
   EncryptKeyEffects,
   EventBetEffects,
   EventListEffects,
@@ -229,6 +236,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   RedPacketEffects,
   SettingEffects,
   ShowMessageEffects,
+  TeamDwHistEffects,
   TransferAccountsEffects,
   UnlockEffects,
   UserInfoEffects,
