@@ -5,6 +5,7 @@ import { keepLastLook } from '../../../core/nav/page-life';
 import { ViewProvider } from '../../../core/view.provider';
 import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
 import { CueBarComponent } from '../../../shared/components/cue-bar';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { TextFieldComponent } from '../../../shared/components/text-field';
 import { getUserInfoBankAccountName, isUserKnown } from '../../../store/selectors';
@@ -13,7 +14,7 @@ import { UserInfoActions } from '../../../store/user-info/actions';
 /** The holder of all bank cards: bound once, then only shown. */
 @Component({
   selector: 'page-account-name',
-  imports: [ConfirmFormComponent, CueBarComponent, PageComponent, TextFieldComponent],
+  imports: [ConfirmFormComponent, CueBarComponent, LoadStateComponent, PageComponent, TextFieldComponent],
   templateUrl: './account-name.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

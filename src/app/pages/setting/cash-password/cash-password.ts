@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { keepLastLook } from '../../../core/nav/page-life';
 import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
 import { CueBarComponent } from '../../../shared/components/cue-bar';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { TextFieldComponent } from '../../../shared/components/text-field';
 import { CashPasswordActions } from '../../../store/cash-password/actions';
@@ -13,7 +14,7 @@ import { UserInfoActions } from '../../../store/user-info/actions';
 
 @Component({
   selector: 'page-cash-password',
-  imports: [ConfirmFormComponent, CueBarComponent, PageComponent, TextFieldComponent],
+  imports: [ConfirmFormComponent, CueBarComponent, LoadStateComponent, PageComponent, TextFieldComponent],
   templateUrl: './cash-password.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
