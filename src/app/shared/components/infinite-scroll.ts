@@ -26,8 +26,8 @@ import { AppEvents, SCROLL_COMPLETE_EVENT, Topic } from '../../core/app-events';
 })
 export class InfiniteScrollComponent implements OnInit {
   readonly enabled = input(false);
-  /** The last page that arrived. While the end stays in view, the next one is asked for without a scroll. */
-  readonly loadedPage = input(0);
+  /** The last page that arrived. While the end stays in view nobody can scroll there, so the next page is asked for. */
+  readonly page = input<number>();
   /** Chats grow upwards. */
   readonly position = input<'top' | 'bottom'>('bottom');
   readonly scrollCompleteTopic = input<Topic>(SCROLL_COMPLETE_EVENT);
@@ -35,12 +35,12 @@ export class InfiniteScrollComponent implements OnInit {
 
   private readonly events = inject(AppEvents);
   private readonly destroyed = inject(DestroyRef);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private waiting: HTMLIonInfiniteScrollElement | null = null;
 
   constructor() {
-    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     afterRenderEffect(() => {
-      if (this.loadedPage() > 0 && this.enabled()) void this.fill(host.closest('ion-content'));
+      if (this.page() && this.enabled()) void this.fill();
     });
   }
 
@@ -52,10 +52,9 @@ export class InfiniteScrollComponent implements OnInit {
     this.destroyed.onDestroy(stop);
   }
 
-  private async fill(content: HTMLIonContentElement | null): Promise<void> {
-    const area = await content?.getScrollElement();
-    const shown = area && area.clientHeight > 0;
-    if (shown && area.scrollHeight - area.scrollTop - area.clientHeight < 1) this.appendPage.emit();
+  private async fill(): Promise<void> {
+    const area = await this.host.closest('ion-content')?.getScrollElement();
+    if (area?.clientHeight && area.scrollHeight - area.scrollTop - area.clientHeight < 1) this.appendPage.emit();
   }
 
   protected reached(event: Event): void {
