@@ -47,7 +47,7 @@ export interface FilterTable<S> {
   /** Fields that a choice sets, with a new first page. */
   filters?: { [F in keyof S]?: Sets<S[F]> };
   /** Fields that are only stored until something else asks. */
-  typed?: { [F in keyof S]?: Sets<S[F]> };
+  typed?: { [F in keyof S]?: Sets<S[F]> | Sets<NonNullable<S[F]>> };
   search?: Creator;
   /** Whatever else asks for a first page. */
   also?: readonly Trigger[];
@@ -165,7 +165,7 @@ const when = <S>({ type }: Creator, change: (list: S, payload: any) => S): Chang
 
 const sets = <S>(creator: Creator, field: string) => when<S>(creator, (list, value) => ({ ...list, [field]: value }));
 
-const unsent = ['activeType', 'totalPage', 'enabled', 'loadedPage'];
+const unsent = ['activeType', 'segment', 'totalPage', 'enabled', 'loadedPage'];
 
 /** The filters in their order, as a server wants them: the number -1 is "全部" and travels as null. */
 function queryOf<S extends object>({ ready, query }: FilterTable<S>, list: S): any {

@@ -8,6 +8,8 @@ import { bannerListReducer } from '../../store/banner-list/reducer';
 import { CardListEffects } from '../../store/card-list/effects';
 import { cardListReducer } from '../../store/card-list/reducer';
 import { CashPasswordEffects } from '../../store/cash-password/effects';
+import { CasionListEffects } from '../../store/casion-list/effects';
+import { casionListReducer } from '../../store/casion-list/reducer';
 import { ContactServiceEffects } from '../../store/contact-service/effects';
 import { contactServiceReducer } from '../../store/contact-service/reducer';
 import { DiscoverEffects } from '../../store/discover/effects';
@@ -16,6 +18,8 @@ import { DomainEffects } from '../../store/domain-health/effects';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
 import { DownloadEffects } from '../../store/download/effects';
 import { downloadReducer } from '../../store/download/reducer';
+import { DwHistEffects } from '../../store/dw-hist/effects';
+import { dwHistReducer } from '../../store/dw-hist/reducer';
 import { EncryptKeyEffects } from '../../store/encrypt-key/effects';
 import { encryptKeyReducer } from '../../store/encrypt-key/reducer';
 import { EventBetEffects } from '../../store/event-bet/effects';
@@ -32,6 +36,8 @@ import { FdGameEffects } from '../../store/fd-game/effects';
 import { fdGameReducer } from '../../store/fd-game/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
 import { gameGroupReducer } from '../../store/game-group/reducer';
+import { GameLobbyEffects } from '../../store/game-lobby/effects';
+import { gameLobbyReducer } from '../../store/game-lobby/reducer';
 import { imGroupReducer } from '../../store/im-group/reducer';
 import { imGroupUserReducer } from '../../store/im-group-user/reducer';
 import { imLotteryReducer } from '../../store/im-lottery/reducer';
@@ -104,7 +110,10 @@ import { RedPacketEffects } from '../../store/red-packet/effects';
 import { redPacketReducer } from '../../store/red-packet/reducer';
 import { SettingEffects } from '../../store/setting/effects';
 import { settingReducer } from '../../store/setting/reducer';
+import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
+import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
+import { transferAccountsReducer } from '../../store/transfer-accounts/reducer';
 import { UnlockEffects } from '../../store/unlock/effects';
 import { unlockReducer } from '../../store/unlock/reducer';
 import { UserInfoEffects } from '../../store/user-info/effects';
@@ -120,10 +129,12 @@ const reducers = {
   addCard: addCardReducer,
   bannerList: bannerListReducer,
   cardList: cardListReducer,
+  casionList: casionListReducer,
   contactService: contactServiceReducer,
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
   download: downloadReducer,
+  dwHist: dwHistReducer,
   encryptKey: encryptKeyReducer,
   eventBet: eventBetReducer,
   eventList: eventListReducer,
@@ -132,6 +143,7 @@ const reducers = {
   game: gameReducer,
   fdGame: fdGameReducer,
   gameGroup: gameGroupReducer,
+  gameLobby: gameLobbyReducer,
   imGroup: imGroupReducer,
   imGroupUser: imGroupUserReducer,
   imLottery: imLotteryReducer,
@@ -171,6 +183,8 @@ const reducers = {
   redPacket: redPacketReducer,
   room: roomReducer,
   setting: settingReducer,
+  transferAccounts: transferAccountsReducer,
+  teamDwHist: teamDwHistReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
   winAmount: winAmountReducer,
@@ -183,10 +197,12 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   BannerEffects,
   CardListEffects,
   CashPasswordEffects,
+  CasionListEffects,
   ContactServiceEffects,
   DiscoverEffects,
   DomainEffects,
   DownloadEffects,
+  DwHistEffects,
   EncryptKeyEffects,
   EventBetEffects,
   EventListEffects,
@@ -195,6 +211,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   GameEffects,
   FdGameEffects,
   GameGroupEffects,
+  GameLobbyEffects,
   IssueInfoEffects,
   LinkRegEffects,
   LoginEffects,
@@ -229,6 +246,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   RedPacketEffects,
   SettingEffects,
   ShowMessageEffects,
+  TeamDwHistEffects,
   TransferAccountsEffects,
   UnlockEffects,
   UserInfoEffects,
