@@ -73,6 +73,9 @@ export const pageLoaders: PageLoaders = {
   SettingsPage: () => import('../../pages/setting/settings/settings').then((m) => m.SettingsPage),
   TabsPage: () => import('../../pages/tabs/tabs').then((m) => m.TabsPage),
   TermServicePage: () => import('../../pages/setting/about/term-service').then((m) => m.TermServicePage),
+  TeamOrderReportJuniorPage: () =>
+    import('../../pages/order/team-order-report/team-order-report-junior').then((m) => m.TeamOrderReportJuniorPage),
+  TeamOrderReportPage: () => import('../../pages/order/team-order-report/team-order-report').then((m) => m.TeamOrderReportPage),
   TransferAccountsPage: () => import('../../pages/transfer/transfer-accounts').then((m) => m.TransferAccountsPage),
   TransferChangeIntoPage: () => import('../../pages/transfer/transfer-change-into').then((m) => m.TransferChangeIntoPage),
   TransferRollOutPage: () => import('../../pages/transfer/transfer-roll-out').then((m) => m.TransferRollOutPage),
