@@ -1,8 +1,10 @@
 /** The index of selectors: whoever reads the store, reads it through these. */
 export * from './add-card/selectors';
+export * from './add-order-again/selectors';
 export * from './add-orders/selectors';
 export * from './banner-list/selectors';
 export * from './card-list/selectors';
+export * from './coin-game/selectors';
 export * from './discover/selectors';
 export * from './domain-health/selectors';
 export * from './download/selectors';

@@ -2,6 +2,8 @@ import type { Type } from '@angular/core';
 import type { ActionReducer } from '@ngrx/store';
 import { AddCardEffects } from '../../store/add-card/effects';
 import { addCardReducer } from '../../store/add-card/reducer';
+import { AddOrderAgainEffects } from '../../store/add-order-again/effects';
+import { addOrderAgainReducer } from '../../store/add-order-again/reducer';
 import { AddOrdersEffects } from '../../store/add-orders/effects';
 import { addOrdersReducer } from '../../store/add-orders/reducer';
 import { AppEffects, ShowMessageEffects } from '../../store/app/effects';
@@ -12,6 +14,8 @@ import { cardListReducer } from '../../store/card-list/reducer';
 import { CashPasswordEffects } from '../../store/cash-password/effects';
 import { CasionListEffects } from '../../store/casion-list/effects';
 import { casionListReducer } from '../../store/casion-list/reducer';
+import { CoinGameEffects } from '../../store/coin-game/effects';
+import { coinGameReducer } from '../../store/coin-game/reducer';
 import { ContactServiceEffects } from '../../store/contact-service/effects';
 import { contactServiceReducer } from '../../store/contact-service/reducer';
 import { DiscoverEffects } from '../../store/discover/effects';
@@ -131,10 +135,12 @@ import { EffectsName, SliceKey, effectsOrder } from './order';
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 const reducers = {
   addCard: addCardReducer,
+  addOrderAgain: addOrderAgainReducer,
   addOrders: addOrdersReducer,
   bannerList: bannerListReducer,
   cardList: cardListReducer,
   casionList: casionListReducer,
+  coinGame: coinGameReducer,
   contactService: contactServiceReducer,
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
@@ -199,12 +205,14 @@ const reducers = {
 
 const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   AddCardEffects,
+  AddOrderAgainEffects,
   AddOrdersEffects,
   AppEffects,
   BannerEffects,
   CardListEffects,
   CashPasswordEffects,
   CasionListEffects,
+  CoinGameEffects,
   ContactServiceEffects,
   DiscoverEffects,
   DomainEffects,
