@@ -1,5 +1,6 @@
 /** The index of selectors: whoever reads the store, reads it through these. */
 export * from './add-card/selectors';
+export * from './add-orders/selectors';
 export * from './banner-list/selectors';
 export * from './card-list/selectors';
 export * from './discover/selectors';
@@ -55,6 +56,7 @@ export * from './pwd-security/selectors';
 export * from './rankings/selectors';
 export * from './red-packet/selectors';
 export * from './setting/selectors';
+export * from './team-order-report/selectors';
 export * from './transfer-accounts/selectors';
 export * from './team-dw-hist/selectors';
 export * from './unlock/selectors';

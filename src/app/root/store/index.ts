@@ -2,6 +2,8 @@ import type { Type } from '@angular/core';
 import type { ActionReducer } from '@ngrx/store';
 import { AddCardEffects } from '../../store/add-card/effects';
 import { addCardReducer } from '../../store/add-card/reducer';
+import { AddOrdersEffects } from '../../store/add-orders/effects';
+import { addOrdersReducer } from '../../store/add-orders/reducer';
 import { AppEffects, ShowMessageEffects } from '../../store/app/effects';
 import { BannerEffects } from '../../store/banner-list/effects';
 import { bannerListReducer } from '../../store/banner-list/reducer';
@@ -110,6 +112,8 @@ import { RedPacketEffects } from '../../store/red-packet/effects';
 import { redPacketReducer } from '../../store/red-packet/reducer';
 import { SettingEffects } from '../../store/setting/effects';
 import { settingReducer } from '../../store/setting/reducer';
+import { TeamOrderReportEffects } from '../../store/team-order-report/effects';
+import { teamOrderReportReducer } from '../../store/team-order-report/reducer';
 import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
 import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
@@ -127,6 +131,7 @@ import { EffectsName, SliceKey, effectsOrder } from './order';
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 const reducers = {
   addCard: addCardReducer,
+  addOrders: addOrdersReducer,
   bannerList: bannerListReducer,
   cardList: cardListReducer,
   casionList: casionListReducer,
@@ -183,6 +188,7 @@ const reducers = {
   redPacket: redPacketReducer,
   room: roomReducer,
   setting: settingReducer,
+  teamOrderReport: teamOrderReportReducer,
   transferAccounts: transferAccountsReducer,
   teamDwHist: teamDwHistReducer,
   unlock: unlockReducer,
@@ -193,6 +199,7 @@ const reducers = {
 
 const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   AddCardEffects,
+  AddOrdersEffects,
   AppEffects,
   BannerEffects,
   CardListEffects,
@@ -246,6 +253,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   RedPacketEffects,
   SettingEffects,
   ShowMessageEffects,
+  TeamOrderReportEffects,
   TeamDwHistEffects,
   TransferAccountsEffects,
   UnlockEffects,
