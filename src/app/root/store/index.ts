@@ -2,6 +2,10 @@ import type { Type } from '@angular/core';
 import type { ActionReducer } from '@ngrx/store';
 import { AddCardEffects } from '../../store/add-card/effects';
 import { addCardReducer } from '../../store/add-card/reducer';
+import { AddOrderDetailEffects } from '../../store/add-order-detail/effects';
+import { addOrderDetailReducer } from '../../store/add-order-detail/reducer';
+import { AddOrderHistEffects } from '../../store/add-order-hist/effects';
+import { addOrderHistReducer } from '../../store/add-order-hist/reducer';
 import { AppEffects, ShowMessageEffects } from '../../store/app/effects';
 import { BannerEffects } from '../../store/banner-list/effects';
 import { bannerListReducer } from '../../store/banner-list/reducer';
@@ -72,6 +76,8 @@ import { NoticeDetailEffects } from '../../store/notice-detail/effects';
 import { noticeDetailReducer } from '../../store/notice-detail/reducer';
 import { NoticeListEffects } from '../../store/notice-list/effects';
 import { noticeListReducer } from '../../store/notice-list/reducer';
+import { OrderDetailEffects } from '../../store/order-detail/effects';
+import { orderDetailReducer } from '../../store/order-detail/reducer';
 import { OrderRequestEffects } from '../../store/order-requests/effects';
 import { orderRequestsReducer } from '../../store/order-requests/reducer';
 import { OpenCodeDetailEffects } from '../../store/open-code-detail/effects';
@@ -106,8 +112,12 @@ import { RedPacketEffects } from '../../store/red-packet/effects';
 import { redPacketReducer } from '../../store/red-packet/reducer';
 import { SettingEffects } from '../../store/setting/effects';
 import { settingReducer } from '../../store/setting/reducer';
+import { TeamAddOrderHistEffects } from '../../store/team-add-order-hist/effects';
+import { teamAddOrderHistReducer } from '../../store/team-add-order-hist/reducer';
 import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
 import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
+import { TeamOrderHistEffects } from '../../store/team-order-hist/effects';
+import { teamOrderHistReducer } from '../../store/team-order-hist/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
 import { UnlockEffects } from '../../store/unlock/effects';
 import { unlockReducer } from '../../store/unlock/reducer';
@@ -122,6 +132,8 @@ import { EffectsName, SliceKey, effectsOrder } from './order';
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 const reducers = {
   addCard: addCardReducer,
+  addOrderDetail: addOrderDetailReducer,
+  addOrderHist: addOrderHistReducer,
   bannerList: bannerListReducer,
   cardList: cardListReducer,
   contactService: contactServiceReducer,
@@ -161,6 +173,7 @@ const reducers = {
   openCodeDetail: openCodeDetailReducer,
   openCodeList: openCodeListReducer,
   openCodeTrend: openCodeTrendReducer,
+  orderDetail: orderDetailReducer,
   orderRequests: orderRequestsReducer,
   payList: payListReducer,
   payCard: payCardReducer,
@@ -176,7 +189,9 @@ const reducers = {
   redPacket: redPacketReducer,
   room: roomReducer,
   setting: settingReducer,
+  teamAddOrderHist: teamAddOrderHistReducer,
   teamDwHist: teamDwHistReducer,
+  teamOrderHist: teamOrderHistReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
   winAmount: winAmountReducer,
@@ -185,6 +200,8 @@ const reducers = {
 
 const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   AddCardEffects,
+  AddOrderDetailEffects,
+  AddOrderHistEffects,
   AppEffects,
   BannerEffects,
   CardListEffects,
@@ -221,6 +238,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   OpenCodeDetailEffects,
   OpenCodeListEffects,
   OpenCodeTrendEffects,
+  OrderDetailEffects,
   OrderRequestEffects,
   PayListEffects,
   PayCardEffects,
@@ -236,7 +254,9 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   RedPacketEffects,
   SettingEffects,
   ShowMessageEffects,
+  TeamAddOrderHistEffects,
   TeamDwHistEffects,
+  TeamOrderHistEffects,
   TransferAccountsEffects,
   UnlockEffects,
   UserInfoEffects,
