@@ -12,6 +12,8 @@ import { bannerListReducer } from '../../store/banner-list/reducer';
 import { CardListEffects } from '../../store/card-list/effects';
 import { cardListReducer } from '../../store/card-list/reducer';
 import { CashPasswordEffects } from '../../store/cash-password/effects';
+import { CasionListEffects } from '../../store/casion-list/effects';
+import { casionListReducer } from '../../store/casion-list/reducer';
 import { ContactServiceEffects } from '../../store/contact-service/effects';
 import { contactServiceReducer } from '../../store/contact-service/reducer';
 import { DiscoverEffects } from '../../store/discover/effects';
@@ -38,6 +40,8 @@ import { FdGameEffects } from '../../store/fd-game/effects';
 import { fdGameReducer } from '../../store/fd-game/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
 import { gameGroupReducer } from '../../store/game-group/reducer';
+import { GameLobbyEffects } from '../../store/game-lobby/effects';
+import { gameLobbyReducer } from '../../store/game-lobby/reducer';
 import { imGroupReducer } from '../../store/im-group/reducer';
 import { imGroupUserReducer } from '../../store/im-group-user/reducer';
 import { imLotteryReducer } from '../../store/im-lottery/reducer';
@@ -119,6 +123,7 @@ import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
 import { TeamOrderHistEffects } from '../../store/team-order-hist/effects';
 import { teamOrderHistReducer } from '../../store/team-order-hist/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
+import { transferAccountsReducer } from '../../store/transfer-accounts/reducer';
 import { UnlockEffects } from '../../store/unlock/effects';
 import { unlockReducer } from '../../store/unlock/reducer';
 import { UserInfoEffects } from '../../store/user-info/effects';
@@ -136,6 +141,7 @@ const reducers = {
   addOrderHist: addOrderHistReducer,
   bannerList: bannerListReducer,
   cardList: cardListReducer,
+  casionList: casionListReducer,
   contactService: contactServiceReducer,
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
@@ -149,6 +155,7 @@ const reducers = {
   game: gameReducer,
   fdGame: fdGameReducer,
   gameGroup: gameGroupReducer,
+  gameLobby: gameLobbyReducer,
   imGroup: imGroupReducer,
   imGroupUser: imGroupUserReducer,
   imLottery: imLotteryReducer,
@@ -190,6 +197,7 @@ const reducers = {
   room: roomReducer,
   setting: settingReducer,
   teamAddOrderHist: teamAddOrderHistReducer,
+  transferAccounts: transferAccountsReducer,
   teamDwHist: teamDwHistReducer,
   teamOrderHist: teamOrderHistReducer,
   unlock: unlockReducer,
@@ -206,6 +214,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   BannerEffects,
   CardListEffects,
   CashPasswordEffects,
+  CasionListEffects,
   ContactServiceEffects,
   DiscoverEffects,
   DomainEffects,
@@ -219,6 +228,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   GameEffects,
   FdGameEffects,
   GameGroupEffects,
+  GameLobbyEffects,
   IssueInfoEffects,
   LinkRegEffects,
   LoginEffects,
