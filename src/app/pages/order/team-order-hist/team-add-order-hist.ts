@@ -2,12 +2,11 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { TokenProvider } from '../../../core/token.provider';
+import { AddOrderHistItemComponent } from '../../../shared/components/add-order-hist-item';
 import { endDate, startDate } from '../../../shared/components/list-filters';
 import { ListScreen, ListScreenComponent } from '../../../shared/components/list-screen';
-import { AddOrderHistItemComponent } from '../../../shared/components/add-order-hist-item';
 import { getLotteryOptions, getMasterAddOrderStatusList, getMasterRelationTypes, getTeamAddOrderHistState } from '../../../store/selectors';
 import { TeamAddOrderHistState, teamAddOrderHist } from '../../../store/team-add-order-hist/reducer';
-
 const screen: ListScreen<TeamAddOrderHistState> = {
   list: teamAddOrderHist,
   title: '团队追号记录',
