@@ -8,6 +8,8 @@ import { AddOrderDetailEffects } from '../../store/add-order-detail/effects';
 import { addOrderDetailReducer } from '../../store/add-order-detail/reducer';
 import { AddOrderHistEffects } from '../../store/add-order-hist/effects';
 import { addOrderHistReducer } from '../../store/add-order-hist/reducer';
+import { AddOrdersEffects } from '../../store/add-orders/effects';
+import { addOrdersReducer } from '../../store/add-orders/reducer';
 import { AppEffects, ShowMessageEffects } from '../../store/app/effects';
 import { BannerEffects } from '../../store/banner-list/effects';
 import { bannerListReducer } from '../../store/banner-list/reducer';
@@ -126,6 +128,8 @@ import { TeamAddOrderHistEffects } from '../../store/team-add-order-hist/effects
 import { teamAddOrderHistReducer } from '../../store/team-add-order-hist/reducer';
 import { TeamCashHistEffects } from '../../store/team-cash-hist/effects';
 import { teamCashHistReducer } from '../../store/team-cash-hist/reducer';
+import { TeamOrderReportEffects } from '../../store/team-order-report/effects';
+import { teamOrderReportReducer } from '../../store/team-order-report/reducer';
 import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
 import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
 import { TeamOrderHistEffects } from '../../store/team-order-hist/effects';
@@ -147,6 +151,7 @@ const reducers = {
   addCard: addCardReducer,
   addOrderDetail: addOrderDetailReducer,
   addOrderHist: addOrderHistReducer,
+  addOrders: addOrdersReducer,
   bannerList: bannerListReducer,
   cardList: cardListReducer,
   cashHist: cashHistReducer,
@@ -209,6 +214,7 @@ const reducers = {
   setting: settingReducer,
   teamAddOrderHist: teamAddOrderHistReducer,
   teamCashHist: teamCashHistReducer,
+  teamOrderReport: teamOrderReportReducer,
   transferAccounts: transferAccountsReducer,
   teamDwHist: teamDwHistReducer,
   teamOrderHist: teamOrderHistReducer,
@@ -222,6 +228,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   AddCardEffects,
   AddOrderDetailEffects,
   AddOrderHistEffects,
+  AddOrdersEffects,
   AppEffects,
   BannerEffects,
   CardListEffects,
@@ -281,6 +288,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ShowMessageEffects,
   TeamAddOrderHistEffects,
   TeamCashHistEffects,
+  TeamOrderReportEffects,
   TeamDwHistEffects,
   TeamOrderHistEffects,
   TransferAccountsEffects,
