@@ -1,5 +1,6 @@
 /** The index of selectors: whoever reads the store, reads it through these. */
 export * from './add-card/selectors';
+export * from './add-orders/selectors';
 export * from './banner-list/selectors';
 export * from './card-list/selectors';
 export * from './discover/selectors';
@@ -13,7 +14,9 @@ export * from './event-sign-detail/selectors';
 export * from './event-static/selectors';
 export * from './game/selectors';
 export * from './fd-game/selectors';
+export * from './casion-list/selectors';
 export * from './game-group/selectors';
+export * from './game-lobby/selectors';
 export * from './im-group-user/selectors';
 export * from './im-group/selectors';
 export * from './im-lottery/selectors';
@@ -53,6 +56,7 @@ export * from './pwd-security/selectors';
 export * from './rankings/selectors';
 export * from './red-packet/selectors';
 export * from './setting/selectors';
+export * from './transfer-accounts/selectors';
 export * from './team-dw-hist/selectors';
 export * from './unlock/selectors';
 export * from './user-info/selectors';

@@ -2,12 +2,16 @@ import type { Type } from '@angular/core';
 import type { ActionReducer } from '@ngrx/store';
 import { AddCardEffects } from '../../store/add-card/effects';
 import { addCardReducer } from '../../store/add-card/reducer';
+import { AddOrdersEffects } from '../../store/add-orders/effects';
+import { addOrdersReducer } from '../../store/add-orders/reducer';
 import { AppEffects, ShowMessageEffects } from '../../store/app/effects';
 import { BannerEffects } from '../../store/banner-list/effects';
 import { bannerListReducer } from '../../store/banner-list/reducer';
 import { CardListEffects } from '../../store/card-list/effects';
 import { cardListReducer } from '../../store/card-list/reducer';
 import { CashPasswordEffects } from '../../store/cash-password/effects';
+import { CasionListEffects } from '../../store/casion-list/effects';
+import { casionListReducer } from '../../store/casion-list/reducer';
 import { ContactServiceEffects } from '../../store/contact-service/effects';
 import { contactServiceReducer } from '../../store/contact-service/reducer';
 import { DiscoverEffects } from '../../store/discover/effects';
@@ -34,6 +38,8 @@ import { FdGameEffects } from '../../store/fd-game/effects';
 import { fdGameReducer } from '../../store/fd-game/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
 import { gameGroupReducer } from '../../store/game-group/reducer';
+import { GameLobbyEffects } from '../../store/game-lobby/effects';
+import { gameLobbyReducer } from '../../store/game-lobby/reducer';
 import { imGroupReducer } from '../../store/im-group/reducer';
 import { imGroupUserReducer } from '../../store/im-group-user/reducer';
 import { imLotteryReducer } from '../../store/im-lottery/reducer';
@@ -109,6 +115,7 @@ import { settingReducer } from '../../store/setting/reducer';
 import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
 import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
+import { transferAccountsReducer } from '../../store/transfer-accounts/reducer';
 import { UnlockEffects } from '../../store/unlock/effects';
 import { unlockReducer } from '../../store/unlock/reducer';
 import { UserInfoEffects } from '../../store/user-info/effects';
@@ -122,8 +129,10 @@ import { EffectsName, SliceKey, effectsOrder } from './order';
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 const reducers = {
   addCard: addCardReducer,
+  addOrders: addOrdersReducer,
   bannerList: bannerListReducer,
   cardList: cardListReducer,
+  casionList: casionListReducer,
   contactService: contactServiceReducer,
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
@@ -137,6 +146,7 @@ const reducers = {
   game: gameReducer,
   fdGame: fdGameReducer,
   gameGroup: gameGroupReducer,
+  gameLobby: gameLobbyReducer,
   imGroup: imGroupReducer,
   imGroupUser: imGroupUserReducer,
   imLottery: imLotteryReducer,
@@ -176,6 +186,7 @@ const reducers = {
   redPacket: redPacketReducer,
   room: roomReducer,
   setting: settingReducer,
+  transferAccounts: transferAccountsReducer,
   teamDwHist: teamDwHistReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
@@ -185,10 +196,12 @@ const reducers = {
 
 const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   AddCardEffects,
+  AddOrdersEffects,
   AppEffects,
   BannerEffects,
   CardListEffects,
   CashPasswordEffects,
+  CasionListEffects,
   ContactServiceEffects,
   DiscoverEffects,
   DomainEffects,
@@ -202,6 +215,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   GameEffects,
   FdGameEffects,
   GameGroupEffects,
+  GameLobbyEffects,
   IssueInfoEffects,
   LinkRegEffects,
   LoginEffects,
