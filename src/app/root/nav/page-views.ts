@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { defer, firstValueFrom, timeout } from 'rxjs';
 import { notOpenYet, showError } from '../../core/app-actions';
 import { HTTP_TIMEOUT } from '../../core/constants';
+import { startAnew } from '../../core/helpers/code';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import type { NavPage } from '../../core/nav/nav-request';
 import { addressOf } from '../../core/nav/page-address';
@@ -35,7 +36,7 @@ export class PageViews {
     const release = this.overlay.hold();
     try {
       const code = defer(async () => {
-        if (names.some((page) => this.missing.has(page))) await this.startAnew(names);
+        if (names.some((page) => this.missing.has(page))) await startAnew(this.stack.top && addressOf(names[names.length - 1]));
         return Promise.all(loaders.map((loader) => loader())).catch((error: unknown) => {
           for (const page of names) this.missing.add(page);
           throw error;
@@ -53,15 +54,6 @@ export class PageViews {
     } finally {
       release();
     }
-  }
-
-  /** A browser never asks again for code that it failed to get: when the server can be reached, the app starts at that page. */
-  private async startAnew(pages: PageName[]): Promise<void> {
-    const { ok } = await fetch(location.href, { method: 'HEAD', cache: 'no-store' });
-    if (!ok) throw new Error('The server cannot be reached.');
-    if (this.stack.top) location.hash = addressOf(pages[pages.length - 1]);
-    location.reload();
-    await new Promise(() => undefined);
   }
 }
 
