@@ -1,11 +1,11 @@
 import type { World } from '../world.ts';
 import { list, number, read, refuse, text, type MemberCall, type Routes } from './call.ts';
-import { oddsOf, picksPerBet } from './chip-plays.ts';
+import { picksPerBet } from './chip-plays.ts';
 import { drumOf } from './draws.ts';
 import { openLottery, type Lottery } from './lotteries.ts';
 import { MIN_MODE, modeOf, type Member } from './members.ts';
 import { amountOf, orders, placeChases, placeOrders, revoke, revokeChase, type Draft } from './orders.ts';
-import { chipPlaysOf, isFixedMode, officialPlay, playsOf } from './play-configs.ts';
+import { chipPlaysOf, isFixedMode, officialPlay, playsOf, prizeOf } from './play-configs.ts';
 import { countOf } from './wins.ts';
 import { unpack } from '../wire.ts';
 
@@ -95,8 +95,7 @@ function officialDraft(member: Member, item: unknown): Draft {
   const play = officialPlay(member, lottery, gameID, gameName);
   const betNum = numbers(item, 'originalBetNum');
   const mode = modeWithin(member, lottery, item);
-  const odds = play.oddsList?.filter(({ oddsName }) => betNum.split(',').includes(oddsName)).map((choice) => choice.odds);
-  const prize = ((odds?.length ? Math.min(...odds) : play.minBonus) * mode) / MIN_MODE;
+  const prize = prizeOf(lottery, gameID, betNum, mode);
   const draft: Draft = {
     ...{ lottery, gameID, gameName, betNum, mode, prize, chips: false },
     subID: /^[01]*$/.exec(text(item, 'subID'))?.[0] ?? refuse('投注位置错误！'),
@@ -119,10 +118,10 @@ function chipDraft(member: Member, item: unknown): Draft {
   const betNum = numbers(item, 'orgNum');
   const codes = betNum.split(',');
   const picks = picksPerBet[gameID];
-  const odds = oddsOf(play, MIN_MODE).filter(({ oddsCode }) => codes.includes(oddsCode));
-  if (odds.length !== codes.length || (!picks && codes.length > 1)) refuse('投注号码错误！');
+  const known = codes.every((code) => play.choices.some((choice) => choice.code === code));
+  if (!known || new Set(codes).size < codes.length || (!picks && codes.length > 1)) refuse('投注号码错误！');
   const mode = modeWithin(member, lottery, item);
-  const prize = (Math.min(...odds.map((choice) => choice.odds)) * mode) / MIN_MODE;
+  const prize = prizeOf(lottery, gameID, betNum, mode);
   const stake = whole(item, 'betAmount');
   if (whole(item, 'betCount') !== (picks ? combinations(codes.length, picks) : 1)) refuse('投注注数错误！');
   if (multiple(item) !== stake || unitOf(item) !== 1) refuse('投注金额错误！');

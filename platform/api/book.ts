@@ -109,7 +109,7 @@ export function recall(world: World, member: Member, time: number, money: Money)
 
 /** Everything that was booked from one moment to before another, oldest first. */
 export function entriesOf(world: World, from = 0, to = Infinity): Entry[] {
-  for (const history of histories) world.state(history as (world: World) => unknown);
+  for (const history of histories()) world.state(history);
   const { entries } = settle(world.state(book));
   return entries.filter(({ time }) => time >= from && time < to);
 }

@@ -41,16 +41,16 @@ export function refuse(message: string, errorCode?: number): never {
 }
 
 /** One page of a list. */
-export class Page {
+export class Page<Row = unknown> {
   readonly items: unknown[];
   readonly totalPage: number;
 
-  /** `query` is the request's body, with `page` (from 1) and `pageSize`. */
-  constructor(rows: unknown[], query: unknown) {
+  /** `query` is the request's body, with `page` (from 1) and `pageSize`; `record` makes what is sent of a row. */
+  constructor(rows: readonly Row[], query: unknown, record: (row: Row) => unknown = (row) => row) {
     const page = number(query, 'page');
     const size = number(query, 'pageSize');
     if (page < 1 || size < 1) refuse('参数错误！');
-    this.items = rows.slice((page - 1) * size, page * size);
+    this.items = rows.slice((page - 1) * size, page * size).map(record);
     this.totalPage = Math.ceil(rows.length / size);
   }
 }

@@ -23,6 +23,8 @@ const games: Record<string, { name: string; odds: Record<string, number>; desc: 
   hashniu: { name: '哈希牛牛', odds: { 庄闲: 1.9 }, desc: '<p>区块哈希的后五位与前五位比牛，牛大者胜。</p>' },
 };
 
+export const coinGameNames = Object.values(games).map(({ name }) => name);
+
 const coin = (coinID: string) => {
   const lottery = openLottery(coinID);
   return lottery.lotteryGroupID === 'hash' ? lottery : refuse('该彩种维护中，请稍候再试！');

@@ -1,7 +1,8 @@
 import type { World } from '../world.ts';
+import { orderHistory } from './order-history.ts';
 
 /**
  * The families' states whose seeds tell the book of money what happened in the past. The book asks for them before it
  * shows anything.
  */
-export const histories: ((world: World) => unknown)[] = [];
+export const histories = (): ((world: World) => unknown)[] => [orderHistory];

@@ -6,8 +6,10 @@ import { bets } from './bets.ts';
 import type { Routes } from './call.ts';
 import { captcha } from './captcha.ts';
 import { cards } from './cards.ts';
+import { cash } from './cash.ts';
 import { casinos } from './casinos.ts';
 import { coinGames } from './coin-games.ts';
+import { coinOrders } from './coin-orders.ts';
 import { contracts } from './contracts.ts';
 import { discover } from './discover.ts';
 import { draws } from './draws.ts';
@@ -15,9 +17,11 @@ import { lines } from './lines.ts';
 import { lotteries } from './lotteries.ts';
 import { mail } from './mail.ts';
 import { notices } from './notices.ts';
+import { orderLists } from './order-lists.ts';
 import { playConfigs } from './play-configs.ts';
 import { rankings } from './rankings.ts';
 import { registration } from './registration.ts';
+import { reports } from './reports.ts';
 import { secrets } from './secrets.ts';
 import { service } from './service.ts';
 import { session } from './session.ts';
@@ -40,8 +44,10 @@ export const api: Record<string, Routes> = {
   bets,
   captcha,
   cards,
+  cash,
   casinos,
   coinGames,
+  coinOrders,
   contracts,
   discover,
   draws,
@@ -49,9 +55,11 @@ export const api: Record<string, Routes> = {
   lotteries,
   mail,
   notices,
+  orderLists,
   playConfigs,
   rankings,
   registration,
+  reports,
   secrets,
   service,
   session,

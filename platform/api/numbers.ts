@@ -15,7 +15,10 @@ export function seeded(seed: string): Random {
 
 interface Family {
   draw: (random: Random) => string[];
-  /** Rare results that are worth looking at: every tenth draw is one of them, in turn. */
+  /**
+   * Rare results that are worth looking at: every tenth draw is one of them, in turn. Each letter stands for a digit
+   * of its own.
+   */
   rare?: string[];
 }
 
@@ -34,17 +37,17 @@ const different = (count: number, highest: number, width = 2): Family => ({
 
 const dice: Family = {
   draw: (random) => Array.from({ length: 3 }, () => String(1 + Math.floor(random() * 6))).sort(),
-  rare: ['3,3,3', '1,1,5', '6,6,6', '2,4,4'],
+  rare: ['aaa', 'aab'],
 };
 
-const fiveDigits = digits(5, ['7,7,7,2,0', '1,4,4,4,4', '8,8,3,3,3', '5,5,5,5,5', '0,0,9,6,6']);
+const fiveDigits = digits(5, ['aaabc', 'abbbb', 'aabbb', 'abcba', 'aabcc']);
 
 const families: Record<string, Family> = {
-  dp3d: digits(3, ['0,0,0', '8,8,1', '5,5,5']),
+  dp3d: digits(3, ['aaa', 'aab', 'abb']),
   k3: dice,
   klsf: different(8, 20),
   mark6: different(7, 49),
-  pcdd: digits(3, ['0,0,0', '4,4,5', '9,9,9', '6,1,7', '7,7,7']),
+  pcdd: digits(3, ['000', '445', '999', '617', 'aaa']),
   pk10: different(10, 10),
   pk6: different(6, 6, 1),
   syxw: different(5, 11),
@@ -53,6 +56,17 @@ const families: Record<string, Family> = {
 /** What a lottery draws in one issue. */
 export function drawNumbers(lotteryGroupID: string, lotteryID: string, issue: number): string {
   const { draw, rare = [] } = families[lotteryGroupID] ?? fiveDigits;
-  if (rare.length && issue % 10 === 3) return rare[Math.floor(issue / 10) % rare.length];
-  return draw(seeded(`${lotteryID} ${issue}`)).join();
+  const random = seeded(`${lotteryID} ${issue}`);
+  // Lotteries of a family stand side by side: each has its rare draws at another time.
+  const turn = issue + Math.floor(seeded(lotteryID)() * 1000);
+  if (!rare.length || turn % 10) return draw(random).join();
+  return fill(rare[(turn / 10) % rare.length], draw === dice.draw ? '123456' : '0123456789', random);
+}
+
+function fill(pattern: string, digits: string, random: Random): string {
+  const left = [...digits];
+  const chosen = new Map<string, string>();
+  for (const sign of new Set(pattern)) chosen.set(sign, /\d/.test(sign) ? sign : left.splice(Math.floor(random() * left.length), 1)[0]);
+  const drawn = Array.from(pattern, (sign) => chosen.get(sign)!);
+  return (digits.length === 6 ? drawn.sort() : drawn).join();
 }

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { World } from '../world.ts';
-import { move, recall, rounded, type Money } from './book.ts';
+import { move, rounded, type Money } from './book.ts';
 import { refuse } from './call.ts';
 import { drawListeners, type Drawn } from './draws.ts';
 import type { Lottery } from './lotteries.ts';
@@ -125,7 +125,8 @@ export function createOrder(world: World, member: Member, draft: Draft, more: Pa
 export function revoke(world: World, order: Order, type: '撤单' | '后台撤单' = '撤单'): void {
   if (order.status > status.undrawn) refuse('该订单已开奖或已撤单，无法撤单！');
   if (order.locked) refuse('该订单已锁定，无法撤单！');
-  close(world, order, status.revoked);
+  order.status = status.revoked;
+  world.state(orders).open.delete(order);
   move(world, order.member, { type, amount: amountOf(order), reference: order.orderID });
 }
 
@@ -142,7 +143,7 @@ interface Payment {
 }
 
 /** The movements of money that follow from a draw. */
-function outcome(world: World, order: Order): Payment[] {
+export function outcome(world: World, order: Order): Payment[] {
   const reference = order.orderID;
   const paid: Payment[] = [{ member: order.member, money: { type: '返奖', amount: order.won, reference } }];
   // The member gets what the chosen mode leaves of the own rebate, everybody above what theirs is higher.
@@ -157,19 +158,17 @@ function outcome(world: World, order: Order): Payment[] {
 }
 
 /** Decides an order by what was drawn. Only an order that is still open can be decided. */
-export function decide(world: World, order: Order, openCode: string): boolean {
+function decide(world: World, order: Order, openCode: string): boolean {
   if (order.status !== status.undrawn) return false;
-  const hits = hitsOf({ ...order, lotteryGroupID: order.lottery.lotteryGroupID }, openCode);
-  order.openCode = openCode;
-  order.won = rounded(hits * order.prize * order.unit * order.multiCount);
-  close(world, order, hits ? status.won : status.lost);
+  Object.assign(order, resultOf(order, openCode));
+  world.state(orders).open.delete(order);
   return true;
 }
 
-/** What an order of the past left in the book. */
-export function recallOrder(world: World, order: Order, drawnAt: number): void {
-  recall(world, order.member, order.time, { type: '代购', amount: -amountOf(order), reference: order.orderID });
-  for (const { member, money } of outcome(world, order)) recall(world, member, drawnAt, money);
+/** What becomes of a bet when these numbers are drawn. */
+export function resultOf(bet: Draft & { issueNO: string }, openCode: string): Pick<Order, 'openCode' | 'won' | 'status'> {
+  const hits = hitsOf(bet, openCode);
+  return { openCode, won: rounded(hits * bet.prize * bet.unit * bet.multiCount), status: hits ? status.won : status.lost };
 }
 
 function settleIssue(world: World, { lotteryID, issueNO, openCode, nextIssueNO }: Drawn): void {
@@ -188,12 +187,7 @@ function pay(world: World, order: Order): void {
   if (chase?.stopsAfterWin) for (const left of chase.orders) if (left.status === status.unplaced) revoke(world, left, '后台撤单');
 }
 
-function close(world: World, order: Order, decided: Order['status']): void {
-  order.status = decided;
-  world.state(orders).open.delete(order);
-}
-
-function total(orders: Order[]): number {
+export function total(orders: Order[]): number {
   return rounded(orders.reduce((sum, order) => sum + amountOf(order), 0));
 }
 

@@ -45,7 +45,7 @@ export function playsOf({ lotteryID, lotteryGroupID }: Lottery): PlayGroup[] {
 }
 
 export function officialPlay(member: Member, { lotteryGroupID }: Lottery, gameID: string, gameName: string): OfficialPlay {
-  const choices = choicesOf(gameID);
+  const odds = officialOdds(gameID);
   return {
     gameName,
     minMode: MIN_MODE,
@@ -53,8 +53,21 @@ export function officialPlay(member: Member, { lotteryGroupID }: Lottery, gameID
     maxBet: smallMaxBet[gameID] ?? MAX_BET,
     maxAmount: MAX_PROFIT,
     minBonus: payout(chanceOf(lotteryGroupID, gameID), MIN_MODE),
-    oddsList: choices && Object.entries(choices).map(([oddsName, chance]) => ({ oddsName, odds: payout(chance, MIN_MODE) })),
+    ...(odds.length && { oddsList: odds.map(([oddsName, value]) => ({ oddsName, odds: value })) }),
   };
+}
+
+function officialOdds(gameID: string): [code: string, odds: number][] {
+  return Object.entries(choicesOf(gameID) ?? {}).map(([code, chance]) => [code, payout(chance, MIN_MODE)]);
+}
+
+/** What one winning bet on these numbers pays, at unit 1 and multiple 1. Choices that pay differently pay the least. */
+export function prizeOf(lottery: Lottery, gameID: string, betNum: string, mode: number): number {
+  const codes = betNum.split(',');
+  const chip = chipPlaysOf(lottery)[gameID];
+  const choices = chip ? oddsOf(chip, MIN_MODE).map(({ oddsCode, odds }) => [oddsCode, odds] as const) : officialOdds(gameID);
+  const odds = choices.filter(([code]) => codes.includes(code)).map(([, value]) => value);
+  return ((odds.length ? Math.min(...odds) : payout(chanceOf(lottery.lotteryGroupID, gameID), MIN_MODE)) * mode) / MIN_MODE;
 }
 
 export function chipPlaysOf({ lotteryID, lotteryGroupID, gameMode }: Lottery): Record<string, ChipPlay> {

@@ -8,7 +8,7 @@ const WIN = 3;
 export function payPrize(world: World, userName: string, amount: number): void {
   const member = world.members.get(userName);
   if (!member) return;
-  move(world, member, { type: '返奖', amount, reference: '' });
+  move(world, member, { type: '活动优惠', amount, reference: '' });
   announceWin(world, member, amount);
 }
 

@@ -16,6 +16,8 @@ export function seedMembers(area: Area): Member[] {
       cashPassword: CASH_PASSWORD,
       nickname: '老周',
       avatar: 'assets/imgs/profile/headPor.png',
+      createTime: LONG_AGO,
+      lastLoginTime: EARLIER,
       bankAccountName: '周建国',
       userType: 3,
       rebate: 8.5,
@@ -24,6 +26,8 @@ export function seedMembers(area: Area): Member[] {
     createMember('demo', PASSWORD, {
       agentName: 'chief',
       avatar: 'assets/imgs/home/sec_sport.png',
+      createTime: LONG_AGO,
+      lastLoginTime: EARLIER,
       cashPassword: CASH_PASSWORD,
       nickname: '锦鲤小队长',
       bankAccountName: '陈嘉明',
@@ -49,6 +53,8 @@ export function seedMembers(area: Area): Member[] {
     createMember('player', PASSWORD, {
       agentName: 'demo',
       avatar: 'assets/imgs/home/sec_cas.png',
+      createTime: LONG_AGO,
+      lastLoginTime: EARLIER,
       cashPassword: CASH_PASSWORD,
       nickname: '晚风',
       bankAccountName: '林晓雯',

@@ -26,6 +26,7 @@ const outsidePages: Record<string, string> = {
   iphone: '下载苹果版',
   casino: '游戏平台',
   vr: 'VR彩票',
+  transaction: '链上交易查询',
 };
 
 function outsidePage({ params }: Call): Content {

@@ -4,9 +4,8 @@ import { seeded } from './numbers.ts';
 
 /** What was bet on, in the words of the member: codes joined by ",", rows by "|". */
 export interface Picks {
-  /** Decides where the numbers don't. */
-  orderID: string;
-  lotteryGroupID: string;
+  issueNO: string;
+  lottery: { lotteryID: string; lotteryGroupID: string };
   gameID: string;
   betNum: string;
   betCount: number;
@@ -51,18 +50,19 @@ export function hitsOf(picks: Picks, openCode: string): number {
   const drawn = openCode.split(',');
   if (picks.chips) return chipHits(picks, drawn);
   const judge = judgeOf(picks.gameID, drawn.length);
-  return judge ? judge.hits(rowsOf(picks.betNum), drawn) : byChance(picks, chanceOf(picks.lotteryGroupID, picks.gameID));
+  return judge ? judge.hits(rowsOf(picks.betNum), drawn) : byChance(picks, chanceOf(picks.lottery.lotteryGroupID, picks.gameID));
 }
 
 function chipHits(picks: Picks, drawn: string[]): number {
-  const play = chipPlays[picks.lotteryGroupID]?.[picks.gameID];
+  const play = chipPlays[picks.lottery.lotteryGroupID]?.[picks.gameID];
   if (!play) return 0;
   if (play.wins && !picksPerBet[picks.gameID]) return Number(play.wins(picks.betNum, drawn));
   return byChance(picks, play.choices.find(({ code }) => picks.betNum.split(',').includes(code))?.chance ?? 0);
 }
 
-function byChance({ orderID, betCount }: Picks, chance: number): number {
-  return Number(seeded(`${orderID} wins`)() < Math.min(betCount * chance, 0.8));
+/** The same bet on the same issue always ends the same way. */
+function byChance({ lottery, issueNO, betNum, betCount }: Picks, chance: number): number {
+  return Number(seeded(`${lottery.lotteryID} ${issueNO} ${betNum}`)() < Math.min(betCount * chance, 0.8));
 }
 
 function judgeOf(gameID: string, drawn: number): Judge | undefined {

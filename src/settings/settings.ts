@@ -21,6 +21,8 @@ export const weakPasswords: readonly string[] = [environment.defaultJuniorPwd, '
 export const AppIdentity = {
   appName: 'Qorvane',
   CLIENT_ID: 'qorvane-client',
+  /** Stands in the name of each member's chat database. */
+  DB_PREFIX: 'qorvane_',
   /** Used when the line list cannot be had. */
   DEFAULT_DOMAINS: LOCAL_BUILD ? [here] : ['https://line1.qorvane.example', 'https://line2.qorvane.example'],
 };

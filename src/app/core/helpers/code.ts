@@ -14,10 +14,10 @@ export async function loadCode<T>(load: () => Promise<T>): Promise<T> {
 }
 
 /** A browser never asks again for code that it failed to get: when the server can be reached, the app starts anew. */
-export async function startAnew(address = location.hash): Promise<never> {
+export async function startAnew(address?: string): Promise<never> {
   const { ok } = await fetch(location.href, { method: 'HEAD', cache: 'no-store' });
   if (!ok) throw new Error('The server cannot be reached.');
-  location.hash = address;
+  if (address !== undefined) location.hash = address;
   location.reload();
   return new Promise(() => undefined);
 }

@@ -1,4 +1,7 @@
 import { Injectable, InjectionToken, Type, inject } from '@angular/core';
+import { defer, firstValueFrom, timeout } from 'rxjs';
+import { HTTP_TIMEOUT } from '../constants';
+import { startAnew } from '../helpers/code';
 import type { PageName } from './page-table';
 
 export type PageLoaders = Partial<Record<PageName, () => Promise<Type<unknown>>>>;
@@ -10,14 +13,28 @@ export const PAGE_LOADERS = new InjectionToken<PageLoaders>('page loaders', { fa
 @Injectable({ providedIn: 'root' })
 export class PageCode {
   private readonly loaders = inject(PAGE_LOADERS);
+  /** Pages whose code could not be had. */
+  private readonly missing = new Set<PageName>();
 
-  /** Undefined for a page that isn't built. */
-  load(page: PageName): Promise<Type<unknown>> | undefined {
-    return this.loaders[page]?.();
+  /** Undefined for a page that isn't built. Should the app have to start anew for it, it does so at the address. */
+  load(page: PageName, address?: string): Promise<Type<unknown>> | undefined {
+    if (!this.loaders[page]) return undefined;
+    const code = defer(async () => {
+      if (this.missing.has(page)) await startAnew(address);
+      return this.fetch(page);
+    });
+    return firstValueFrom(code.pipe(timeout(HTTP_TIMEOUT)));
   }
 
   /** Fetches what is likely to be opened next, so that nobody waits for it on a bad line. */
   prepare(...pages: PageName[]): void {
-    for (const page of pages) this.load(page)?.catch(() => undefined);
+    for (const page of pages) if (this.loaders[page]) void this.fetch(page).catch(() => undefined);
+  }
+
+  private fetch(page: PageName): Promise<Type<unknown>> {
+    return this.loaders[page]!().catch((error: unknown) => {
+      this.missing.add(page);
+      throw error;
+    });
   }
 }

@@ -6,6 +6,7 @@ import { provideStore } from '@ngrx/store';
 import { AppEvents, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
 import type { NavPage, NavRequest } from '../../core/nav/nav-request';
 import { onPageRemoved } from '../../core/nav/page-life';
+import { PAGE_LOADERS } from '../../core/nav/page-code';
 import { PageStack } from '../../core/nav/page-stack';
 import type { PageName } from '../../core/nav/page-table';
 import { TokenProvider } from '../../core/token.provider';
@@ -78,6 +79,7 @@ describe('navigation', () => {
       providers: [
         provideStore({}),
         { provide: ModalController, useValue: {} },
+        { provide: PAGE_LOADERS, useValue: pageLoaders },
         { provide: TokenProvider, useValue: { getToken: () => token } },
         { provide: UtilProvider, useValue: { isNative: () => native, closeTop: async () => false } },
       ],

@@ -1,15 +1,11 @@
 import { Injectable, Type, inject, reflectComponentType } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { defer, firstValueFrom, timeout } from 'rxjs';
 import { notOpenYet, showError } from '../../core/app-actions';
-import { HTTP_TIMEOUT } from '../../core/constants';
-import { startAnew } from '../../core/helpers/code';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import type { NavPage } from '../../core/nav/nav-request';
 import { addressOf } from '../../core/nav/page-address';
+import { PageCode } from '../../core/nav/page-code';
 import { PageStack } from '../../core/nav/page-stack';
-import type { PageName } from '../../core/nav/page-table';
-import { pageLoaders } from './page-loaders';
 
 interface View {
   component: Type<unknown>;
@@ -19,30 +15,23 @@ interface View {
 /** What the page stack needs to show pages. Their code comes when they are first shown. */
 @Injectable({ providedIn: 'root' })
 export class PageViews {
+  private readonly code = inject(PageCode);
   private readonly overlay = inject(LoadingOverlay);
   private readonly stack = inject(PageStack);
   private readonly store = inject(Store);
-  /** Pages whose code could not be had. */
-  private readonly missing = new Set<PageName>();
 
   /** Null when one cannot be had; the member has been told. */
   async of(pages: readonly NavPage[]): Promise<View[] | null> {
-    const loaders = pages.map(({ page }) => pageLoaders[page]);
-    if (!loaders.every((loader) => loader !== undefined)) {
+    const { page: last, params } = pages[pages.length - 1];
+    const address = this.stack.top && addressOf(last, params);
+    const loads = pages.map(({ page }) => this.code.load(page, address));
+    if (!loads.every((load) => load !== undefined)) {
       this.store.dispatch(notOpenYet());
       return null;
     }
-    const names = pages.map(({ page }) => page);
     const release = this.overlay.hold();
     try {
-      const code = defer(async () => {
-        if (names.some((page) => this.missing.has(page))) await startAnew(this.stack.top && addressOf(names[names.length - 1]));
-        return Promise.all(loaders.map((loader) => loader())).catch((error: unknown) => {
-          for (const page of names) this.missing.add(page);
-          throw error;
-        });
-      });
-      const components = await firstValueFrom(code.pipe(timeout(HTTP_TIMEOUT)));
+      const components = await Promise.all(loads);
       return components.map((component, index) => ({ component, componentProps: inputsOf(component, pages[index].params) }));
     } catch (error) {
       console.error('A page could not be loaded:', error);

@@ -18,6 +18,13 @@ import { EncryptKeyEffects } from '../../store/encrypt-key/effects';
 import { encryptKeyReducer } from '../../store/encrypt-key/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
 import { gameGroupReducer } from '../../store/game-group/reducer';
+import { imGroupReducer } from '../../store/im-group/reducer';
+import { imGroupUserReducer } from '../../store/im-group-user/reducer';
+import { imLotteryReducer } from '../../store/im-lottery/reducer';
+import { imMemberReducer } from '../../store/im-member/reducer';
+import { imMessageReducer } from '../../store/im-message/reducer';
+import { roomReducer } from '../../store/im-room/reducer';
+import { imTop1MessageReducer } from '../../store/im-top1-message/reducer';
 import { IssueInfoEffects } from '../../store/issue-info/effects';
 import { issueInfoReducer } from '../../store/issue-info/reducer';
 import { LinkRegEffects } from '../../store/link-reg/effects';
@@ -71,6 +78,12 @@ const reducers = {
   domainHealth: domainHealthReducer,
   encryptKey: encryptKeyReducer,
   gameGroup: gameGroupReducer,
+  imGroup: imGroupReducer,
+  imGroupUser: imGroupUserReducer,
+  imLottery: imLotteryReducer,
+  imMember: imMemberReducer,
+  imMessage: imMessageReducer,
+  imTop1Message: imTop1MessageReducer,
   issueInfo: issueInfoReducer,
   linkReg: linkRegReducer,
   login: loginReducer,
@@ -86,6 +99,7 @@ const reducers = {
   profile: profileReducer,
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
+  room: roomReducer,
   setting: settingReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,

@@ -1,7 +1,9 @@
-import { Type } from '@angular/core';
+import { Component, Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ModalController } from '@ionic/angular/modal-controller';
+import { Store } from '@ngrx/store';
 import { AppEvents, SCROLL_COMPLETE_EVENT } from '../../core/app-events';
+import { PAGE_LOADERS } from '../../core/nav/page-code';
 import { AdjustMultipleComponent } from './adjust-multiple';
 import { DateWheelsComponent } from './date-wheels';
 import { InfiniteScrollComponent } from './infinite-scroll';
@@ -150,18 +152,55 @@ it('the end of a list asks for more after half a second, and stops turning when 
   vi.useRealTimers();
 });
 
-it('a swipe leads to the next page, unless it scrolls something inside this one', () => {
-  const { element, component } = show(PageTabsComponent, { pages: ['first', 'second'], swipeable: true });
-  const table = element.appendChild(document.createElement('div'));
-  const touch = (type: string, clientX: number) => {
-    const fingers = [{ clientX, clientY: 0 }];
-    table.dispatchEvent(Object.assign(new Event(type, { bubbles: true }), { touches: fingers, changedTouches: fingers }));
-  };
-  touch('touchstart', 300);
-  table.dispatchEvent(new Event('scroll'));
-  touch('touchend', 100);
-  expect(component.selected()).toBe(0);
-  touch('touchstart', 300);
-  touch('touchend', 100);
-  expect(component.selected()).toBe(1);
+describe('tabs of pages', () => {
+  @Component({ template: '' })
+  class SomePage {}
+  const dispatch = vi.fn();
+
+  function tabs(first: () => Promise<Type<unknown>>, second?: () => Promise<Type<unknown>>) {
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: Store, useValue: { dispatch } },
+        { provide: PAGE_LOADERS, useValue: { HomePage: first, ProfilePage: second } },
+      ],
+    });
+    return show(PageTabsComponent, { pages: ['HomePage', 'ProfilePage'], swipeable: true });
+  }
+
+  it('turn with a swipe, unless it begins on what slides sideways, or scrolls something inside the page', () => {
+    const load = () => new Promise<never>(() => undefined);
+    const { element, component } = tabs(load, load);
+    const table = element.appendChild(document.createElement('div'));
+    const touch = (type: string, clientX: number) => {
+      const fingers = [{ clientX, clientY: 0 }];
+      table.dispatchEvent(Object.assign(new Event(type, { bubbles: true }), { touches: fingers, changedTouches: fingers }));
+    };
+    touch('touchstart', 300);
+    table.dispatchEvent(new Event('scroll'));
+    touch('touchend', 100);
+    Object.defineProperty(table, 'scrollWidth', { value: 500 });
+    table.style.overflowX = 'auto';
+    touch('touchstart', 300);
+    touch('touchend', 100);
+    expect(component.selected()).toBe(0);
+    table.style.overflowX = 'hidden';
+    touch('touchstart', 300);
+    touch('touchend', 100);
+    expect(component.selected()).toBe(1);
+  });
+
+  it.each([
+    ["isn't built", undefined, '此功能暂未开放!'],
+    ["can't be loaded", () => Promise.reject(new Error('offline')), '获取数据失败,请稍后再试！'],
+  ])('stay where they are when the page of the chosen one %s', async (_, second, message) => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    const { component, fixture } = tabs(async () => SomePage, second);
+    await fixture.whenStable();
+    component.selected.set(1);
+    await vi.waitFor(() =>
+      expect(dispatch).toHaveBeenLastCalledWith(expect.objectContaining({ payload: expect.objectContaining({ content: message }) })),
+    );
+    expect(component.selected()).toBe(0);
+    vi.restoreAllMocks();
+  });
 });

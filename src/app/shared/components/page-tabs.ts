@@ -5,6 +5,7 @@ import {
   ElementRef,
   OnDestroy,
   OnInit,
+  Type,
   ViewContainerRef,
   effect,
   inject,
@@ -13,6 +14,9 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { notOpenYet, showError } from '../../core/app-actions';
+import { LoadingOverlay } from '../../core/loading-overlay';
 import { PageCode } from '../../core/nav/page-code';
 import type { PageName } from '../../core/nav/page-table';
 
@@ -48,6 +52,8 @@ export class PageTabsComponent implements OnInit, OnDestroy {
   private readonly place = viewChild.required('place', { read: ViewContainerRef });
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly code = inject(PageCode);
+  private readonly overlay = inject(LoadingOverlay);
+  private readonly store = inject(Store);
   private readonly tabs = new Map<number, Tab>();
   private readonly stops = new AbortController();
   private shown: Tab | null = null;
@@ -83,7 +89,11 @@ export class PageTabsComponent implements OnInit, OnDestroy {
     this.wanted = index;
     const next = this.tabs.get(index) ?? (await this.create(index));
     // Another may have been chosen while this one's code was loading.
-    if (!next || this.wanted !== index || next === this.shown || this.stops.signal.aborted) return;
+    if (this.wanted !== index || next === this.shown || this.stops.signal.aborted) return;
+    if (!next) {
+      this.selected.set(this.shownIndex);
+      return;
+    }
     const last = this.shown;
     const forward = index > this.shownIndex;
     this.shown = next;
@@ -106,10 +116,11 @@ export class PageTabsComponent implements OnInit, OnDestroy {
     if (this.shown !== last) element(last).classList.add('ion-page-hidden');
   }
 
+  /** Null when it cannot be had; the member has been told. */
   private async create(index: number): Promise<Tab | null> {
     const entry = this.pages()[index];
     const { page, params = {} }: TabPage = typeof entry === 'string' ? { page: entry } : entry;
-    const component = await this.code.load(page);
+    const component = await this.load(page);
     if (!component || this.stops.signal.aborted) return null;
     const known = this.tabs.get(index);
     if (known) return known;
@@ -120,8 +131,26 @@ export class PageTabsComponent implements OnInit, OnDestroy {
     return tab;
   }
 
-  private touched({ touches }: TouchEvent): void {
-    this.touch = touches.length === 1 ? touches[0] : undefined;
+  private async load(page: PageName): Promise<Type<unknown> | null> {
+    const load = this.code.load(page);
+    if (!load) {
+      this.store.dispatch(notOpenYet());
+      return null;
+    }
+    const release = this.overlay.hold('read');
+    try {
+      return await load;
+    } catch (error) {
+      console.error('A page could not be loaded:', error);
+      this.store.dispatch(showError(null));
+      return null;
+    } finally {
+      release();
+    }
+  }
+
+  private touched({ touches, target }: TouchEvent): void {
+    this.touch = touches.length === 1 && !slidesSideways(target as HTMLElement, this.host) ? touches[0] : undefined;
   }
 
   private released({ changedTouches: [end] }: TouchEvent): void {
@@ -139,6 +168,15 @@ export class PageTabsComponent implements OnInit, OnDestroy {
 }
 
 const element = (tab: Tab) => tab.location.nativeElement as HTMLElement;
+
+/** What can be scrolled sideways, or follows a finger that moves so: with `touch-action: pan-y` it says that it does. */
+function slidesSideways(touched: HTMLElement | null, within: HTMLElement): boolean {
+  for (let part = touched; part && part !== within; part = part.parentElement) {
+    const { overflowX, touchAction } = getComputedStyle(part);
+    if (touchAction === 'pan-y' || (part.scrollWidth > part.clientWidth && /auto|scroll/.test(overflowX))) return true;
+  }
+  return false;
+}
 
 function tell(tab: Tab, ...what: Moment[]): void {
   for (const moment of what) {

@@ -10,7 +10,7 @@ import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
-import { AppEvents, REFRESHER_COMPLETE_EVENT, Topic } from '../../core/app-events';
+import { AppEvents, REFRESHER_COMPLETE_EVENT, SCROLL_TOP_EVENT, Topic } from '../../core/app-events';
 import { UtilProvider } from '../../core/util.provider';
 import { IconComponent } from './icon';
 
@@ -34,12 +34,19 @@ export class PageComponent implements OnInit {
   readonly header = input(true);
   /** Pages that are never on top of another have no way back. */
   readonly back = input(true);
+  /** Another way back than to the page beneath; it is always there. */
+  readonly wayBack = input<() => void>();
   /** The content can be pulled down to load it anew. */
   readonly refreshable = input(false);
+  /** Let go after a pull of so many px, it loads; after the longer one, by itself. */
+  readonly pullMin = input(60);
+  readonly pullMax = input(120);
   readonly refresh = output();
   readonly refreshCompleteTopic = input<Topic>(REFRESHER_COMPLETE_EVENT);
   /** The content's distance from its top, below 0 while it is pulled. */
   readonly scrolled = output<number>();
+  /** A list that was loaded anew is shown from its top. Chats have a place of their own. */
+  readonly followsLists = input(true);
 
   readonly content = viewChild.required(IonContent);
   private readonly events = inject(AppEvents);
@@ -48,18 +55,37 @@ export class PageComponent implements OnInit {
   private readonly destroyed = inject(DestroyRef);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private refresher: HTMLIonRefresherElement | null = null;
+  private lastScroll = 0;
 
   ngOnInit(): void {
     this.destroyed.onDestroy(this.events.subscribe(this.refreshCompleteTopic(), () => this.refreshed()));
-    // Not in the template: it would check every row of the page's list with each step.
+    this.destroyed.onDestroy(this.events.subscribe(SCROLL_TOP_EVENT, () => void this.toTop()));
+    // Not in the template: they would check every row of the page's list with each step.
     this.host.addEventListener('ionScroll', (event) => {
       const area = event.target as HTMLElement;
-      if (area.parentElement === this.host) this.scrolled.emit((event as ScrollCustomEvent).detail.scrollTop);
+      if (area.parentElement !== this.host) return;
+      this.lastScroll = Date.now();
+      this.scrolled.emit((event as ScrollCustomEvent).detail.scrollTop);
     });
+    this.host.addEventListener('ionPull', (event) => void this.pulling(event.target as HTMLIonRefresherElement));
   }
 
   protected goBack(): void {
-    this.store.dispatch(leavePage(this.host));
+    const wayBack = this.wayBack();
+    if (wayBack) wayBack();
+    else this.store.dispatch(leavePage(this.host));
+  }
+
+  /** Where the browser itself can scroll beyond the top, it has told already. */
+  private async pulling(refresher: HTMLIonRefresherElement): Promise<void> {
+    if (refresher.classList.contains('refresher-native') || refresher.closest('cc-page') !== this.host) return;
+    this.scrolled.emit(-(await refresher.getProgress()) * this.pullMin());
+  }
+
+  /** Not under the member's finger, and not on a page that lies beneath the one that loads. */
+  private async toTop(): Promise<void> {
+    if (!this.followsLists() || this.host.closest('.ion-page-hidden') || Date.now() - this.lastScroll < 100) return;
+    (await this.content().getScrollElement()).scrollTop = 0;
   }
 
   protected pulled(event: Event): void {

@@ -1,0 +1,75 @@
+import { Injectable } from '@angular/core';
+import { Observable, concatMap } from 'rxjs';
+import type { ImMessage, ImMessageStatus } from '../../store/im-message/actions';
+import type { ImRoomType } from '../../store/im-room/actions';
+import type { SqlResult } from './protocol';
+import { ImTable, Table } from './table';
+
+/** A message that waits for its answer, with the type of its room. */
+export type PaddingMessage = ImMessage & { type: ImRoomType };
+
+@Injectable({ providedIn: 'root' })
+export class ImMessageProvider extends Table<ImMessage> {
+  constructor() {
+    super({
+      name: ImTable.MESSAGE,
+      columns: {
+        id: 'VARCHAR(32)',
+        roomID: 'VARCHAR(32)',
+        content: 'VARCHAR(32)',
+        sender: 'VARCHAR(64)',
+        sendTime: 'NUMBER(32)',
+        messageType: 'VARCHAR(10)',
+        status: 'NUMBER(1)',
+        opType: 'NUMBER(2)',
+        m_order: 'NUMBER(4)',
+        insertTime: 'NUMBER(32)',
+      },
+      key: ['id'],
+      known: 'IGNORE',
+    });
+  }
+
+  override createTable(): Observable<SqlResult> {
+    // Without it, a page of one chat reads the messages of all.
+    const index = 'CREATE INDEX IF NOT EXISTS message_room ON message (roomID, insertTime, m_order)';
+    return super.createTable().pipe(concatMap(() => this.write(index)));
+  }
+
+  override insertBatch(messages: readonly ImMessage[]): Observable<SqlResult> {
+    return super.insertBatch(messages.map((message) => ({ ...message, m_order: message.order })));
+  }
+
+  /** Newest first. Messages that share time and order follow each other as they were written. */
+  selectList(roomID: string, offset: number, limit: number): Observable<ImMessage[]> {
+    const newest = 'insertTime DESC, m_order DESC, rowid DESC';
+    return this.select(`SELECT * FROM message WHERE roomID = ? ORDER BY ${newest} LIMIT ? OFFSET ?`, [roomID, limit, offset]);
+  }
+
+  selectAllLimit(roomID: string): Observable<{ num: number }[]> {
+    return this.select('SELECT COUNT(*) AS num FROM message WHERE roomID = ?', [roomID]);
+  }
+
+  selectPaddingList(): Observable<PaddingMessage[]> {
+    return this.select(
+      'SELECT message.*, room.type FROM message JOIN room ON room.id = message.roomID WHERE message.status = 0 ORDER BY message.rowid',
+    );
+  }
+
+  /** Each room's row with the greatest sum of time and order; the last one written, when there are several. */
+  selectTop1List(): Observable<ImMessage[]> {
+    // One number for both: the index alone answers the inner question.
+    const latest = 'MAX((insertTime + m_order) * 1048576 + rowid % 1048576)';
+    return this.select(
+      `SELECT message.* FROM (SELECT rowid AS row, ${latest} FROM message GROUP BY roomID) JOIN message ON message.rowid = row`,
+    );
+  }
+
+  updateStatus(id: string, status: ImMessageStatus): Observable<SqlResult> {
+    return this.write('UPDATE message SET status = ? WHERE id = ?', [status, id]);
+  }
+
+  delByRoomID(roomID: string): Observable<SqlResult> {
+    return this.write('DELETE FROM message WHERE roomID = ?', [roomID]);
+  }
+}

@@ -1,0 +1,12 @@
+/** What the window asks of the database's worker, one thing after the other. */
+export type SqlRequest = { id: number } & ({ open: string } | { statement: string; parameters: readonly SqlValue[] } | { close: true });
+
+export type SqlValue = string | number | null;
+
+export interface SqlResult {
+  rows: Record<string, SqlValue>[];
+  rowsAffected: number;
+}
+
+/** `held`: another window still has the files. */
+export type SqlAnswer = { id: number } & ({ res: SqlResult } | { err: string } | { held: true });

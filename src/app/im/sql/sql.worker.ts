@@ -1,0 +1,85 @@
+import sqlite3InitModule, { type Database, type SAHPoolUtil } from '@sqlite.org/sqlite-wasm';
+import { get, set } from 'idb-keyval';
+import type { SqlAnswer, SqlRequest, SqlResult, SqlValue } from './protocol';
+
+const engine = sqlite3InitModule();
+const none: SqlResult = { rows: [], rowsAffected: 0 };
+
+const poolOptions = {
+  name: 'chats',
+  // Another window may still have the files.
+  forceReinitIfPreviouslyFailed: true,
+  // By default a failure deletes everything that is stored.
+  preserveOnInitFailure: true,
+};
+
+let pool: SAHPoolUtil | null = null;
+let database: Database | null = null;
+/** Where the browser keeps no files for us, the image of the whole database is kept under this key. */
+let image: string | null = null;
+
+async function open(file: string): Promise<void> {
+  close();
+  const sqlite3 = await engine;
+  try {
+    pool = pool ? await pool.unpauseVfs() : await sqlite3.installOpfsSAHPoolVfs(poolOptions);
+    // Every member of this device has a file, and it a journal while it is written.
+    await pool.reserveMinimumCapacity(pool.getFileCount() + 3);
+    database = new pool.OpfsSAHPoolDb(`/${file}`);
+  } catch (error) {
+    if (isHeld(error)) throw error;
+    console.warn('The browser gives the chats no files:', error);
+    const kept = await get<Uint8Array>(file);
+    database = new sqlite3.oo1.DB(':memory:');
+    image = file;
+    if (kept) await load(database, kept);
+  }
+  // Larger pages, fewer reads: after a start nothing is cached. Counts only before the first table.
+  database.exec('PRAGMA page_size = 65536');
+}
+
+async function load({ pointer }: Database, kept: Uint8Array): Promise<void> {
+  const { capi, wasm } = await engine;
+  const { SQLITE_DESERIALIZE_FREEONCLOSE, SQLITE_DESERIALIZE_RESIZEABLE } = capi;
+  const bytes = wasm.allocFromTypedArray(kept);
+  const flags = SQLITE_DESERIALIZE_FREEONCLOSE | SQLITE_DESERIALIZE_RESIZEABLE;
+  const code = capi.sqlite3_deserialize(pointer!, 'main', bytes, kept.length, kept.length, flags);
+  if (code) throw new Error(`The stored chats can't be read (${code}).`);
+}
+
+const isHeld = (error: unknown) => error instanceof DOMException && error.name === 'NoModificationAllowedError';
+
+async function execute(statement: string, parameters: readonly SqlValue[]): Promise<SqlResult> {
+  if (!database) throw new Error('No database is open.');
+  const before = database.changes(true);
+  const rows = database.exec(statement, { bind: [...parameters], rowMode: 'object', returnValue: 'resultRows' });
+  const rowsAffected = database.changes(true) - before;
+  if (image && !/^select/i.test(statement)) await set(image, (await engine).capi.sqlite3_js_db_export(database));
+  return { rows: rows as SqlResult['rows'], rowsAffected };
+}
+
+function close(): void {
+  database?.close();
+  database = image = null;
+  pool?.pauseVfs();
+}
+
+async function answer(request: SqlRequest): Promise<SqlResult> {
+  if ('statement' in request) return execute(request.statement, request.parameters);
+  if ('open' in request) await open(request.open);
+  else close();
+  return none;
+}
+
+let last: Promise<void> = Promise.resolve();
+
+addEventListener('message', ({ data }: MessageEvent<SqlRequest>) => {
+  const { id } = data;
+  last = last.then(async () => {
+    const result: SqlAnswer = await answer(data).then(
+      (res) => ({ id, res }),
+      (error: unknown) => (isHeld(error) ? { id, held: true } : { id, err: String(error) }),
+    );
+    postMessage(result);
+  });
+});
