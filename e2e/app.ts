@@ -34,7 +34,7 @@ export const test = base.extend<{
     await use(async (member) => {
       await start();
       await login(member);
-      await expect(page.getByText('常玩彩种')).toBeVisible();
+      await expect(page.getByRole('heading', { name: '常玩彩种' })).toBeVisible();
     });
   },
 });

@@ -58,7 +58,13 @@ function chase({ world, member, body }: MemberCall): void {
   const drafts = list(read(body, 'orders')).map((item) => officialDraft(member, item));
   if (drafts.some((draft) => draft.lottery !== lottery)) refuse('一次只能投注一个彩种！');
   const sold = onSale(world, lottery);
-  const upcoming = drumOf({ world }, lottery.lotteryID).upcoming();
+  const drum = drumOf({ world }, lottery.lotteryID);
+  const upcoming = drum.upcoming();
+  const known = [...drum.past(1), ...upcoming].map((issue) => issue.issueNO);
+  for (const item of list(read(body, 'orders'))) {
+    const issueNO = read(item, 'issueNO');
+    if (issueNO !== null && !known.includes(String(issueNO))) refuse('投注期号错误！');
+  }
   const single = drafts.reduce((sum, draft) => sum + draft.betCount * draft.unit, 0);
   const issues = list(read(body, 'addInfos')).map((item) => {
     const issueNO = text(item, 'issueNO');

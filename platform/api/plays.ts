@@ -140,11 +140,14 @@ const freePicks = (id: string, way: string, from = 1, to = 8) =>
     }),
   );
 
+const without = (ids: RegExp, groups: PlayGroup[]) =>
+  groups.map((group) => ({ ...group, games: group.games.filter(({ gameID }) => !ids.test(gameID)) }));
+
 /** By lottery group. Mark Six and hash lotteries have no official plays. */
 export const playGroups: Record<string, PlayGroup[]> = {
   ssc: family('ssc', fiveDigits),
   gpssc: family('klc', fiveDigits),
-  gpoffic: family('ffc', fiveDigits),
+  gpoffic: without(/4x\d+mbdw|2x\d+uxbd/, family('ffc', fiveDigits)),
   dp3d: family('fc3d', threeDigits),
   pcdd: family('pcdd', threeDigits),
   pk6: family('pk6', sixCars),

@@ -21,7 +21,7 @@ const figures: Record<string, { types: Entry['type'][]; sign: 1 | -1 }> = {
   revokeAmount: { types: ['撤单', '后台撤单'], sign: 1 },
   actualBetAmount: { types: ['代购', '撤单', '后台撤单'], sign: -1 },
   bonusAmount: { types: ['返奖'], sign: 1 },
-  rebateAmount: { types: ['返点', '彩票返水'], sign: 1 },
+  rebateAmount: { types: ['返点'], sign: 1 },
   eventAmount: { types: ['活动优惠', '修正活动'], sign: 1 },
   depositAmount: { types: ['充值', '修正充值'], sign: 1 },
   withdrawAmount: { types: ['提款', '提款失败', '修正提款'], sign: -1 },

@@ -24,7 +24,7 @@ import { OpenCodeComponent } from './open-code';
       }
       @default {
         @for (code of draw().codes; track $index) {
-          <span class="ball" [style.--ball]="colorOf(code)">{{ code }}</span>
+          <span class="ball" [class.blank]="isBlank($index)" [style.--ball]="colorOf(code)">{{ code }}</span>
         }
       }
     }
@@ -33,9 +33,11 @@ import { OpenCodeComponent } from './open-code';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DrawnCodesComponent {
-  readonly draw = input.required<Pick<DrawRow, 'lotteryGroupID' | 'codes' | 'codeStatus'>>();
+  readonly draw = input.required<Pick<DrawRow, 'lotteryGroupID' | 'codes'> & Partial<Pick<DrawRow, 'codeStatus'>>>();
   /** Shows the numbers of Mark Six in their colours. */
   readonly mark6Colors = input(false);
+  /** The positions that matter; the others are hollow. */
+  readonly indexs = input<readonly number[]>();
 
   protected getCodeClassName(code: string): string {
     return `dice${code}`;
@@ -44,6 +46,10 @@ export class DrawnCodesComponent {
   protected pk6Bg(code: string): number {
     const car = Number(code);
     return car < 6 ? car : 6;
+  }
+
+  protected isBlank(index: number): boolean {
+    return this.indexs()?.includes(index) === false;
   }
 
   protected colorOf(code: string): string | undefined {

@@ -1,0 +1,37 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { IconComponent } from '../../../shared/components/icon';
+import { DecimalsPipe } from '../../../shared/pipes/decimals';
+
+/** The bar of official plays; it holds the member's own. */
+@Component({
+  selector: 'new-game-menu',
+  imports: [DecimalsPipe, IconComponent],
+  template: `
+    <button type="button" class="btn quiet small" (click)="playRule.emit()">玩法说明</button>
+    @if (isDragMode()) {
+      <span class="balance muted"
+        >余额(元) <b>￥{{ balanceAmount() | decimals: 0 : 0 }}</b></span
+      >
+    }
+    <div class="plays"><ng-content /></div>
+    <button type="button" class="more" aria-label="选择玩法" (click)="toGameListPage.emit()"><cc-icon name="forward" /></button>
+  `,
+  styleUrl: './menu-bar.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    .btn {
+      flex: none;
+      padding: 0 10px;
+    }
+    .balance {
+      margin-left: 8px;
+    }
+  `,
+})
+export class NewGameMenuComponent {
+  readonly balanceAmount = input<number | null>();
+  /** 0 where the lottery fixes the prize mode; the balance then stands beside it. */
+  readonly isDragMode = input<number>();
+  readonly playRule = output();
+  readonly toGameListPage = output();
+}

@@ -1,0 +1,146 @@
+import { Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { OrderAddType } from '../../../shared/order-add-type';
+import { NewGameBettingAmountComponent } from './new-game-betting-amount';
+import { NewGameFooterComponent } from './new-game-footer';
+import { NewGameKeyboardInputComponent } from './new-game-keyboard-input';
+import { NewGameKeyboardNormalComponent } from './new-game-keyboard-normal';
+import { NewOpenCordComponent } from './new-open-cord';
+
+function show<T>(component: Type<T>, inputs: Record<string, unknown>) {
+  const fixture = TestBed.createComponent(component);
+  const set = (changes: Record<string, unknown>) => {
+    for (const [name, value] of Object.entries(changes)) fixture.componentRef.setInput(name, value);
+    fixture.detectChanges();
+  };
+  set(inputs);
+  const element = fixture.nativeElement as HTMLElement;
+  const buttons = () => [...element.querySelectorAll('button')];
+  const press = (text: string, nth = 0) => {
+    buttons()
+      .filter((button) => [button.textContent?.trim(), button.ariaLabel].includes(text))
+      [nth].click();
+    fixture.detectChanges();
+  };
+  const text = () => element.textContent!.replace(/\s+/g, ' ').trim();
+  return { element, press, set, text, buttons, component: fixture.componentInstance };
+}
+
+describe('the rows of codes', () => {
+  const row = { title: '', keyboards: [...'0123456'].map((code) => ({ code, status: false })) };
+  const marked = (element: HTMLElement) => element.querySelector('.marked')?.textContent?.trim();
+
+  it('mark the tool pressed last, in its row, until a code is tapped', () => {
+    const { press, element, component } = show(NewGameKeyboardNormalComponent, { keyboardGroups: [row, row] });
+    const rows: number[] = [];
+    component.selectBig.subscribe((gIndex) => rows.push(gIndex));
+    press('大', 1);
+    press('大', 0);
+    expect([rows, element.querySelectorAll('.marked').length, marked(element)]).toEqual([[1, 0], 1, '大']);
+    press('3', 1);
+    expect(marked(element)).toBeUndefined();
+  });
+
+  it('only take back where a row holds one code at most', () => {
+    const { press, element, component } = show(NewGameKeyboardNormalComponent, { keyboardGroups: [row], mutex: true });
+    const asked: string[] = [];
+    component.selectAll.subscribe(() => asked.push('全'));
+    component.selectClear.subscribe(() => asked.push('清'));
+    press('全');
+    press('清');
+    expect([asked, marked(element)]).toEqual([['清'], '清']);
+  });
+});
+
+it('typed numbers stay as they are written while they mean what is stored', () => {
+  const { element, set } = show(NewGameKeyboardInputComponent, { betNum: '' });
+  document.body.append(element);
+  const area = element.querySelector('textarea')!;
+  area.focus();
+  area.value = '12 34';
+  area.setSelectionRange(2, 2);
+  set({ betNum: '12 34' });
+  expect(area.selectionStart).toBe(2);
+  set({ betNum: '12,34' });
+  expect([area.value, area.selectionStart]).toEqual(['12,34', 2]);
+  element.remove();
+});
+
+it.each([
+  [1900, 1960, '1900 / 3%'],
+  [1959, 1960, '1959 / 0.05%'],
+  [1962, 1960, '1962 / -0.1%'],
+  [1900, null, '1900 / %'],
+])('a mode of %s of %s reads %s', (mode, userMode, label) => {
+  const inputs = { game: { mode }, minMode: 1800, maxMode: 1962, userMode, isDragMode: 1 };
+  expect(show(NewGameBettingAmountComponent, inputs).text()).toBe(label);
+});
+
+describe('the footer', () => {
+  const inputs = { game: { activeGameID: 'play' }, type: 1, unit: 0.1, orderCount: 0 };
+  const result = (betCount: number, betAmount: number, bonusAmount = 0) => ({ betCount, betAmount, bonusAmount });
+
+  beforeEach(() => vi.useFakeTimers());
+  afterEach(() => vi.useRealTimers());
+
+  it('says what the selection comes to', () => {
+    const { text } = show(NewGameFooterComponent, { ...inputs, gameCheckResult: result(3000, 1234.006, 19500.5) });
+    expect(text()).toContain('3000 注，共 1,234.006 元玩法奖金:19500.500元');
+  });
+
+  it.each([
+    [true, 0, 0, [], []],
+    [true, 1, 0, ['追号', '投注'], [OrderAddType.ADDS, OrderAddType.FAST]],
+    [true, 1, 2, ['购物车', '追号', '投注'], ['cart', OrderAddType.ADDS, OrderAddType.FAST]],
+    [false, 0, 0, ['购物车', '确定'], [OrderAddType.ADD]],
+    [false, 1, 2, ['购物车', '确定'], ['cart', OrderAddType.ADD]],
+  ])('with fast orders %s, %s bets and %s orders in the cart offers %j', (isFastOrders, bets, orderCount, offered, asked) => {
+    const { buttons, press, component } = show(NewGameFooterComponent, {
+      ...inputs,
+      isFastOrders,
+      orderCount,
+      gameCheckResult: result(bets, 2),
+    });
+    const seen: unknown[] = [];
+    component.checkAddOrder.subscribe(({ type }) => seen.push(type));
+    component.toShoppingCartPage.subscribe(() => seen.push('cart'));
+    const actions = buttons().slice(4);
+    expect(actions.filter(({ disabled }) => !disabled).map((button) => button.ariaLabel ?? button.textContent?.trim())).toEqual(offered);
+    for (const name of offered) {
+      press(name);
+      press(name);
+      vi.runAllTimers();
+    }
+    expect(seen).toEqual(asked);
+  });
+});
+
+describe('the last draw', () => {
+  beforeEach(() => vi.useFakeTimers());
+  afterEach(() => vi.useRealTimers());
+
+  it('stands there at first; later ones roll in, and one that comes meanwhile adds nothing to the roll', () => {
+    const { element, set } = show(NewOpenCordComponent, { lotteryGroupID: 'ssc', issueNO: '1', codes: { codes: ['4'] } });
+    const layers = () => {
+      set({});
+      return [...element.querySelectorAll('cc-drawn-codes')].map(({ textContent }) => textContent!.trim());
+    };
+    const wait = (time: number) => {
+      vi.advanceTimersByTime(time);
+      return layers();
+    };
+    expect(layers()).toEqual(['4']);
+    expect(wait(1500)).toEqual(['4']);
+    set({ issueNO: null, codes: { codes: [] } });
+    expect(layers()).toEqual([]);
+    set({ issueNO: '1', codes: { codes: ['4'] } });
+    expect(layers()).toEqual(['4', '4', '4']);
+    wait(1500);
+
+    set({ issueNO: '2', codes: { codes: ['5'] } });
+    expect(wait(1000)).toEqual(['5', '4', '5']);
+    set({ issueNO: '3', codes: { codes: ['6'] } });
+    expect(layers()).toEqual(['6', '4', '6']);
+    expect(wait(500)).toEqual(['6']);
+  });
+});
