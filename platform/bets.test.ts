@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
+import { after, before, mock, test } from 'node:test';
 import lzma from 'lzma';
 import { drumOf } from './api/draws.ts';
 import { startPlatform, type Platform } from './platform.ts';
@@ -78,11 +78,15 @@ test('bets that are late, foreign, miscounted or too dear are refused whole', as
   assert.equal(await balance(), start);
 });
 
-test('any request can be refused with a code', async () => {
+test('the last three seconds of an issue take no bets, and tests can ask for that answer', async () => {
   const issueNO = freshIssue('cqssc');
+  const errorCode = async () => (await client.ask('POST', 'app/order', [official({ issueNO })])).errorCode;
   platform.fault('POST app/order', { code: 22003, times: 1 });
-  const answer = await client.ask('POST', 'app/order', [official({ issueNO })]);
-  assert.deepEqual([answer.success, answer.errorCode], [false, 22003]);
+  assert.equal(await errorCode(), 22003);
+  mock.timers.enable({ apis: ['Date'], now: Date.now() + drumOf(platform, 'cqssc').onSale().left - 2900 });
+  assert.equal(await errorCode(), 22003);
+  mock.timers.reset();
+  assert.equal(await errorCode(), undefined);
 });
 
 test('a chase is charged whole; what a win or a cancel leaves unplayed comes back', async () => {

@@ -1,3 +1,4 @@
+import { withdrawable } from './payments.ts';
 import { refuse, text, type MemberCall, type Routes } from './call.ts';
 import { modeOf } from './members.ts';
 import { checkNewPassword } from './registration.ts';
@@ -25,7 +26,7 @@ function userInfo({ member }: MemberCall): unknown {
     rebate: member.rebate,
     mode: modeOf(member),
     balanceAmount: member.balanceAmount,
-    actualWithdrawAmount: member.balanceAmount,
+    actualWithdrawAmount: withdrawable(member),
     minDepositAmount: 10,
     maxDepositAmount: 50000,
     minWithdrawAmount: 100,

@@ -17,6 +17,7 @@ import { lines } from './lines.ts';
 import { lotteries } from './lotteries.ts';
 import { mail } from './mail.ts';
 import { notices } from './notices.ts';
+import { payments } from './payments.ts';
 import { orderLists } from './order-lists.ts';
 import { playConfigs } from './play-configs.ts';
 import { rankings } from './rankings.ts';
@@ -33,7 +34,9 @@ import { session } from './session.ts';
  * - What a handler gives back is the answer's `items`; `refuse` answers with a message instead, `Page` with one page.
  * - Bodies, path values and tokens have been decoded and checked before; `secret` reads an encrypted password.
  * - `world.state(seed)` is what the family remembers: made by `seed` once, then the same object each time.
- * - Who is above whom is in `tree.ts`. Money moves by `move` of `book.ts` and in no other way.
+ * - Who is above whom is in `tree.ts`. Money moves by `move` of `book.ts` and in no other way; a seeded past is told to
+ *   the book by the states that `histories.ts` names.
+ * - `queries.ts` reads the dates and filters of lists, `membersMeant` whom they are about.
  * - `world.push.send` speaks to the members who are connected. What happens by itself, such as draws, starts in the
  *   family's seed, on a timer that is `unref`ed.
  * - Requests that the client already sends while a login is being finished (the lottery list!) must be `entering`.
@@ -55,6 +58,7 @@ export const api: Record<string, Routes> = {
   lotteries,
   mail,
   notices,
+  payments,
   orderLists,
   playConfigs,
   rankings,

@@ -39,6 +39,8 @@ export interface Member {
   /** By casino platform; one without a wallet has no account. The book's, too. */
   readonly wallets: Readonly<Record<string, number>>;
   coinAmount: number;
+  /** How much of the balance must be bet before it can be paid out. */
+  toBeBet: number;
   createTime: string;
   /** Empty for those who never came. */
   lastLoginTime: string;
@@ -75,6 +77,7 @@ export function createMember(userName: string, password: string, more: Partial<M
     balanceAmount: 0,
     wallets: {},
     coinAmount: 0,
+    toBeBet: 0,
     createTime: more.createTime ?? dayjs().format(TIME),
     lastLoginTime: '',
     test: false,

@@ -59,6 +59,7 @@ export function seedMembers(area: Area): Member[] {
       nickname: '晚风',
       bankAccountName: '林晓雯',
       balanceAmount: 500,
+      toBeBet: 120,
       wallets: { VR: 88 },
       cards: [card('2001', 'CCB', '中国建设银行', '6217001210012345678')],
     }),

@@ -21,7 +21,8 @@ export const NAV_POP_EVENT = new Topic<string | NavPage | undefined>('nav-pop');
 export const NAV_MODAL_EVENT = new Topic<NavRequest>('nav-modal');
 export const NAV_SET_PAGES_EVENT = new Topic<NavPage[]>('nav-set-pages');
 
-export const SCROLL_TOP_EVENT = new Topic('scroll-top');
+/** A list begins anew: the name by which its page knows it. */
+export const SCROLL_TOP_EVENT = new Topic<string | void>('scroll-top');
 export const SCROLL_COMPLETE_EVENT = new Topic('scroll-complete');
 export const REFRESHER_COMPLETE_EVENT = new Topic('refresher-complete');
 
@@ -34,6 +35,11 @@ export const LOBBY_SEGMENT_EVENT = new Topic<number>('lobby-segment');
 
 /** Another lottery was chosen on a game page; `index` is the tab shown. */
 export const GAME_SELECT_EVENT = new Topic<CurrentLottery & { index: number }>('game-select');
+/** The place of the shown play in its menu, after the menu has changed. */
+export const GAME_INDEX_EVENT = new Topic<number>('game-index');
+export const FD_GAME_INDEX_EVENT = new Topic<number>('fd-game-index');
+/** The game page shows its first tab again. */
+export const GAME_TABS_RESTORE_EVENT = new Topic('game-tabs-restore');
 
 export const COPY_CONTENT_EVENT = new Topic<string>('copy-content');
 export const WIN_NOTIFY_EVENT = new Topic<string>('win-notify');

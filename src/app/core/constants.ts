@@ -12,6 +12,10 @@ export const DOMAIN_MODE_KEY = 'domain-mode';
 export const REAL_DOMAIN_KEY = 'real-domain';
 export const TEST_DOMAIN_KEY = 'test-domain';
 export const CURRENT_LOTTERY_KEY = 'current-lottery';
+export const CART_KEY = 'cart';
+// With a lottery's id behind them.
+export const LAST_GAME_KEY = 'last-game-';
+export const LAST_FD_GAME_KEY = 'last-fd-game-';
 
 // App storage.
 export const REAL_DOMAINS_KEY = 'real-domains';
@@ -26,7 +30,13 @@ export const AUTO_TOGGLE_KEY = 'auto-toggle';
 export const SHOW_SUSPENSION_KEY = 'show-suspension';
 export const SOUND_KEY = 'sound';
 export const FD_BET_AMOUNT_KEY = 'fd-bet-amount';
+export const CHIPS_KEY = 'chips';
 export const MY_LOTTERY_KEY = 'my-lottery';
+// With a lottery's id behind them.
+export const LOTTERY_CONFIG_KEY = 'lottery-config-';
+export const CREDIT_CONFIG_KEY = 'credit-config-';
+export const MY_GAMES_KEY = 'my-games-';
+export const MY_FD_GAMES_KEY = 'my-fd-games-';
 
 // Credential store.
 export const TOKEN_KEY = 'token';

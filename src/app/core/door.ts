@@ -1,7 +1,8 @@
 /**
  * What code counts on in an answer, told by an example: '' and 0 stand for a text and a number that are always there,
  * `String` and `Number` for those that may be missing (and are, when nothing can be made of them), `true` for a value of any kind, `[example]` for a list,
- * `() => example` for a record that may be missing. What an example doesn't name passes as it came.
+ * `() => example` for a record that may be missing, `{ '*': example }` for one whose fields have names of their own.
+ * What an example doesn't name passes as it came.
  */
 export type Shape<T> = [NonNullable<T>] extends [string | number | boolean]
   ? '' | 0 | true | StringConstructor | NumberConstructor
@@ -63,7 +64,9 @@ function formed(value: unknown, shape: AnyShape, name: string, left: Set<string>
     return usable.map((row) => formed(row, each, name, left));
   }
   const record = isRecord(value) ? { ...value } : {};
-  for (const [key, field] of Object.entries(shape)) {
+  const { '*': any } = shape as Record<string, AnyShape>;
+  const fields = any ? Object.keys(record).map((key) => [key, any] as const) : Object.entries(shape);
+  for (const [key, field] of fields) {
     const fits = formed(record[key], field as AnyShape, key, left);
     if (fits !== undefined) record[key] = fits;
     else delete record[key];

@@ -1,26 +1,29 @@
 import { ChangeDetectionStrategy, Component, ElementRef, Injectable, inject } from '@angular/core';
 
 /**
- * The one loading overlay: up while anybody holds it. While something is only read, taps go through it: whoever waits
- * on a bad line can leave, or choose another line.
+ * While something is only read, taps go through: whoever waits on a bad line can leave, or choose another line. While
+ * something is changed, nothing can be tapped, nor the page be left. During a wait it can only be left.
  */
+export type LoadingPurpose = 'read' | 'change' | 'wait';
+
+/** The one loading overlay: up while anybody holds it. */
 @Injectable({ providedIn: 'root' })
 export class LoadingOverlay {
   /** Each hold with what it is for. */
-  private readonly holders = new Map<symbol, 'read' | 'change'>();
+  private readonly holders = new Map<symbol, LoadingPurpose>();
   private element?: HTMLElement;
 
   get shown(): boolean {
     return this.holders.size > 0;
   }
 
-  /** Something is being changed: nothing else may be tapped, nor the page be left. */
+  /** The page must not be left. */
   get blocks(): boolean {
     return [...this.holders.values()].includes('change');
   }
 
   /** Returns what lets go of it; letting go twice is harmless. */
-  hold(purpose: 'read' | 'change' = 'change'): () => void {
+  hold(purpose: LoadingPurpose = 'change'): () => void {
     const holder = Symbol();
     this.holders.set(holder, purpose);
     this.update();
@@ -43,7 +46,10 @@ export class LoadingOverlay {
   private update(): void {
     if (!this.element) return;
     this.element.hidden = !this.shown;
-    this.element.classList.toggle('reads', !this.blocks);
+    this.element.classList.toggle(
+      'reads',
+      [...this.holders.values()].every((purpose) => purpose === 'read'),
+    );
   }
 }
 

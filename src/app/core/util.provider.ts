@@ -13,8 +13,9 @@ import {
   SCROLL_TOP_EVENT,
   Topic,
 } from './app-events';
+import { leadsOutside } from './helpers/address';
 import { lzmaHex } from './helpers/lzma';
-import { LoadingOverlay } from './loading-overlay';
+import { LoadingOverlay, LoadingPurpose } from './loading-overlay';
 import type { NavPage } from './nav/nav-request';
 import { PageStack } from './nav/page-stack';
 import { TokenProvider } from './token.provider';
@@ -40,7 +41,7 @@ export class UtilProvider {
   }
 
   /** Returns what ends this hold on the overlay; `endLoading` ends everybody's. */
-  startLoading(purpose?: 'read' | 'change'): () => void {
+  startLoading(purpose?: LoadingPurpose): () => void {
     return this.overlay.hold(purpose);
   }
 
@@ -92,8 +93,8 @@ export class UtilProvider {
     else window.open(address, '_blank', 'noopener');
   }
 
-  scrollToTop(topic: Topic = SCROLL_TOP_EVENT): void {
-    this.events.publish(topic, undefined);
+  scrollToTop(topic: Topic<string | void> = SCROLL_TOP_EVENT, list?: string): void {
+    this.events.publish(topic, list);
   }
 
   scrollToComplete(topic: Topic = SCROLL_COMPLETE_EVENT): void {
@@ -120,11 +121,4 @@ export class UtilProvider {
   lzmaCompress(text: string): string {
     return environment.encrypt ? lzmaHex(text) : text;
   }
-}
-
-/** Servers name the addresses: none of them may run as a script. Payment apps have schemes of their own. */
-function leadsOutside(address: string | null | undefined): boolean {
-  // Browsers skip blanks and control characters in a scheme.
-  const bare = (address ?? '').replace(/[\0-\x20]+/g, '');
-  return bare !== '' && !/^(javascript|data|vbscript):/i.test(bare);
 }

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { del, get, set } from 'idb-keyval';
+import { del, delMany, get, keys, set } from 'idb-keyval';
 
 /** JSON values that outlive the app's run. */
 @Injectable({ providedIn: 'root' })
@@ -15,5 +15,11 @@ export class AppStorage {
 
   remove(key: string): Promise<void> {
     return del(key);
+  }
+
+  /** Removes whatever is stored under a key that begins like one of these. */
+  async removeAll(beginnings: readonly string[]): Promise<void> {
+    const stored = await keys<string>();
+    await delMany(stored.filter((key) => beginnings.some((beginning) => key.startsWith(beginning))));
   }
 }

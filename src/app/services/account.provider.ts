@@ -1,9 +1,8 @@
-import type { Shape } from '../core/door';
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
+import type { Shape } from '../core/door';
 import { path } from '../core/helpers/path';
-
 /** Where a member's money is paid out to: a bank card, an Alipay account or a wallet. */
 export interface BankCard {
   memberCardID: string | number;

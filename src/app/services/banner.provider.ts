@@ -1,8 +1,7 @@
-import type { Shape } from '../core/door';
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
-
+import type { Shape } from '../core/door';
 export interface BannerRecord {
   imgURL: string;
 }

@@ -27,6 +27,15 @@ export interface DwRecord {
   remark: string;
 }
 
+/** Fees are shares of the amount, or yuan. */
+export interface WithdrawConfig {
+  remainWithdrawDailyCount?: number;
+  withdrawSecondFee?: number;
+  withdrawFeePercent?: number;
+  withdrawMinFee?: number;
+  withdrawMaxFee?: number;
+}
+
 export interface WithdrawRequest {
   memberCardID: string | number;
   requestAmount: string | number;
@@ -54,7 +63,7 @@ export class DwProvider {
   }
 
   getWithdrawConfig() {
-    return this.http.get<ApiResponse<Record<string, unknown>>>('app/dw/withdraw/config');
+    return this.http.get<ApiResponse<WithdrawConfig>>('app/dw/withdraw/config');
   }
 
   saveWithdraw(request: WithdrawRequest) {

@@ -1,15 +1,14 @@
-import type { Shape } from '../core/door';
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
 import { MY_LOTTERY_KEY } from '../core/constants';
+import type { Shape } from '../core/door';
 import { path } from '../core/helpers/path';
 import type { IssueInfo } from '../core/issue-info';
 import { UtilProvider } from '../core/util.provider';
 import { AppStorage } from '../device/app-storage';
 import type { PrizeConfig } from '../rules/check-result';
 import type { FdServerGame } from '../rules/chip/fd-game';
-
 /** How a lottery can be played: officially, with chips, or both. */
 export enum GameMode {
   ALL,
@@ -70,18 +69,33 @@ export interface GameConfig extends PrizeConfig {
   gameName: string;
   maxMode: number;
   /** Most bets that one order may hold. */
-  maxBet: number;
+  maxBet?: number;
+  /** The most that can be won. */
+  maxAmount?: number;
 }
 
 /** A lottery's plays by their keys. */
 export interface PlaysConfig<Play> {
   lotteryName: string;
-  isDragMode: boolean;
+  /** 0 where the prize mode is fixed. */
+  isDragMode?: number;
   games: Record<string, Play>;
 }
 
 export type LotteryConfig = PlaysConfig<GameConfig>;
 export type CreditLotteryConfig = PlaysConfig<Omit<FdServerGame, 'gameID'>>;
+
+const modes = { gameName: '', minMode: 0, maxMode: 0 } as const;
+export const lotteryConfigShape: Shape<LotteryConfig> = {
+  lotteryName: '',
+  isDragMode: Number,
+  games: { '*': { ...modes, maxBet: Number, maxAmount: Number, minBonus: 0, oddsList: [{ oddsName: '', odds: 0 }] } },
+};
+export const creditConfigShape: Shape<CreditLotteryConfig> = {
+  lotteryName: '',
+  isDragMode: Number,
+  games: { '*': { ...modes, oddsList: [{ oddsCode: '', oddsName: '', odds: 0 }] } },
+};
 
 export interface CoinGame {
   gameID: string;

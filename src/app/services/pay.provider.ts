@@ -1,6 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
+import type { Shape } from '../core/door';
+import { path } from '../core/helpers/path';
 
 /** The page on which a deposit method is used. */
 export enum PayPageType {
@@ -11,10 +13,71 @@ export enum PayPageType {
   QR_TRANSFER = 'QR_TRANSFER',
 }
 
+/** One way to deposit. Its limits are shown, and judged by the server alone. */
+export interface PayType {
+  pfID: string | number;
+  pfName: string;
+  payTypeGroupID: string | number;
+  payTypeCode: string;
+  payTypeName: string;
+  pageType: PayPageType;
+  minDepositAmount?: number;
+  maxDepositAmount?: number;
+  /** A share of the amount. */
+  depositFee?: number;
+  minDepositFeeAmount?: number | null;
+  maxDepositFeeAmount?: number | null;
+  /** 1 draws the cents of each amount. */
+  randomDecimal?: number;
+  /** Bonus, as a share of the amount. */
+  extraAmount?: number;
+  /** Fixed amounts joined by ",". */
+  remark?: string | number | null;
+}
+
+export interface PayTypeGroup {
+  payTypeGroupID: string | number;
+  payTypeGroupName: string;
+  payTypes: PayType[];
+}
+
+export const payTypeGroupsShape: Shape<PayTypeGroup[]> = [{ payTypeGroupID: true, payTypeGroupName: '', payTypes: [{ pfID: true }] }];
+
+export interface DepositRequest {
+  pfID: string | number;
+  requestAmount: string | number | null;
+  payType: string;
+  bankCode?: string | null;
+  /** The payer's name. */
+  remark?: string | null;
+}
+
 /** Deposits. */
 @Injectable({ providedIn: 'root' })
 export class PayProvider {
   private readonly http = inject(HttpClient);
+
+  getPayTypeList() {
+    return this.http.get<ApiResponse>('app/pay/type/pf/list');
+  }
+
+  getPayTypeGroupList() {
+    return this.http.get<ApiResponse<PayTypeGroup[]>>('app/pay/type/group/list');
+  }
+
+  /** What the answer holds depends on the method: an address, the text of a code, or an order. */
+  deposit<T>(request: DepositRequest) {
+    return this.http.post<ApiResponse<T>>('app/pay/deposit', request);
+  }
+
+  /** The member declares an order paid. */
+  sumbitOrder(orderID: string | number) {
+    return this.http.put<ApiResponse>(path`app/dw/deposit/reviewing/${orderID}`, null);
+  }
+
+  cancelOrder(orderID: string | number) {
+    return this.http.put<ApiResponse>(path`app/dw/deposit/cancel/${orderID}`, null);
+  }
 
   getBankList() {
     return this.http.get<ApiResponse<Bank[]>>('app/pay/withdraw/bank/list');

@@ -7,6 +7,7 @@ import type { ApiResponse } from '../core/api-response';
 import { AppActions, PromptActions, showError } from '../core/app-actions';
 import { HTTP_TIMEOUT } from '../core/constants';
 import { LoadingOverlay } from '../core/loading-overlay';
+import { Loads } from '../core/loads';
 import type { NavPage } from '../core/nav/nav-request';
 import { payload } from '../core/payload';
 import { UtilProvider } from '../core/util.provider';
@@ -19,17 +20,28 @@ const Ask = createAction('[test] Ask', payload<string>());
 const Done = createAction('[test] Done', payload<unknown>());
 const Leave = createAction('[test] Leave', payload());
 const Load = createAction('[test] Load', payload<string>());
-const Loaded = createAction('[test] Loaded', payload<{ rows: string[]; totalPage: number | undefined }>());
+const Loaded = createAction('[test] Loaded', payload<{ rows: Row[]; totalPage: number | undefined }>());
 const Refresh = createAction('[test] Refresh', payload());
 const Next = createAction('[test] Next', payload());
-const NextLoaded = createAction('[test] Next Loaded', payload<{ rows: string[]; totalPage: number | undefined }>());
+const Refreshed = createAction('[test] Refreshed', payload<{ rows: Row[]; totalPage: number | undefined }>());
+const NextLoaded = createAction('[test] Next Loaded', payload<{ rows: Row[]; totalPage: number | undefined }>());
 
-type ListState = Paging & { name: string; rows: string[] };
+interface Row {
+  id: string;
+}
+type ListState = Paging & { name: string; rows: Row[] };
 const getList = createFeatureSelector<ListState>('list');
 const list = createReducer<ListState>(
   { ...startPaging, name: '', rows: [] },
   on(Load, (state, { payload: name }) => ({ ...state, name })),
-  ...pagedRows<ListState>('rows', { first: [Load, Refresh], arrived: Loaded, next: Next, nextArrived: NextLoaded }),
+  ...pagedRows<ListState>('rows', {
+    first: [Load],
+    arrived: Loaded,
+    refreshed: Refreshed,
+    next: Next,
+    nextArrived: NextLoaded,
+    id: 'id',
+  }),
 );
 
 /** Requests that the test answers by hand. */
@@ -74,12 +86,14 @@ describe('requests', () => {
     );
     readonly list$ = createEffect(
       pagedList({
+        fills: 'list',
         first: [Load],
         refresh: [Refresh],
         next: [Next],
         query: () => ({ name: this.state().name, page: this.state().page }),
         call: (query) => calls.open(query),
-        arrived: (rows: string[], totalPage) => Loaded({ rows, totalPage }),
+        arrived: (rows: Row[], totalPage) => Loaded({ rows, totalPage }),
+        refreshed: (rows, totalPage) => Refreshed({ rows, totalPage }),
         nextArrived: (rows, totalPage) => NextLoaded({ rows, totalPage }),
         ends: [Leave],
       }),
@@ -116,7 +130,11 @@ describe('requests', () => {
 
   const results = () =>
     dispatched.filter((action) => !([Ask.type, Load.type, Next.type, Refresh.type, Leave.type] as string[]).includes(action.type));
-  const rows = () => store.selectSignal(getList)().rows.join('');
+  const rows = () =>
+    store
+      .selectSignal(getList)()
+      .rows.map(({ id }) => id)
+      .join('');
 
   beforeEach(() => {
     online = true;
@@ -248,19 +266,20 @@ describe('requests', () => {
   });
 
   describe('of a paged list', () => {
+    const list = (ids: string) => [...ids].map((id) => ({ id }));
     const shown = () => store.selectSignal(getList)();
 
     it('asks for a page again that failed, and stops after the last', () => {
       start();
       store.dispatch(Load('x'));
-      calls.answer(0, ['1'], { totalPage: 3 });
+      calls.answer(0, list('1'), { totalPage: 3 });
       store.dispatch(Next());
       calls.fail(1);
       store.dispatch(Next());
-      calls.answer(2, ['2'], { totalPage: 3 });
+      calls.answer(2, list('2'), { totalPage: 3 });
       expect(shown().enabled).toBe(true);
       store.dispatch(Next());
-      calls.answer(3, ['3'], { totalPage: 3 });
+      calls.answer(3, list('3'), { totalPage: 3 });
       expect(calls.queries).toEqual([1, 2, 2, 3].map((page) => ({ name: 'x', page })));
       expect([rows(), shown().enabled]).toEqual(['123', false]);
       expect(signals).toEqual(['top', 'next', 'next', 'next']);
@@ -269,7 +288,7 @@ describe('requests', () => {
     it('never mixes the rows of two queries', () => {
       start();
       store.dispatch(Load('old'));
-      calls.answer(0, ['o'], { totalPage: 2 });
+      calls.answer(0, list('o'), { totalPage: 2 });
       store.dispatch(Next());
       store.dispatch(Load('new'));
       expect(calls.runs(1)).toBe(false);
@@ -283,10 +302,10 @@ describe('requests', () => {
     it('lets the first page arrive when the end of the old list is reached meanwhile', () => {
       start();
       store.dispatch(Load('old'));
-      calls.answer(0, ['o'], { totalPage: 2 });
+      calls.answer(0, list('o'), { totalPage: 2 });
       store.dispatch(Load('new'));
       store.dispatch(Next());
-      calls.answer(1, ['n'], { totalPage: 2 });
+      calls.answer(1, list('n'), { totalPage: 2 });
       expect([rows(), shown().enabled, calls.queries.length]).toEqual(['n', true, 2]);
       expect(signals).toEqual(['top', 'next', 'top']);
     });
@@ -297,6 +316,39 @@ describe('requests', () => {
       expect(overlay.shown).toBe(false);
       calls.answer(0, null);
       expect([rows(), signals]).toEqual(['', ['refresh']]);
+    });
+
+    it('stays as it was after a pull that fails, and goes on where it ended', () => {
+      start();
+      store.dispatch(Load('x'));
+      calls.answer(0, list('ab'), { totalPage: 3 });
+      store.dispatch(Next());
+      calls.answer(1, list('cd'), { totalPage: 3 });
+      store.dispatch(Refresh());
+      store.dispatch(Next());
+      calls.fail(2);
+      expect([rows(), shown().enabled, calls.queries[2]]).toEqual(['abcd', true, { name: 'x', page: 1 }]);
+      store.dispatch(Next());
+      // Two new rows have pushed two old ones onto this page.
+      calls.answer(3, list('cde'), { totalPage: 4 });
+      expect([rows(), shown().enabled, calls.queries[3]]).toEqual(['abcde', true, { name: 'x', page: 3 }]);
+    });
+
+    it('tells its page whether there is nothing or nothing could be had', () => {
+      start();
+      const load = TestBed.inject(Loads).of('list');
+      const states = [load.state()];
+      const tell = (act: () => void) => (act(), states.push(load.state()));
+      online = false;
+      tell(() => store.dispatch(Load('x')));
+      online = true;
+      tell(() => store.dispatch(load.asked!));
+      tell(() => calls.answer(0, null, { success: false, errorMessage: '拒绝' }));
+      tell(() => store.dispatch(Refresh()));
+      tell(() => calls.answer(1, []));
+      tell(() => store.dispatch(Refresh()));
+      tell(() => calls.fail(2));
+      expect(states).toEqual(['waiting', 'failed', 'waiting', 'failed', 'failed', 'there', 'there', 'there']);
     });
   });
 });

@@ -25,6 +25,7 @@ import type { ApiResponse } from '../core/api-response';
 import { AppActions, showError } from '../core/app-actions';
 import { HTTP_TIMEOUT } from '../core/constants';
 import { Shape, isRecord, received } from '../core/door';
+import { Load, Loads } from '../core/loads';
 import { UtilProvider } from '../core/util.provider';
 import { ViewProvider } from '../core/view.provider';
 import { DomainActions } from './domain-health/actions';
@@ -34,7 +35,7 @@ type Creator = ActionCreator<string, (...args: any[]) => Action>;
 /** An action creator, or the type text of another feature's action. */
 export type Trigger = Creator | string;
 export type Triggered<C extends Trigger> = C extends Creator ? ReturnType<C> : never;
-type Outcome = Action | Action[];
+export type Outcome = Action | Action[];
 
 export interface RequestOptions<C extends Trigger, T> {
   on: C | readonly C[];
@@ -64,6 +65,8 @@ export interface RequestOptions<C extends Trigger, T> {
   timeout?: boolean;
   /** Actions that end a running request: the reset of the page that it belongs to. */
   ends?: readonly Trigger[];
+  /** What it brings is shown by a page, which knows by this name (mostly the slice's) what became of it: `cc-load-state`. */
+  fills?: string;
   /** Runs when the request is over, however it ended. */
   finally?: (action: Triggered<C>) => void;
 }
@@ -95,7 +98,8 @@ export function request<const C extends Trigger, T>(options: RequestOptions<C, T
   const util = inject(UtilProvider);
   const meeting = options.meet === 'first' ? exhaustMap : switchMap;
   const ended = actions.pipe(ofTriggers([...(options.ends ?? []), ...sessionEnds]));
-  const { doubt } = options;
+  const { doubt, fills } = options;
+  const load = fills === undefined ? null : inject(Loads).of(fills);
   const { sure, call } = doubt === undefined ? { sure: () => of(true), call: options.call } : doubting(doubt, options.call);
   return () =>
     actions.pipe(
@@ -103,11 +107,27 @@ export function request<const C extends Trigger, T>(options: RequestOptions<C, T
       meeting((action) =>
         sure().pipe(
           takeUntil(ended),
+          tap((goesOn) => goesOn || options.finally?.(action as Triggered<C>)),
           filter(Boolean),
-          switchMap(() => ask(util, { ...options, call }, action as Triggered<C>, ended)),
+          switchMap(() => ask(util, { ...options, call, ...followed(load, options, action) }, action as Triggered<C>, ended)),
         ),
       ),
     );
+}
+
+function followed<C extends Trigger, T>(load: Load | null, options: RequestOptions<C, T>, action: Action) {
+  if (!load) return {};
+  load.begin(action);
+  return {
+    done: (...answer: Parameters<typeof options.done>) => {
+      load.arrive();
+      return options.done(...answer);
+    },
+    finally: (asked: Triggered<C>) => {
+      load.end();
+      options.finally?.(asked);
+    },
+  };
 }
 
 /** Remembers a request from its sending to its answer: what is still remembered when the next one comes may have succeeded. */

@@ -17,7 +17,7 @@ export function bytesToHex(bytes: ArrayLike<number>): string {
 export function randomDecimalAmount(amount: string | number | null | undefined, decimals: number): string {
   if (!amount || !(Number(amount) > 0)) return '0.00';
   const fraction = Math.random().toFixed(decimals).split('.')[1] ?? '';
-  return `${parseInt(String(amount), 10)}.${fraction}`;
+  return `${BigInt(Math.trunc(Number(amount)))}.${fraction}`;
 }
 
 /** A whole number above 0 written without anything else, or null. */

@@ -1,4 +1,5 @@
 import { ChangeDetectorRef, DestroyRef, ElementRef, inject } from '@angular/core';
+import { Subject } from 'rxjs';
 
 /** What is to be cleared when a page is taken off its stack, by the element of the page or component that asked. */
 const farewells = new Map<HTMLElement, (() => void)[]>();
@@ -26,8 +27,12 @@ export function keepLastLook(): void {
   onPageRemoved(() => undefined);
 }
 
+/** A page or window is being left for good. */
+export const pageRemoved = new Subject<void>();
+
 /** Tells a page, and every page inside it, that it is removed. */
 export function removePage(page: HTMLElement): void {
+  pageRemoved.next();
   for (const element of [...farewells.keys()]) if (page.contains(element)) sayFarewell(element);
 }
 

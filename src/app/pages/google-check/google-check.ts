@@ -11,9 +11,9 @@ import { KeyboardComponent, KeyboardKey } from '../../shared/components/keyboard
 import { PageComponent } from '../../shared/components/page';
 import { QrCodeComponent } from '../../shared/components/qr-code';
 import { LoginActions } from '../../store/login/actions';
+import { PayTransferActions } from '../../store/pay-transfer/actions';
 import { getLoginState } from '../../store/selectors';
 import { openVerifyPage } from '../../store/unlock/actions';
-
 /** The second step of a login: the code of an authenticator app, and how to bind one. */
 @Component({
   selector: 'page-google-check',
@@ -56,7 +56,7 @@ export class GoogleCheckPage {
   }
 
   protected async handelCopy(text: string): Promise<void> {
-    if (await copyText(text)) this.store.dispatch(LoginActions.Copy());
+    if (await copyText(text)) this.store.dispatch(PayTransferActions.Copy());
   }
 
   protected handelDownload(): void {

@@ -10,8 +10,8 @@ import {
   ISSUE_UPDATE_GAME_EVENT,
   WIN_NOTIFY_EVENT,
 } from '../../core/app-events';
-import { IssueInfo, issueInfoShape } from '../../core/issue-info';
 import { isRecord, received } from '../../core/door';
+import { IssueInfo, issueInfoShape } from '../../core/issue-info';
 import { UtilProvider } from '../../core/util.provider';
 import { NetStatus, WsStatus } from '../../core/ws-status';
 import { getDomainHealthTarget } from '../../store/domain-health/selectors';
@@ -19,7 +19,6 @@ import { HomeActions } from '../../store/home/actions';
 import { getLoginToken } from '../../store/login/selectors';
 import { UserInfoActions } from '../../store/user-info/actions';
 import { WsProvider } from './ws.provider';
-
 const PING_AFTER = 10000;
 const ANSWER_WITHIN = 10000;
 const RECONNECT_AFTER = 2000;

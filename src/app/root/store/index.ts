@@ -16,6 +16,8 @@ import { DomainEffects } from '../../store/domain-health/effects';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
 import { EncryptKeyEffects } from '../../store/encrypt-key/effects';
 import { encryptKeyReducer } from '../../store/encrypt-key/reducer';
+import { FdGameEffects } from '../../store/fd-game/effects';
+import { fdGameReducer } from '../../store/fd-game/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
 import { gameGroupReducer } from '../../store/game-group/reducer';
 import { imGroupReducer } from '../../store/im-group/reducer';
@@ -50,6 +52,18 @@ import { OpenCodeListEffects } from '../../store/open-code-list/effects';
 import { openCodeListReducer } from '../../store/open-code-list/reducer';
 import { OpenCodeTrendEffects } from '../../store/open-code-trend/effects';
 import { openCodeTrendReducer } from '../../store/open-code-trend/reducer';
+import { PayCardEffects } from '../../store/pay-card/effects';
+import { payCardReducer } from '../../store/pay-card/reducer';
+import { PayH5Effects } from '../../store/pay-h5/effects';
+import { payH5Reducer } from '../../store/pay-h5/reducer';
+import { PayListEffects } from '../../store/pay-list/effects';
+import { payListReducer } from '../../store/pay-list/reducer';
+import { PayQrTransferEffects } from '../../store/pay-qr-transfer/effects';
+import { payQrTransferReducer } from '../../store/pay-qr-transfer/reducer';
+import { PayQrEffects } from '../../store/pay-qr/effects';
+import { payQrReducer } from '../../store/pay-qr/reducer';
+import { PayTransferEffects } from '../../store/pay-transfer/effects';
+import { payTransferReducer } from '../../store/pay-transfer/reducer';
 import { ProfileEffects } from '../../store/profile/effects';
 import { profileReducer } from '../../store/profile/reducer';
 import { PwdSecurityEffects } from '../../store/pwd-security/effects';
@@ -65,9 +79,10 @@ import { UserInfoEffects } from '../../store/user-info/effects';
 import { userInfoReducer } from '../../store/user-info/reducer';
 import { WinAmountEffects } from '../../store/win-amount/effects';
 import { winAmountReducer } from '../../store/win-amount/reducer';
+import { WithdrawEffects } from '../../store/withdraw/effects';
+import { withdrawReducer } from '../../store/withdraw/reducer';
 import { WsClientEffects } from '../push/effects';
 import { EffectsName, SliceKey, effectsOrder } from './order';
-
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 const reducers = {
   addCard: addCardReducer,
@@ -77,6 +92,7 @@ const reducers = {
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
   encryptKey: encryptKeyReducer,
+  fdGame: fdGameReducer,
   gameGroup: gameGroupReducer,
   imGroup: imGroupReducer,
   imGroupUser: imGroupUserReducer,
@@ -96,6 +112,12 @@ const reducers = {
   openCodeDetail: openCodeDetailReducer,
   openCodeList: openCodeListReducer,
   openCodeTrend: openCodeTrendReducer,
+  payList: payListReducer,
+  payCard: payCardReducer,
+  payH5: payH5Reducer,
+  payQr: payQrReducer,
+  payTransfer: payTransferReducer,
+  payQrTransfer: payQrTransferReducer,
   profile: profileReducer,
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
@@ -104,6 +126,7 @@ const reducers = {
   unlock: unlockReducer,
   userInfo: userInfoReducer,
   winAmount: winAmountReducer,
+  withdraw: withdrawReducer,
 } satisfies Partial<Record<SliceKey, ActionReducer<any>>>;
 
 const effects: Partial<Record<EffectsName, Type<unknown>>> = {
@@ -116,6 +139,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   DiscoverEffects,
   DomainEffects,
   EncryptKeyEffects,
+  FdGameEffects,
   GameGroupEffects,
   IssueInfoEffects,
   LinkRegEffects,
@@ -130,6 +154,12 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   OpenCodeDetailEffects,
   OpenCodeListEffects,
   OpenCodeTrendEffects,
+  PayListEffects,
+  PayCardEffects,
+  PayH5Effects,
+  PayQrEffects,
+  PayTransferEffects,
+  PayQrTransferEffects,
   ProfileEffects,
   PwdSecurityEffects,
   RankingEffects,
@@ -139,6 +169,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   UnlockEffects,
   UserInfoEffects,
   WinAmountEffects,
+  WithdrawEffects,
   WsClientEffects,
 };
 

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { DebounceClickDirective } from '../directives/debounce-click';
 
 /** A card of form rows, and the button that sends them. */
@@ -8,12 +8,14 @@ import { DebounceClickDirective } from '../directives/debounce-click';
   template: `
     <form>
       <div class="card rows"><ng-content /></div>
-      <button class="btn wide" app-debounce-click (debounceClick)="confirm.emit()">确定</button>
+      <button class="btn wide" app-debounce-click (debounceClick)="confirm.emit()">{{ submit() }}</button>
     </form>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: ':host, form { display: contents; }',
 })
 export class ConfirmFormComponent {
+  /** The button's text. */
+  readonly submit = input('确定');
   readonly confirm = output();
 }

@@ -36,6 +36,8 @@ export class PageComponent implements OnInit {
   readonly back = input(true);
   /** Another way back than to the page beneath; it is always there. */
   readonly wayBack = input<() => void>();
+  /** The list that is shown, by the name of its requests (`fills`): a new one begins at the top. */
+  readonly list = input<string>();
   /** The content can be pulled down to load it anew. */
   readonly refreshable = input(false);
   /** Let go after a pull of so many px, it loads; after the longer one, by itself. */
@@ -45,8 +47,6 @@ export class PageComponent implements OnInit {
   readonly refreshCompleteTopic = input<Topic>(REFRESHER_COMPLETE_EVENT);
   /** The content's distance from its top, below 0 while it is pulled. */
   readonly scrolled = output<number>();
-  /** A list that was loaded anew is shown from its top. Chats have a place of their own. */
-  readonly followsLists = input(true);
 
   readonly content = viewChild.required(IonContent);
   private readonly events = inject(AppEvents);
@@ -59,7 +59,7 @@ export class PageComponent implements OnInit {
 
   ngOnInit(): void {
     this.destroyed.onDestroy(this.events.subscribe(this.refreshCompleteTopic(), () => this.refreshed()));
-    this.destroyed.onDestroy(this.events.subscribe(SCROLL_TOP_EVENT, () => void this.toTop()));
+    this.destroyed.onDestroy(this.events.subscribe(SCROLL_TOP_EVENT, (list) => void (list && list === this.list() && this.toTop())));
     // Not in the template: they would check every row of the page's list with each step.
     this.host.addEventListener('ionScroll', (event) => {
       const area = event.target as HTMLElement;
@@ -84,7 +84,7 @@ export class PageComponent implements OnInit {
 
   /** Not under the member's finger, and not on a page that lies beneath the one that loads. */
   private async toTop(): Promise<void> {
-    if (!this.followsLists() || this.host.closest('.ion-page-hidden') || Date.now() - this.lastScroll < 100) return;
+    if (this.host.closest('.ion-page-hidden') || Date.now() - this.lastScroll < 100) return;
     (await this.content().getScrollElement()).scrollTop = 0;
   }
 

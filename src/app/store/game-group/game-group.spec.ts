@@ -22,7 +22,15 @@ describe('the plays of the opened lottery', () => {
   let store: Store;
   let seen: Action[];
   let answers: Subject<ApiResponse<GameGroup[]>>[];
-  const opened = () => store.dispatch(GameActions.LoadSuccess({ lottery: { lotteryID: 'cq', lotteryGroupID: 'ssc' } }));
+  const opened = () =>
+    store.dispatch(
+      GameActions.LoadSuccess({
+        lottery: { lotteryID: 'cq', lotteryGroupID: 'ssc' },
+        lotteryConfig: { lotteryName: '', games: {} },
+        myGameIDs: [],
+        activeGameID: '',
+      }),
+    );
   const arrive = (items: GameGroup[]) => answers.at(-1)!.next({ success: true, items, errorMessage: '' } as ApiResponse<GameGroup[]>);
 
   beforeEach(() => {

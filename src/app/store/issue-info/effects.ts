@@ -1,4 +1,3 @@
-import { issueInfoShape } from '../../core/issue-info';
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
@@ -21,6 +20,7 @@ import {
 } from 'rxjs';
 import { AppActions, showPrompt } from '../../core/app-actions';
 import { AppEvents, ISSUE_COUNTDOWN_AGAIN_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
+import { issueInfoShape } from '../../core/issue-info';
 import type { IssueInfo } from '../../core/issue-info';
 import { UtilProvider } from '../../core/util.provider';
 import { LotteryProvider } from '../../services/lottery.provider';
@@ -29,7 +29,6 @@ import { GameActions } from '../game/actions';
 import { request } from '../request';
 import { IssueInfoActions } from './actions';
 import { getIssueInfoState } from './selectors';
-
 /** Keeps the issue of the open lottery current, and counts it down on the event bus: a tick changes no state. */
 @Injectable()
 export class IssueInfoEffects {

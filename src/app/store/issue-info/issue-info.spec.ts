@@ -140,7 +140,14 @@ describe('issue information', () => {
   });
 
   it('ends with the game page: neither a late answer nor the last tick brings it back', () => {
-    store.dispatch(GameActions.LoadSuccess({ lottery: { lotteryID: 'hk6', lotteryGroupID: 'mark6' } }));
+    store.dispatch(
+      GameActions.LoadSuccess({
+        lottery: { lotteryID: 'hk6', lotteryGroupID: 'mark6' },
+        lotteryConfig: { lotteryName: '', games: {} },
+        myGameIDs: [],
+        activeGameID: '',
+      }),
+    );
     answer(0, info(5));
     store.dispatch(IssueInfoActions.Load('hk6'));
     store.dispatch(GameActions.RestPage());

@@ -1,6 +1,6 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { getCodeStatus, splitCodes, withSum } from '../../core/helpers/draw-codes';
-import { sum } from '../../core/helpers/numbers';
+import { sameCode, sum } from '../../core/helpers/numbers';
 import type { OpenCode, IssueInfo } from '../../core/issue-info';
 
 export interface RecentDraw extends OpenCode {
@@ -13,6 +13,15 @@ export const getIssueInfoLottery = createSelector(getIssueInfoState, (info) => i
 export const getCurrentIssueNO = createSelector(getIssueInfoState, (info) => info?.issue?.issueNO ?? null);
 export const getNextIssue = createSelector(getIssueInfoState, (info) => info?.nextIssue ?? null);
 export const getNextIssueNO = createSelector(getNextIssue, (next) => next?.issueNO ?? null);
+
+/**
+ * The issue of a named lottery that is on sale; none while another one's is held. Whatever shows or sends the issue of a
+ * bet reads it here: `selectSignal(getIssueOnSale)()(lotteryID)`.
+ */
+export const getIssueOnSale = createSelector(
+  getIssueInfoState,
+  (info) => (lotteryID: string | null | undefined) => (sameCode(info?.lottery.lotteryID, lotteryID) ? (info!.nextIssue ?? null) : null),
+);
 
 /** The numbers of the last draw; a sum game's sum stands behind them, with its colour class. */
 export const getCurrentOpenCodes = createSelector(getIssueInfoState, (info): { codes: string[]; _status?: number } => {

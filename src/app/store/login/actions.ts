@@ -27,6 +27,5 @@ export const LoginActions = {
   VerifyFail: createAction('[login] Verify Fail', payload<string>()),
   GaAuthenticate: createAction('[login] Ga Authenticate', payload<string>()),
   GaAuthenticateSuccess: createAction('[login] Ga Authenticate Success', payload<string>()),
-  Copy: createAction('[pay-transfer] Copy', payload()),
   Logout: createAction('[login] Logout', payload()),
 };

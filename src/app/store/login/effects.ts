@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { switchMap, timeout } from 'rxjs';
-import { AppActions, showError, showSuccess } from '../../core/app-actions';
+import { AppActions, showError } from '../../core/app-actions';
 import { AppEvents, VERIFY_FAIL_EVENT } from '../../core/app-events';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { PageStack } from '../../core/nav/page-stack';
@@ -119,8 +119,6 @@ export class LoginEffects {
   readonly verifySuccess$ = createEffect(follow(LoginActions.VerifySuccess, () => this.enterApp()));
 
   readonly verifyFail$ = createEffect(perform(LoginActions.VerifyFail, ({ payload }) => this.events.publish(VERIFY_FAIL_EVENT, payload)));
-
-  readonly copy$ = createEffect(follow(LoginActions.Copy, () => showSuccess('已复制到剪贴板!')));
 
   readonly logout$ = createEffect(
     perform(LoginActions.Logout, () => {

@@ -51,7 +51,7 @@ export class MasterEffects {
   );
 
   readonly tryLoadBankGroup$ = createEffect(
-    this.when(['[pay-card] Load'], () => this.master().bankGroups === null, MasterActions.LoadBankGroup()),
+    this.when(['[pay-card] Load', '[pay-transfer] Load'], () => this.master().bankGroups === null, MasterActions.LoadBankGroup()),
   );
 
   readonly loadBankGroup$ = createEffect(

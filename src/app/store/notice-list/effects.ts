@@ -33,6 +33,7 @@ export class NoticeListEffects {
 
   readonly loadNoticeList$ = createEffect(
     pagedList({
+      fills: 'noticeList',
       first: [NoticeListActions.ResetPage],
       next: [NoticeListActions.AppendPage],
       query: () => ({ page: this.state().page, pageSize: this.state().pageSize }),

@@ -25,5 +25,6 @@ export const noticeListReducer = createReducer(
     arrived: NoticeListActions.LoadSuccess,
     next: NoticeListActions.AppendPage,
     nextArrived: NoticeListActions.AppendListSuccess,
+    id: 'noticeId',
   }),
 );

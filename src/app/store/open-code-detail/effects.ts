@@ -1,11 +1,10 @@
-import { openCodesShape } from '../../core/issue-info';
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { UtilProvider } from '../../core/util.provider';
+import { openCodesShape } from '../../core/issue-info';
 import { OpenCodeProvider } from '../../services/open-code.provider';
 import { follow } from '../follow';
-import { request } from '../request';
+import { pagedList } from '../paged-list';
 import { OpenCodeDetailActions } from './actions';
 import { newestDraws } from './newest-draws';
 import { getOpenCodeDetailState } from './selectors';
@@ -15,7 +14,6 @@ const { Load, Refresh, LoadSuccess, AppendPage, AppendList, AppendListSuccess, R
 @Injectable()
 export class OpenCodeDetailEffects {
   private readonly openCodeProvider = inject(OpenCodeProvider);
-  private readonly util = inject(UtilProvider);
   private readonly state = inject(Store).selectSignal(getOpenCodeDetailState);
 
   private readonly newest = newestDraws({
@@ -32,18 +30,19 @@ export class OpenCodeDetailEffects {
   readonly appendList$ = createEffect(follow(AppendPage, () => AppendList()));
 
   readonly appendPage$ = createEffect(
-    request({
-      on: AppendList,
+    pagedList({
+      fills: 'openCodeDetail',
       // Whatever first page comes meanwhile starts the list anew.
-      ends: [Load, LoadSuccess, RevertPage],
+      begun: [LoadSuccess],
+      next: [AppendList],
+      ends: [Load, RevertPage],
       expects: openCodesShape,
-      overlay: false,
-      call: () => {
+      query: () => {
         const { lotteryID, page, pageSize } = this.state();
-        return this.openCodeProvider.getOpenCodeHistList({ lotteryID: lotteryID!, page, pageSize });
+        return { lotteryID: lotteryID!, page, pageSize };
       },
-      done: (openCodeDetail, _, { totalPage }) => AppendListSuccess({ openCodeDetail, totalPage }),
-      finally: () => this.util.scrollToComplete(),
+      call: (query) => this.openCodeProvider.getOpenCodeHistList(query),
+      nextArrived: (openCodeDetail, totalPage) => AppendListSuccess({ openCodeDetail, totalPage }),
     }),
   );
 }

@@ -1,12 +1,11 @@
-import { openCodesShape } from '../../core/issue-info';
 import { inject } from '@angular/core';
 import type { Action, ActionCreator } from '@ngrx/store';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions, showError } from '../../core/app-actions';
+import { openCodesShape } from '../../core/issue-info';
 import type { OpenCode } from '../../core/issue-info';
 import { OpenCodeProvider } from '../../services/open-code.provider';
 import { Trigger, request } from '../request';
-
 type Asks<Q> = ActionCreator<string, (payload: Q) => Action & { payload: Q }>;
 
 interface NewestDraws<Q> {

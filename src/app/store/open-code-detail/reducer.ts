@@ -21,6 +21,7 @@ export const openCodeDetailReducer = createReducer(
     arrived: OpenCodeDetailActions.LoadSuccess,
     next: OpenCodeDetailActions.AppendPage,
     nextArrived: OpenCodeDetailActions.AppendListSuccess,
+    id: 'issueNO',
   }),
   on(OpenCodeDetailActions.RevertPage, () => initial),
 );

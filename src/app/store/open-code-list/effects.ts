@@ -1,10 +1,9 @@
-import { latestCodesShape } from '../../core/issue-info';
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
+import { latestCodesShape } from '../../core/issue-info';
 import { OpenCodeProvider } from '../../services/open-code.provider';
 import { request } from '../request';
 import { OpenCodeListActions } from './actions';
-
 @Injectable()
 export class OpenCodeListEffects {
   private readonly openCodeProvider = inject(OpenCodeProvider);

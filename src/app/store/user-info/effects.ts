@@ -34,6 +34,7 @@ const changes = [
   '[order-hist] Do Revoke Order Success',
   '[order-detail] Do Revoke Order Success',
   '[transfer-accounts] Transfer Success',
+  '[withdraw] Save Success',
 ];
 
 @Injectable()

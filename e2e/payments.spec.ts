@@ -1,0 +1,48 @@
+import type { Page } from '@playwright/test';
+import { expect, test, toast } from './app.ts';
+
+const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('a deposit is ordered once, however often it is tapped, and paid on its own page', async ({ page, platform, start, login }) => {
+  await start();
+  await login();
+  await page.getByText('我的', { exact: true }).click();
+  await tap(page, '充值');
+  await page.getByRole('button', { name: '网银充值' }).click();
+  await page.getByRole('button', { name: '网银快充' }).click();
+  await tap(page, '确定');
+  await toast(page, '请选择银行！');
+  await tap(page, '选择银行');
+  await page.locator('ion-action-sheet').getByText('中国工商银行').click();
+  await page.getByPlaceholder('请输入充值金额').fill('888.8');
+  await expect(page.getByText('充值手续费：8.888')).toBeVisible();
+
+  let sent = 0;
+  page.on('request', (request) => (sent += Number(request.url().endsWith('app/pay/deposit'))));
+  platform.fault('POST app/pay/deposit', { delay: 800, times: 1 });
+  await tap(page, '确定');
+  await page.getByPlaceholder('请输入充值金额').press('Enter');
+  const counter = page.waitForEvent('popup');
+  await tap(page, '点击跳转支付页面');
+  await (await counter).getByText('支付 888.8 元').click();
+  expect(sent).toBe(1);
+});
+
+test('a withdrawal whose answer got lost is not repeated unasked', async ({ page, platform, start, login }) => {
+  const { members } = platform.world;
+  const before = members.get('demo')!.balanceAmount;
+  await start('android');
+  await login();
+  await tap(page, '个人中心');
+  await tap(page, '提现');
+  await expect(page.getByText('12,345.678元')).toBeVisible();
+  await page.getByLabel('取款金额').fill('300');
+  await page.getByLabel('资金密码').fill('888888');
+  platform.fault('POST app/dw/withdraw', { status: 502, done: true, times: 1 });
+  await tap(page, '确定');
+  await toast(page, '您的网络不稳定，请重试！(502)');
+  await tap(page, '确定');
+  await expect(page.getByText('上次提交没有收到结果，可能已经成功。请先查看记录，确定要再次提交吗?')).toBeVisible();
+  await tap(page, '取消');
+  expect(members.get('demo')!.balanceAmount).toBe(before - 300);
+});

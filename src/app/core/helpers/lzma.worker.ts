@@ -1,0 +1,3 @@
+import { lzmaHex } from './lzma';
+
+addEventListener('message', ({ data }: MessageEvent<string>) => postMessage(lzmaHex(data)));

@@ -1,0 +1,43 @@
+import { Directive, OnInit, inject, input, signal } from '@angular/core';
+import { Action, Store } from '@ngrx/store';
+import { AppActions, showError } from '../../core/app-actions';
+import { onPageRemoved } from '../../core/nav/page-life';
+import type { DepositActions } from '../../store/deposit/deposit-form';
+import { PayPageArg, readPayPageArg } from '../../store/deposit/pay-page-arg';
+
+/** Where the methods are chosen, for pages that weren't told of one. */
+export const toPayList = () => [showError(null), AppActions.NavSetPages([{ page: 'ProfilePage' }, { page: 'PayListPage' }])];
+
+/** What the pages of all deposit methods have in common. */
+@Directive()
+export abstract class DepositPage implements OnInit {
+  readonly arg = input<string>();
+  protected readonly store = inject(Store);
+  protected readonly method = signal<PayPageArg | null>(null);
+  protected abstract readonly actions: DepositActions & { CheckSubmitPay: () => Action };
+
+  constructor() {
+    onPageRemoved(() => this.store.dispatch(this.actions.RevertPage()));
+  }
+
+  ngOnInit(): void {
+    const method = readPayPageArg(this.arg());
+    this.method.set(method);
+    if (!method) {
+      for (const action of toPayList()) this.store.dispatch(action);
+      return;
+    }
+    const { pfID, type, randomDecimal, payTypeName } = method;
+    this.store.dispatch(
+      this.actions.Load(payTypeName === undefined ? { pfID, type, randomDecimal } : { pfID, type, randomDecimal, payTypeName }),
+    );
+  }
+
+  protected handleChangeAmount(amount: string | number): void {
+    this.store.dispatch(this.actions.ChangeRequestAmount(amount));
+  }
+
+  protected handleDeposit(): void {
+    this.store.dispatch(this.actions.CheckSubmitPay());
+  }
+}

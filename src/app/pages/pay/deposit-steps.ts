@@ -1,0 +1,43 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+
+/** The form (`[ask]`) folds away, and its answer rises into its place. */
+@Component({
+  selector: 'deposit-steps',
+  template: `
+    <div class="form" [class.gone]="answered()" [inert]="answered()"><ng-content select="[ask]" /></div>
+    @if (answered()) {
+      <div class="answer"><ng-content /></div>
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    :host {
+      display: block;
+      overflow: hidden;
+    }
+    .form {
+      transform-origin: top;
+      transition:
+        transform 0.5s,
+        opacity 0.5s,
+        height 0s 0.5s;
+    }
+    .gone {
+      height: 0;
+      opacity: 0;
+      transform: perspective(800px) rotateX(-80deg);
+    }
+    .answer {
+      animation: rise 1s both;
+    }
+    @keyframes rise {
+      from {
+        opacity: 0;
+        transform: translateY(60vh);
+      }
+    }
+  `,
+})
+export class DepositStepsComponent {
+  readonly answered = input.required<boolean>();
+}

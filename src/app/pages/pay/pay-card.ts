@@ -1,0 +1,55 @@
+import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { PageComponent } from '../../shared/components/page';
+import { SelectComponent } from '../../shared/components/select';
+import { PayCardActions } from '../../store/pay-card/actions';
+import { getBankOptionsByGroup, getPayCardState } from '../../store/selectors';
+import { DepositInputComponent } from './deposit-input';
+import { DepositPage } from './deposit-page';
+import { DepositStepsComponent } from './deposit-steps';
+import { PayToBrowserComponent } from './pay-to-browser';
+
+@Component({
+  selector: 'page-pay-card',
+  imports: [DepositInputComponent, DepositStepsComponent, PageComponent, PayToBrowserComponent, SelectComponent],
+  template: `
+    <cc-page [title]="method()?.pfName ?? ''">
+      @if (method(); as method) {
+        <deposit-steps [answered]="!!form().payUrl">
+          <pay-card-input
+            ask
+            [method]="method"
+            [form]="form()"
+            [remark]="method.remark"
+            [titled]="false"
+            (changeRequestAmount)="handleChangeAmount($event)"
+            (deposit)="handleDeposit()"
+          >
+            <div class="field">
+              <span class="label">选择银行：</span>
+              <cc-select
+                class="grow"
+                label="选择银行"
+                placeholder="请选择银行"
+                [options]="bankOptions()"
+                [value]="form().bankCode"
+                (choose)="handleSelectBank($event)"
+              />
+            </div>
+          </pay-card-input>
+          <pay-to-browser [payUrl]="form().payUrl" />
+        </deposit-steps>
+      }
+    </cc-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PayCardPage extends DepositPage {
+  protected readonly actions = PayCardActions;
+  protected readonly form = this.store.selectSignal(getPayCardState);
+  private readonly banks = computed(() => this.store.selectSignal(getBankOptionsByGroup(`${this.method()?.pfID}`)));
+  protected readonly bankOptions = computed(() => this.banks()());
+
+  protected handleSelectBank(bankCode: string): void {
+    this.store.dispatch(PayCardActions.SelectBankCode(bankCode));
+  }
+}

@@ -1,0 +1,35 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { PageComponent } from '../../shared/components/page';
+import { PayH5Actions } from '../../store/pay-h5/actions';
+import { getPayH5State } from '../../store/selectors';
+import { DepositInputComponent } from './deposit-input';
+import { DepositPage } from './deposit-page';
+import { DepositStepsComponent } from './deposit-steps';
+import { PayToBrowserComponent } from './pay-to-browser';
+
+@Component({
+  selector: 'page-pay-h5',
+  imports: [DepositInputComponent, DepositStepsComponent, PageComponent, PayToBrowserComponent],
+  template: `
+    <cc-page [title]="method()?.pfName ?? ''">
+      @if (method(); as method) {
+        <deposit-steps [answered]="!!form().payUrl">
+          <pay-h5-input
+            ask
+            [method]="method"
+            [form]="form()"
+            [remark]="method.remark"
+            (changeRequestAmount)="handleChangeAmount($event)"
+            (deposit)="handleDeposit()"
+          />
+          <pay-to-browser [payUrl]="form().payUrl" />
+        </deposit-steps>
+      }
+    </cc-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PayH5Page extends DepositPage {
+  protected readonly actions = PayH5Actions;
+  protected readonly form = this.store.selectSignal(getPayH5State);
+}

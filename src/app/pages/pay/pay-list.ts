@@ -1,0 +1,39 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { onPageRemoved } from '../../core/nav/page-life';
+import { PageComponent } from '../../shared/components/page';
+import { PayListActions } from '../../store/pay-list/actions';
+import { getPayListState } from '../../store/selectors';
+import { PayListGroupComponent } from './pay-list-group';
+import { PayListItemComponent } from './pay-list-item';
+
+@Component({
+  selector: 'page-pay-list',
+  imports: [PageComponent, PayListGroupComponent, PayListItemComponent],
+  template: `
+    <cc-page title="支付类型">
+      <div class="stack">
+        <h2 class="h">选择充值方式</h2>
+        @for (group of state().payTypeGroups; track group.payTypeGroupID; let groupIndex = $index) {
+          <pay-list-group [name]="group.payTypeGroupName" [iconName]="group.payTypeGroupID" [length]="group.payTypes.length">
+            <pay-list-item [payList]="group.payTypes" (selectPayType)="handelSelectPayType($event, groupIndex)" />
+          </pay-list-group>
+        }
+      </div>
+    </cc-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PayListPage {
+  private readonly store = inject(Store);
+  protected readonly state = this.store.selectSignal(getPayListState);
+
+  constructor() {
+    this.store.dispatch(PayListActions.Load());
+    onPageRemoved(() => this.store.dispatch(PayListActions.RevertPage()));
+  }
+
+  protected handelSelectPayType(index: number, groupIndex: number): void {
+    this.store.dispatch(PayListActions.SelectPayType({ index, groupIndex }));
+  }
+}

@@ -1,0 +1,36 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { QrCodeComponent } from '../../shared/components/qr-code';
+import type { PayQrTransferState } from '../../store/pay-qr-transfer/reducer';
+import { PaySignComponent } from './pay-sign';
+
+@Component({
+  selector: 'pay-qr-transfer-result',
+  imports: [PaySignComponent, QrCodeComponent],
+  template: `
+    @if (form().result; as result) {
+      @if (result.qrImg; as text) {
+        <cc-qr-code class="code" [text]="text" />
+      }
+      <div class="facts">
+        <p>请在付款页面的备注信息填写{{ result.remark }}</p>
+        <p>充值用户名：{{ form().remark }}</p>
+        <p>充值金额：{{ form().randomDecimal === 1 ? form().ranAmount : form().requestAmount }}</p>
+      </div>
+      <div class="buttons">
+        <button class="btn grey" type="button" (click)="cancelOrder.emit(result.orderID)">取消订单</button>
+        <button class="btn" type="button" (click)="submitOrder.emit(result.orderID)">已支付提交订单</button>
+      </div>
+    }
+    <pay-sign [app]="app()" [saved]="saved()">! 扫码付款后请联系在线客服，并提供充值订单号！</pay-sign>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'card' },
+  styleUrl: './code-result.scss',
+})
+export class PayQrTransferResultComponent {
+  readonly form = input.required<PayQrTransferState>();
+  readonly app = input.required<string>();
+  readonly saved = input.required<boolean>();
+  readonly cancelOrder = output<string | number>();
+  readonly submitOrder = output<string | number>();
+}

@@ -1,0 +1,76 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ViewProvider } from '../../core/view.provider';
+import { PageComponent } from '../../shared/components/page';
+import { TextFieldComponent } from '../../shared/components/text-field';
+import { PayQrTransferActions } from '../../store/pay-qr-transfer/actions';
+import { PayTransferActions } from '../../store/pay-transfer/actions';
+import { getPayQrTransferState } from '../../store/selectors';
+import { codeSaved } from './code-album';
+import { DepositInputComponent } from './deposit-input';
+import { DepositPage } from './deposit-page';
+import { DepositStepsComponent } from './deposit-steps';
+import { PayQrTransferResultComponent } from './pay-qr-transfer-result';
+
+/** The app in which a method's code is paid, and the name it goes by. */
+const apps: Record<string, { app: string; label: string; hint: string } | undefined> = {
+  19: { app: '微信', label: '微信昵称：', hint: '请输入微信昵称' },
+  20: { app: '支付宝', label: '实名/昵称：', hint: '请输入真实姓名或者支付宝昵称' },
+};
+
+@Component({
+  selector: 'page-pay-qr-transfer',
+  imports: [DepositInputComponent, DepositStepsComponent, PageComponent, PayQrTransferResultComponent, TextFieldComponent],
+  template: `
+    <cc-page [title]="method()?.pfName ?? ''">
+      @if (method(); as method) {
+        <deposit-steps [answered]="!!form().result">
+          <pay-qr-transfer-input
+            ask
+            submit="确    定"
+            [method]="method"
+            [form]="form()"
+            (changeRequestAmount)="handleChangeAmount($event)"
+            (deposit)="handleDeposit()"
+          >
+            @if (payer(); as payer) {
+              <cc-text-field
+                inline
+                [label]="payer.label"
+                [hint]="payer.hint"
+                [value]="form().remark"
+                (valueChange)="handleChangeRemark($event)"
+              />
+            }
+          </pay-qr-transfer-input>
+          <pay-qr-transfer-result
+            [form]="form()"
+            [app]="payer()?.app ?? method.pfName ?? ''"
+            [saved]="saved()"
+            (submitOrder)="handleToSubmitOrder($event)"
+            (cancelOrder)="handleToCancelOrder($event)"
+          />
+        </deposit-steps>
+      }
+    </cc-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PayQrTransferPage extends DepositPage {
+  private readonly view = inject(ViewProvider);
+  protected readonly actions = PayQrTransferActions;
+  protected readonly form = this.store.selectSignal(getPayQrTransferState);
+  protected readonly saved = codeSaved();
+  protected readonly payer = computed(() => apps[this.method()?.type ?? '']);
+
+  protected handleChangeRemark(name: string): void {
+    this.store.dispatch(PayQrTransferActions.ChangeRemark(name));
+  }
+
+  protected handleToSubmitOrder(orderID: string | number): void {
+    this.store.dispatch(PayTransferActions.SubmitOrder(orderID));
+  }
+
+  protected handleToCancelOrder(orderID: string | number): void {
+    void this.view.createConfirm('确认', '确认要取消该订单吗?', () => this.store.dispatch(PayTransferActions.CancelOrder(orderID)));
+  }
+}

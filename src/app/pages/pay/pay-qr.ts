@@ -1,0 +1,58 @@
+import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { PageComponent } from '../../shared/components/page';
+import { PayQrActions } from '../../store/pay-qr/actions';
+import { getPayQrState } from '../../store/selectors';
+import { codeSaved } from './code-album';
+import { DepositInputComponent } from './deposit-input';
+import { DepositPage } from './deposit-page';
+import { DepositStepsComponent } from './deposit-steps';
+import { PayQrResultComponent } from './pay-qr-result';
+import { PayToBrowserComponent } from './pay-to-browser';
+
+/** The app in which a method's code is paid. */
+const apps: Record<string, string> = {
+  2: '微信',
+  21: '微信',
+  3: '支付宝',
+  22: '支付宝',
+  4: 'QQ',
+  9: '京东',
+  10: '银联',
+  11: '快捷支付',
+};
+
+@Component({
+  selector: 'page-pay-qr',
+  imports: [DepositInputComponent, DepositStepsComponent, PageComponent, PayQrResultComponent, PayToBrowserComponent],
+  template: `
+    <cc-page [title]="method()?.pfName ?? ''">
+      @if (method(); as method) {
+        <deposit-steps [answered]="answered()">
+          <pay-qr-input
+            ask
+            bonus
+            submit="确    定"
+            [method]="method"
+            [form]="form()"
+            [remark]="method.remark"
+            (changeRequestAmount)="handleChangeAmount($event)"
+            (deposit)="handleDeposit()"
+          />
+          @if (form().payUrl; as payUrl) {
+            <pay-to-browser [payUrl]="payUrl" />
+          } @else {
+            <pay-qr-result [form]="form()" [app]="app()" [saved]="saved()" />
+          }
+        </deposit-steps>
+      }
+    </cc-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PayQrPage extends DepositPage {
+  protected readonly actions = PayQrActions;
+  protected readonly form = this.store.selectSignal(getPayQrState);
+  protected readonly saved = codeSaved();
+  protected readonly answered = computed(() => !!(this.form().qrUrl || this.form().imageUrl || this.form().payUrl));
+  protected readonly app = computed(() => apps[this.method()?.type ?? ''] ?? this.method()?.pfName ?? '');
+}

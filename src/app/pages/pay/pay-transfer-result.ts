@@ -1,0 +1,36 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { copyText } from '../../device/clipboard';
+import { CueBarComponent } from '../../shared/components/cue-bar';
+import type { PayTransferResult } from '../../store/pay-transfer/actions';
+
+/** The account that the member pays into, with what belongs into the transfer. */
+@Component({
+  selector: 'pay-transfer-result',
+  imports: [CueBarComponent],
+  templateUrl: './pay-transfer-result.html',
+  styleUrl: './pay-transfer-result.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'stack' },
+})
+export class PayTransferResultComponent {
+  readonly result = input.required<PayTransferResult>();
+  readonly type = input.required<string>();
+  readonly payTypeGroupName = input.required<string>();
+  readonly min = input<number>();
+  readonly cancelOrder = output<string | number>();
+  readonly submitOrder = output<string | number>();
+  readonly copySuccess = output();
+  readonly toBrowser = output<string>();
+
+  protected readonly rows = [
+    ['存入银行: ', 'bankName'],
+    ['真实姓名: ', 'bankUserName'],
+    ['存入金额: ', 'depositMoney'],
+    ['银行卡号: ', 'bankCardNo'],
+    ['附言: ', 'postScript'],
+  ] as const;
+
+  protected async copy(text: string | number): Promise<void> {
+    if (await copyText(`${text ?? ''}`)) this.copySuccess.emit();
+  }
+}

@@ -1,0 +1,51 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { UtilProvider } from '../../core/util.provider';
+import { ViewProvider } from '../../core/view.provider';
+import { PageComponent } from '../../shared/components/page';
+import { SelectComponent } from '../../shared/components/select';
+import { TextFieldComponent } from '../../shared/components/text-field';
+import { PayTransferActions } from '../../store/pay-transfer/actions';
+import { getBankOptionsByGroup, getPayTransferState } from '../../store/selectors';
+import { DepositInputComponent } from './deposit-input';
+import { DepositPage } from './deposit-page';
+import { DepositStepsComponent } from './deposit-steps';
+import { PayTransferResultComponent } from './pay-transfer-result';
+
+@Component({
+  selector: 'page-pay-transfer',
+  imports: [DepositInputComponent, DepositStepsComponent, PageComponent, PayTransferResultComponent, SelectComponent, TextFieldComponent],
+  templateUrl: './pay-transfer.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class PayTransferPage extends DepositPage {
+  private readonly util = inject(UtilProvider);
+  private readonly view = inject(ViewProvider);
+  protected readonly actions = PayTransferActions;
+  protected readonly form = this.store.selectSignal(getPayTransferState);
+  private readonly banks = computed(() => this.store.selectSignal(getBankOptionsByGroup(`${this.method()?.pfID}`)));
+  protected readonly bankOptions = computed(() => this.banks()());
+
+  protected handleSelectBank(bankCode: string): void {
+    this.store.dispatch(PayTransferActions.SelectBankCode(bankCode));
+  }
+
+  protected handleChangeRemark(name: string): void {
+    this.store.dispatch(PayTransferActions.ChangeRemark(name));
+  }
+
+  protected handleCopySuccess(): void {
+    this.store.dispatch(PayTransferActions.Copy());
+  }
+
+  protected handleToSubmitOrder(orderID: string | number): void {
+    this.store.dispatch(PayTransferActions.SubmitOrder(orderID));
+  }
+
+  protected handleToCancelOrder(orderID: string | number): void {
+    void this.view.createConfirm('确认', '确认要取消该订单吗?', () => this.store.dispatch(PayTransferActions.CancelOrder(orderID)));
+  }
+
+  protected handleToBrowser(address: string): void {
+    this.util.toBrowser(address);
+  }
+}

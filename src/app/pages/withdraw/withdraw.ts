@@ -1,0 +1,54 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { times, yuan } from '../../core/helpers/numbers';
+import { onPageRemoved } from '../../core/nav/page-life';
+import { ConfirmFormComponent } from '../../shared/components/confirm-form';
+import { CueBarComponent } from '../../shared/components/cue-bar';
+import { PageComponent } from '../../shared/components/page';
+import { SelectFieldComponent } from '../../shared/components/select-field';
+import { TextFieldComponent } from '../../shared/components/text-field';
+import { MoneyPipe } from '../../shared/pipes/money';
+import { getUserInfoState, getWithdrawCardOptions, getWithdrawIsCoin, getWithdrawState } from '../../store/selectors';
+import { WithdrawActions } from '../../store/withdraw/actions';
+
+@Component({
+  selector: 'page-withdraw',
+  imports: [ConfirmFormComponent, CueBarComponent, MoneyPipe, PageComponent, SelectFieldComponent, TextFieldComponent],
+  templateUrl: './withdraw.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class WithdrawPage {
+  private readonly store = inject(Store);
+  protected readonly form = this.store.selectSignal(getWithdrawState);
+  protected readonly isCoin = this.store.selectSignal(getWithdrawIsCoin);
+  protected readonly user = this.store.selectSignal(getUserInfoState);
+  private readonly cards = this.store.selectSignal(getWithdrawCardOptions);
+  protected readonly options = computed(() => this.cards().map(({ name, card, value }) => ({ name: name + card, value })));
+  protected readonly config = computed(() => this.form().config ?? {});
+  /** The member has bet enough to take everything out. */
+  protected readonly free = computed(() => Number(this.user().actualWithdrawAmount) >= Number(this.user().balanceAmount));
+  protected readonly times = times;
+  protected readonly yuan = yuan;
+  protected readonly decimal = /^\d*\.?\d*$/;
+
+  constructor() {
+    this.store.dispatch(WithdrawActions.Load());
+    onPageRemoved(() => this.store.dispatch(WithdrawActions.Reset()));
+  }
+
+  protected handleSelectCard(id: string | number): void {
+    this.store.dispatch(WithdrawActions.SelectCardID(id));
+  }
+
+  protected handleChangeAmount(amount: string): void {
+    this.store.dispatch(WithdrawActions.ChangeAmount(amount));
+  }
+
+  protected handleChangeCashPwd(password: string): void {
+    this.store.dispatch(WithdrawActions.ChangeCashPwd(password));
+  }
+
+  protected handleSave(): void {
+    this.store.dispatch(WithdrawActions.CheckSave());
+  }
+}

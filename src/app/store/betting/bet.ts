@@ -1,0 +1,50 @@
+import { inject } from '@angular/core';
+import type { Action } from '@ngrx/store';
+import { Observable, defer } from 'rxjs';
+import type { ApiResponse } from '../../core/api-response';
+import { showError } from '../../core/app-actions';
+import type { PlacedBet } from '../../services/order.provider';
+import { GameActions } from '../game/actions';
+import { RequestOptions, Trigger, Triggered, request } from '../request';
+import { NextIssue } from './next-issue';
+
+/** The issue has closed. */
+const TOO_LATE = 22003;
+
+export interface BetOptions<C extends Trigger> extends Pick<RequestOptions<C, unknown>, 'on' | 'refused' | 'failed' | 'finally'> {
+  /** The lottery that is bet on. */
+  lotteryID: (action: Triggered<C>) => string;
+  call: (action: Triggered<C>) => Observable<ApiResponse<PlacedBet | unknown>>;
+  done: (redPacketAmount: number, action: Triggered<C>) => Action | Action[];
+  /** The records in which the member finds it: "投注记录". */
+  records: string;
+}
+
+/**
+ * Placing a bet, for use in `createEffect(bet({...}))`: once, however often the button is tapped. After an answer that
+ * got lost the member is asked first. One that came too late for its issue shows no message: the buttons come back with
+ * the next issue.
+ */
+export function bet<const C extends Trigger>(options: BetOptions<C>): () => Observable<Action> {
+  const { on, lotteryID, call, done, records, refused = (message: string) => showError(message), ...others } = options;
+  const nextIssue = inject(NextIssue);
+  let tooLate: () => void;
+  return request<C, unknown>({
+    ...others,
+    on,
+    meet: 'first',
+    doubt: records,
+    call: (action) =>
+      defer(() => {
+        tooLate = nextIssue.watch(lotteryID(action));
+        return call(action);
+      }),
+    // Whatever else a success may lack: the bet is placed.
+    done: (items, action) => done(Number((items as Partial<PlacedBet> | null)?.redPacketAmount) || 0, action),
+    refused: (message, action, answer) => {
+      if (Number(answer.errorCode) !== TOO_LATE) return refused(message, action, answer);
+      tooLate();
+      return GameActions.UpdateShowLoading(true);
+    },
+  });
+}

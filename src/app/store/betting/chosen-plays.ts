@@ -1,0 +1,74 @@
+import { inject } from '@angular/core';
+import type { Action, ActionCreator, ReducerTypes } from '@ngrx/store';
+import { AppEvents, Topic } from '../../core/app-events';
+import { showPrompt } from '../../core/app-actions';
+import { follow } from '../follow';
+
+/** A lottery whose plays are loaded. */
+export interface OpenedLottery {
+  lotteryID: string;
+  lotteryGroupID: string;
+}
+
+/** The plays in a lottery's menu, and the one that is shown. */
+export interface ChosenPlays {
+  myGameIDs: string[];
+  activeGameID: string | null;
+}
+
+const MOST_PLAYS = 10;
+
+/** Those stored on the device as far as they are still offered, else a first one alone. The one last shown opens. */
+export function openingPlays(
+  offered: readonly string[],
+  stored: readonly string[] | null,
+  last: string | null,
+  first: string,
+): { myGameIDs: string[]; activeGameID: string } {
+  const kept = (stored ?? []).filter((id) => offered.includes(id));
+  const myGameIDs = kept.length ? kept : [first];
+  return { myGameIDs, activeGameID: myGameIDs.find((id) => id === last) ?? myGameIDs[0] };
+}
+
+type PlayAction = ActionCreator<string, (gameID: string) => { type: string; payload: string }>;
+
+export interface PlayActions {
+  add: PlayAction;
+  added: PlayAction;
+  removed: PlayAction;
+  shown: PlayAction;
+}
+
+/** What these actions do to the slice, for `createReducer(initial, ...chosenPlays<State>({...}))`. */
+export function chosenPlays<S extends ChosenPlays>({ added, removed, shown }: PlayActions): ReducerTypes<S, readonly ActionCreator[]>[] {
+  const when = ({ type }: PlayAction, change: (state: S, gameID: string) => Partial<ChosenPlays>) => ({
+    types: [type],
+    reducer: (state: S, action: Action) => ({ ...state, ...change(state, (action as ReturnType<PlayAction>).payload) }),
+  });
+  return [
+    when(added, ({ myGameIDs }, gameID) => ({ myGameIDs: [...myGameIDs, gameID] })),
+    when(removed, ({ myGameIDs }, gameID) => {
+      const left = myGameIDs.filter((id) => id !== gameID);
+      return { myGameIDs: left.length ? left : myGameIDs };
+    }),
+    when(shown, (_, gameID) => ({ activeGameID: gameID })),
+  ];
+}
+
+/** For `createEffect(addPlay(...))`: one more play, as long as there is room for it. */
+export function addPlay({ add, added }: PlayActions, chosen: () => ChosenPlays) {
+  return follow(add, ({ payload }) =>
+    chosen().myGameIDs.length < MOST_PLAYS ? added(payload) : showPrompt(`最多只能添加${MOST_PLAYS}个玩法！`),
+  );
+}
+
+/** For `createEffect(keepPlayShown(...))`: the play that is shown stays among the chosen ones, and its place is published. */
+export function keepPlayShown({ added, removed, shown }: PlayActions, chosen: () => ChosenPlays, place: Topic<number>) {
+  const events = inject(AppEvents);
+  return follow([added, removed], () => {
+    const { myGameIDs, activeGameID } = chosen();
+    const index = myGameIDs.findIndex((id) => id === activeGameID);
+    events.publish(place, Math.max(index, 0));
+    return index < 0 ? shown(myGameIDs[0]) : [];
+  });
+}

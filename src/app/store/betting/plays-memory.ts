@@ -1,0 +1,76 @@
+import { Injectable, inject } from '@angular/core';
+import {
+  CART_KEY,
+  CREDIT_CONFIG_KEY,
+  LAST_FD_GAME_KEY,
+  LAST_GAME_KEY,
+  LOTTERY_CONFIG_KEY,
+  MY_FD_GAMES_KEY,
+  MY_GAMES_KEY,
+} from '../../core/constants';
+import { AppStorage } from '../../device/app-storage';
+import type { PlaysConfig } from '../../services/lottery.provider';
+
+/** Where a way to play is remembered; a lottery's id stands behind each key. */
+export interface PlaysKeys {
+  config: string;
+  chosen: string;
+  last: string;
+}
+
+export const officialKeys: PlaysKeys = { config: LOTTERY_CONFIG_KEY, chosen: MY_GAMES_KEY, last: LAST_GAME_KEY };
+export const chipKeys: PlaysKeys = { config: CREDIT_CONFIG_KEY, chosen: MY_FD_GAMES_KEY, last: LAST_FD_GAME_KEY };
+
+/** Whose odds and cart the device remembers. */
+const MEMBER_KEY = 'betting-member';
+
+/** A lottery's plays as this device knows them, so that they stand on the screen before the server has answered. */
+@Injectable({ providedIn: 'root' })
+export class PlaysMemory {
+  private readonly storage = inject(AppStorage);
+
+  /** What can't be read counts as not stored, and so does a configuration without plays: a closed lottery may be open again. */
+  async read<Play>(keys: PlaysKeys, lotteryID: string): Promise<{ config: PlaysConfig<Play> | null; chosen: string[] | null }> {
+    const [config, chosen] = await Promise.all([
+      this.value<PlaysConfig<Play>>(keys.config + lotteryID),
+      this.value<string[]>(keys.chosen + lotteryID),
+    ]);
+    return { config: config && Object.keys(config.games).length ? config : null, chosen };
+  }
+
+  keep<Play>(keys: PlaysKeys, lotteryID: string, config: PlaysConfig<Play>): void {
+    this.write(keys.config + lotteryID, config);
+  }
+
+  keepChosen(keys: PlaysKeys, lotteryID: string, gameIDs: readonly string[]): void {
+    this.write(keys.chosen + lotteryID, gameIDs);
+  }
+
+  /** The play last picked in a lottery's menu. */
+  last(keys: PlaysKeys, lotteryID: string): string | null {
+    return localStorage.getItem(keys.last + lotteryID);
+  }
+
+  keepLast(keys: PlaysKeys, lotteryID: string, gameID: string): void {
+    localStorage.setItem(keys.last + lotteryID, gameID);
+  }
+
+  /** Odds, limits and the cart are a member's own. */
+  belongTo(member: string | null): void {
+    if (member !== null && member === localStorage.getItem(MEMBER_KEY)) return;
+    if (member === null) localStorage.removeItem(MEMBER_KEY);
+    else localStorage.setItem(MEMBER_KEY, member);
+    localStorage.removeItem(CART_KEY);
+    void this.storage.removeAll([officialKeys.config, chipKeys.config]).catch(() => undefined);
+  }
+
+  /** Null when nothing is stored or can be read. */
+  value<T>(key: string): Promise<T | null> {
+    return this.storage.get<T>(key).catch(() => null);
+  }
+
+  private write(key: string, value: unknown): void {
+    // What cannot be written is asked for again.
+    void this.storage.set(key, value).catch(() => undefined);
+  }
+}

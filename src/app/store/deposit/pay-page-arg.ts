@@ -1,0 +1,52 @@
+import { isRecord } from '../../core/door';
+import { hexToStr, strToHex } from '../../core/helpers/text';
+import type { PayType, PayTypeGroup } from '../../services/pay.provider';
+
+/** What a deposit page is told of its method. It travels in the page's address, which anybody can write. */
+export interface PayPageArg {
+  pfID: string | number;
+  pfName?: string;
+  type: string;
+  max?: number;
+  min?: number;
+  fee?: number;
+  maxFee?: number | null;
+  minFee?: number | null;
+  randomDecimal?: number;
+  extraAmount?: number;
+  payTypeName?: string;
+  payTypeGroupName?: string;
+  remark?: string | number | null;
+}
+
+/** What the server left out stays out. */
+export function writePayPageArg(method: PayType, { payTypeGroupName }: PayTypeGroup): string {
+  const arg: PayPageArg = {
+    pfID: method.pfID,
+    pfName: method.pfName,
+    type: method.payTypeCode,
+    max: method.maxDepositAmount,
+    min: method.minDepositAmount,
+    fee: method.depositFee,
+    maxFee: method.maxDepositFeeAmount,
+    minFee: method.minDepositFeeAmount,
+    randomDecimal: method.randomDecimal,
+    extraAmount: method.extraAmount,
+    payTypeName: method.payTypeName,
+    payTypeGroupName,
+    remark: method.remark,
+  };
+  return strToHex(JSON.stringify(arg));
+}
+
+/** Null for what names no method. */
+export function readPayPageArg(arg: string | undefined): PayPageArg | null {
+  try {
+    const read: unknown = JSON.parse(hexToStr(arg ?? ''));
+    return isRecord(read) && Object.values(read).every((value) => typeof value !== 'object' || value === null)
+      ? (read as unknown as PayPageArg)
+      : null;
+  } catch {
+    return null;
+  }
+}

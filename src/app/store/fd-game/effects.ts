@@ -1,0 +1,198 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Action, Store } from '@ngrx/store';
+import { from, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { AppActions, PromptActions, PromptType, showError, showPrompt } from '../../core/app-actions';
+import { FD_GAME_INDEX_EVENT } from '../../core/app-events';
+import { CHIPS_KEY, FD_BET_AMOUNT_KEY } from '../../core/constants';
+import { sameCode } from '../../core/helpers/numbers';
+import { getFdGameCatalog } from '../../rules/chip/catalog';
+import type { FdKeyboardGroup, FdPlayQuery } from '../../rules/chip/fd-game';
+import { buildFdKeyboards } from '../../rules/chip/keyboards';
+import { getFdModeBounds } from '../../rules/chip/prize-mode';
+import { CreditLotteryConfig, LotteryProvider, creditConfigShape } from '../../services/lottery.provider';
+import { OrderProvider } from '../../services/order.provider';
+import { bet } from '../betting/bet';
+import { OpenedLottery, addPlay, keepPlayShown, openingPlays } from '../betting/chosen-plays';
+import { PlaysMemory, chipKeys } from '../betting/plays-memory';
+import { follow, perform } from '../follow';
+import { getIssueOnSale } from '../issue-info/selectors';
+import { quickAmounts } from '../master/option-tables';
+import { ofTriggers, request, sessionEnds, unnoticed } from '../request';
+import { Chip, FdGameActions, fdPlayActions } from './actions';
+import { toCreditOrders } from './credit-orders';
+import type { FdGameState } from './reducer';
+import { getFdBetCount, getFdGameState, getFdTotalBetAmount } from './selectors';
+
+const CLOSED = '该彩种维护中，请稍候再试！';
+const NO_STAKE = '请先设置当前筹码！';
+
+/** What is remembered of chip play on a lottery. */
+type Remembered = Omit<ReturnType<typeof FdGameActions.LoadApi>['payload'], 'lottery'>;
+
+/** Betting with chips on odds. */
+@Injectable()
+export class FdGameEffects {
+  private readonly actions = inject(Actions);
+  private readonly lotteryProvider = inject(LotteryProvider);
+  private readonly orderProvider = inject(OrderProvider);
+  private readonly memory = inject(PlaysMemory);
+  private readonly store = inject(Store);
+  private readonly fdGame = this.store.selectSignal(getFdGameState);
+  private readonly issueOnSale = this.store.selectSignal(getIssueOnSale);
+  private readonly betCount = this.store.selectSignal(getFdBetCount);
+  private readonly totalBetAmount = this.store.selectSignal(getFdTotalBetAmount);
+
+  readonly load$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(FdGameActions.Load),
+      switchMap(({ payload: lottery }) =>
+        from(this.remembered(lottery.lotteryID)).pipe(
+          takeUntil(this.actions.pipe(ofTriggers([FdGameActions.RestPage, ...sessionEnds]))),
+          mergeMap(({ config, ...remembered }): Action[] =>
+            config
+              ? [FdGameActions.LoadApiRef(lottery.lotteryID), this.handleConfig(config, lottery, remembered)]
+              : [FdGameActions.LoadApi({ lottery, ...remembered })],
+          ),
+        ),
+      ),
+    ),
+  );
+
+  readonly loadApi$ = createEffect(
+    request({
+      on: FdGameActions.LoadApi,
+      call: ({ payload }) => this.lotteryProvider.getDfLotteryConfig(payload.lottery.lotteryID),
+      expects: creditConfigShape,
+      done: (config, { payload: { lottery, ...remembered } }) => {
+        this.memory.keep(chipKeys, lottery.lotteryID, config);
+        return this.handleConfig(config, lottery, remembered);
+      },
+      refused: () => AppActions.LoadFailAndPop(CLOSED),
+      ends: [FdGameActions.RestPage],
+      // The page shows its own until all that it opens with has come.
+      overlay: false,
+      timeout: false,
+    }),
+  );
+
+  readonly loadApiRef$ = createEffect(
+    request({
+      ...unnoticed,
+      on: FdGameActions.LoadApiRef,
+      call: ({ payload }) => this.lotteryProvider.getDfLotteryConfig(payload),
+      expects: creditConfigShape,
+      done: (config, { payload }) => {
+        this.memory.keep(chipKeys, payload, config);
+        return AppActions.NoneAction(null);
+      },
+    }),
+  );
+
+  readonly loadMode$ = createEffect(
+    follow([FdGameActions.LoadSuccess, FdGameActions.UpdateFdGameIDSuccess], () => {
+      const bounds = getFdModeBounds(playQuery(this.fdGame()));
+      if (!bounds) return FdGameActions.LoadKeyboardError();
+      const { minMode, maxMode } = bounds;
+      return FdGameActions.LoadModeSuccess({ mode: maxMode, maxMode, minMode });
+    }),
+  );
+
+  readonly loadKeyboards$ = createEffect(
+    follow(FdGameActions.LoadModeSuccess, ({ payload: { mode } }) =>
+      FdGameActions.LoadKeyboardSuccess(buildFdKeyboards({ ...playQuery(this.fdGame()), mode })),
+    ),
+  );
+
+  readonly clickKeyboard$ = createEffect(
+    follow(FdGameActions.ClickClickKeyboard, ({ payload }) =>
+      this.fdGame().betAmount ? FdGameActions.ToggleClickKeyboard(payload) : showError(NO_STAKE),
+    ),
+  );
+
+  readonly selectKeyboardByNums$ = createEffect(
+    follow(FdGameActions.SelectKeyboardByNums, ({ payload: { index, nums } }) => {
+      const { keyboards, betAmount } = this.fdGame();
+      return FdGameActions.LoadKeyboardSuccess(
+        keyboards.map((group, position) => (position === index ? selected(group, nums, betAmount) : group)),
+      );
+    }),
+  );
+
+  readonly addGames$ = createEffect(addPlay(fdPlayActions, this.fdGame));
+  readonly updateMyFdGames$ = createEffect(keepPlayShown(fdPlayActions, this.fdGame, FD_GAME_INDEX_EVENT));
+
+  readonly saveMyGameIDs$ = createEffect(
+    perform(FdGameActions.SaveMyFdGameIDs, ({ payload }) => {
+      const { lottery, myGameIDs } = this.fdGame();
+      // The picker may close after its lottery.
+      if (sameCode(lottery?.lotteryID, payload)) this.memory.keepChosen(chipKeys, payload, myGameIDs);
+    }),
+  );
+
+  readonly createOrders$ = createEffect(follow(FdGameActions.CreateOrder, () => this.order()));
+
+  readonly sendOrders$ = createEffect(
+    bet({
+      on: FdGameActions.SendOrder,
+      lotteryID: ({ payload }) => payload.receipt.lotteryID,
+      call: ({ payload }) => this.orderProvider.getCredit(payload.orders),
+      done: (redPacketAmount, { payload }) => FdGameActions.CreateOrderSuccess({ redPacketAmount, ...payload.receipt }),
+      refused: showPrompt,
+      records: '投注记录',
+    }),
+  );
+
+  readonly createSuccess$ = createEffect(
+    follow(FdGameActions.CreateOrderSuccess, () =>
+      PromptActions.ShowMessage({ content: '投注成功', type: PromptType.SUCCESS, position: 'top' }),
+    ),
+  );
+
+  private async remembered(lotteryID: string): Promise<Remembered & { config: CreditLotteryConfig | null }> {
+    const [{ config, chosen }, betAmount, chips] = await Promise.all([
+      this.memory.read<CreditLotteryConfig['games'][string]>(chipKeys, lotteryID),
+      this.memory.value<number>(FD_BET_AMOUNT_KEY),
+      this.memory.value<Chip[]>(CHIPS_KEY),
+    ]);
+    return { config, myGameIDs: chosen, betAmount: betAmount ?? 0, chips: chips ?? quickAmounts };
+  }
+
+  private handleConfig(config: CreditLotteryConfig, lottery: OpenedLottery, { myGameIDs, ...remembered }: Remembered): Action {
+    if (Object.keys(config.games).length === 0) return AppActions.LoadFailAndPop(CLOSED);
+    const offered = getFdGameCatalog(lottery.lotteryGroupID).map(({ value }) => value);
+    const plays = openingPlays(offered, myGameIDs, this.memory.last(chipKeys, lottery.lotteryID), offered[0]);
+    return FdGameActions.LoadSuccess({ activate: true, lottery, config, ...plays, ...remembered });
+  }
+
+  private order(): Action | [] {
+    const { lottery, config } = this.fdGame();
+    // The button may be tapped once more before it is grey.
+    if (!lottery || !this.betCount()) return [];
+    const issueNO = this.issueOnSale()(lottery.lotteryID)?.issueNO;
+    if (!issueNO) return showPrompt('当前期号加载中，请稍候再试！');
+    const orders = toCreditOrders(this.fdGame(), { lotteryID: lottery.lotteryID, issueNO });
+    if (orders.some(({ betAmount }) => !betAmount)) return showError(NO_STAKE);
+    const receipt = { ...lottery, lotteryName: config?.lotteryName ?? '', issueNO, totalBetAmount: this.totalBetAmount() };
+    return FdGameActions.SendOrder({ orders, receipt });
+  }
+}
+
+/** What the rules want to know of the play that is shown. */
+function playQuery({ config, lottery, activeGameID, minMode }: FdGameState): FdPlayQuery {
+  const games = Object.entries(config?.games ?? {}).map(([gameID, game]) => ({
+    ...game,
+    gameID,
+    minMode: game.minMode || (minMode ?? 0),
+  }));
+  return { games, lotteryGroupID: lottery?.lotteryGroupID ?? '', gameID: activeGameID };
+}
+
+/** Only the items with these codes; numbers may be written in either way, 1 or "01". */
+function selected(group: FdKeyboardGroup, nums: readonly (string | number)[], stake: number | null): FdKeyboardGroup {
+  const keyboards = group.keyboards.map((item) => {
+    const status = nums.some((num) => String(num) === item.oddsCode || Number(num) === Number(item.oddsCode));
+    return { ...item, status, betAmount: status ? stake : null };
+  });
+  return { ...group, keyboards };
+}

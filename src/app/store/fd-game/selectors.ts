@@ -1,0 +1,47 @@
+import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { getFdGameCatalog, getFdGameGroupCatalog } from '../../rules/chip/catalog';
+import * as count from '../../rules/chip/count';
+import type { FdGameState } from './reducer';
+
+export const getFdGameState = createFeatureSelector<FdGameState>('fdGame');
+
+const field = <K extends keyof FdGameState>(key: K) => createSelector(getFdGameState, (fdGame) => fdGame[key]);
+
+export const getFdGameActivate = field('activate');
+export const getFdGameLottery = field('lottery');
+export const getFdGameConfig = field('config');
+export const getFdGameMyGameIDs = field('myGameIDs');
+export const getFdGameActiveGameID = field('activeGameID');
+export const getActiveFdGameGroupID = field('activeFdGameGroupID');
+export const getFdGameKeyboards = field('keyboards');
+export const getFdGameMode = field('mode');
+export const getFdGameFdGameMode = field('fdGameMode');
+export const getFdGameMinMode = field('minMode');
+export const getFdGameMaxMode = field('maxMode');
+export const getFdGameBetAmount = field('betAmount');
+export const getFdGameChips = field('chips');
+
+export const getFdBetCount = createSelector(getFdGameState, count.getFdBetCount);
+export const getFdTotalBetAmount = createSelector(getFdGameState, count.getFdTotalBetAmount);
+
+/** The family whose plays are on offer; none before they are loaded. */
+const getFamily = createSelector(getFdGameConfig, getFdGameLottery, (config, lottery) => (config && lottery?.lotteryGroupID) ?? null);
+
+export const getMyFdGames = createSelector(getFamily, getFdGameMyGameIDs, (family, myGameIDs) =>
+  family === null
+    ? []
+    : myGameIDs.map((gameID) => ({ gameID, gameName: getFdGameCatalog(family).find(({ value }) => value === gameID)?.name ?? '' })),
+);
+
+export const getMyFdGameOptions = createSelector(getMyFdGames, (games) =>
+  games.map(({ gameID, gameName }) => ({ value: gameID, name: gameName })),
+);
+
+export const getFdGameGroups = createSelector(getFamily, getFdGameMyGameIDs, (family, myGameIDs) =>
+  family === null
+    ? []
+    : getFdGameGroupCatalog(family).map((group) => ({
+        ...group,
+        games: group.games.map((game) => ({ ...game, isChecked: myGameIDs.includes(game.value) })),
+      })),
+);

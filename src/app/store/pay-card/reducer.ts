@@ -1,0 +1,26 @@
+import { createReducer, on } from '@ngrx/store';
+import { DepositForm, depositForm } from '../deposit/deposit-form';
+import { PayCardActions } from './actions';
+
+export interface PayCardState extends DepositForm {
+  bankCode: string | null;
+  /** Where the member pays; only in the web build, which opens nothing by itself. */
+  payUrl: string | null;
+}
+
+const initial: PayCardState = {
+  bankCode: null,
+  requestAmount: null,
+  ranAmount: '0.00',
+  randomDecimal: 0,
+  payType: '1',
+  pfID: '',
+  payUrl: null,
+};
+
+export const payCardReducer = createReducer(
+  initial,
+  on(PayCardActions.SelectBankCode, (state, { payload: bankCode }) => ({ ...state, bankCode })),
+  on(PayCardActions.SubmitPayUrlResultSuccess, (state, { payload: payUrl }) => ({ ...state, payUrl })),
+  ...depositForm(initial, PayCardActions),
+);

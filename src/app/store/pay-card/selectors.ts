@@ -1,0 +1,4 @@
+import { createFeatureSelector } from '@ngrx/store';
+import type { PayCardState } from './reducer';
+
+export const getPayCardState = createFeatureSelector<PayCardState>('payCard');

@@ -1,0 +1,32 @@
+import { createReducer, on } from '@ngrx/store';
+import { DepositForm, depositForm } from '../deposit/deposit-form';
+import { PayQrActions } from './actions';
+import { IMAGE } from './answer';
+
+export interface PayQrState extends DepositForm {
+  /** A text to be drawn as a code. */
+  qrUrl: string | null;
+  /** Where the member pays; only in the web build, which opens nothing by itself. */
+  payUrl: string | null;
+  /** A picture of a code. */
+  imageUrl: string | null;
+}
+
+const initial: PayQrState = {
+  requestAmount: null,
+  ranAmount: '0.00',
+  randomDecimal: 0,
+  payType: '2',
+  pfID: '',
+  qrUrl: null,
+  payUrl: null,
+  imageUrl: null,
+};
+
+export const payQrReducer = createReducer(
+  initial,
+  on(PayQrActions.SubmitPayQrResultSuccess, (state, { payload: qrUrl }) => ({ ...state, qrUrl })),
+  on(PayQrActions.SubmitPayImageResultSuccess, (state, { payload }) => ({ ...state, imageUrl: payload.replace(IMAGE, '') })),
+  on(PayQrActions.SubmitPayRedirectResultSuccess, (state, { payload: payUrl }) => ({ ...state, payUrl })),
+  ...depositForm(initial, PayQrActions),
+);

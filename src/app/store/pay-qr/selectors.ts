@@ -1,0 +1,4 @@
+import { createFeatureSelector } from '@ngrx/store';
+import type { PayQrState } from './reducer';
+
+export const getPayQrState = createFeatureSelector<PayQrState>('payQr');

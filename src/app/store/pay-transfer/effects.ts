@@ -1,0 +1,89 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { AppActions, showError, showSuccess } from '../../core/app-actions';
+import { PayProvider } from '../../services/pay.provider';
+import { depositRequest } from '../deposit/deposit-request';
+import { follow } from '../follow';
+import { formCheck } from '../form';
+import { PayQrTransferActions } from '../pay-qr-transfer/actions';
+import { request } from '../request';
+import { PayTransferActions, PayTransferResult } from './actions';
+import type { PayTransferState } from './reducer';
+import { getPayTransferAmount, getPayTransferState } from './selectors';
+
+/** Both pages with an order serve themselves of the same two requests. */
+const pagesLeft = [PayTransferActions.RevertPage, PayQrTransferActions.RevertPage];
+
+@Injectable()
+export class PayTransferEffects {
+  private readonly payProvider = inject(PayProvider);
+  private readonly store = inject(Store);
+  private readonly form = this.store.selectSignal(getPayTransferState);
+  private readonly amount = this.store.selectSignal(getPayTransferAmount);
+
+  readonly checkSubmitPay$ = createEffect(
+    formCheck<PayTransferState>({
+      on: PayTransferActions.CheckSubmitPay,
+      form: () => this.form(),
+      rules: [
+        [({ payType, bankCode }) => payType === '13' && !bankCode, '请选择银行！'],
+        [({ remark }) => !remark, '请输入姓名！'],
+        [({ requestAmount }) => !requestAmount, '请输入充值金额！'],
+      ],
+      pass: () =>
+        this.form().result
+          ? AppActions.NoneAction(null)
+          : AppActions.NavModal({
+              page: 'PayTransferPopPage',
+              param: { ranAmount: this.amount(), payTypeName: this.form().payTypeName },
+              opts: { cssClass: 'notice-modal-home' },
+            }),
+    }),
+  );
+
+  readonly submitPay$ = createEffect(
+    depositRequest({
+      on: PayTransferActions.SubmitPay,
+      state: getPayTransferState,
+      answer: ({ result }) => result,
+      more: ({ remark, bankCode }) => ({ requestAmount: this.amount(), remark, bankCode }),
+      expects: 'record',
+      done: (result: PayTransferResult) => PayTransferActions.SubmitPaySuccess(result),
+      refused: (message) => PayTransferActions.SubmitPayFail(message),
+      ends: [PayTransferActions.RevertPage],
+    }),
+  );
+
+  readonly submitPayFail$ = createEffect(follow(PayTransferActions.SubmitPayFail, ({ payload }) => showError(payload)));
+
+  readonly submitOrder$ = createEffect(
+    request({
+      on: PayTransferActions.SubmitOrder,
+      call: ({ payload }) => this.payProvider.sumbitOrder(payload),
+      done: () => PayTransferActions.SubmitOrderSuccess(),
+      meet: 'first',
+      ends: pagesLeft,
+    }),
+  );
+
+  readonly submitOrderSuccess$ = createEffect(
+    follow(PayTransferActions.SubmitOrderSuccess, () => [showSuccess('已支付订单提交成功！'), AppActions.NavPop()]),
+  );
+
+  readonly cancelOrder$ = createEffect(
+    request({
+      on: PayTransferActions.CancelOrder,
+      call: ({ payload }) => this.payProvider.cancelOrder(payload),
+      done: () => PayTransferActions.CancelOrderSuccess(),
+      meet: 'first',
+      ends: pagesLeft,
+    }),
+  );
+
+  readonly cancelOrderSuccess$ = createEffect(
+    follow(PayTransferActions.CancelOrderSuccess, () => [showSuccess('该订单取消成功！'), AppActions.NavPop()]),
+  );
+
+  readonly copy$ = createEffect(follow(PayTransferActions.Copy, () => showSuccess('已复制到剪贴板!')));
+}

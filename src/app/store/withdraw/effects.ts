@@ -1,0 +1,67 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { AppActions, showError, showSuccess } from '../../core/app-actions';
+import { AccountProvider, cardsShape } from '../../services/account.provider';
+import { DwProvider, WithdrawRequest } from '../../services/dw.provider';
+import { follow } from '../follow';
+import { formCheck } from '../form';
+import { request, together } from '../request';
+import { WithdrawActions } from './actions';
+import type { WithdrawState } from './reducer';
+import { getWithdrawIsCoin, getWithdrawState } from './selectors';
+
+@Injectable()
+export class WithdrawEffects {
+  private readonly accountProvider = inject(AccountProvider);
+  private readonly dw = inject(DwProvider);
+  private readonly store = inject(Store);
+  private readonly form = this.store.selectSignal(getWithdrawState);
+  private readonly isCoin = this.store.selectSignal(getWithdrawIsCoin);
+
+  readonly loadWithdraw$ = createEffect(
+    request({
+      on: WithdrawActions.Load,
+      call: () => together({ cardOptions: this.accountProvider.getCardList(), withdrawConfig: this.dw.getWithdrawConfig() }),
+      expects: { cardOptions: cardsShape, withdrawConfig: {} },
+      done: (loaded) => WithdrawActions.LoadSuccess(loaded),
+      refused: () => AppActions.LoadFailAndPop(),
+      ends: [WithdrawActions.Reset],
+    }),
+  );
+
+  readonly checkSaveWithdraw$ = createEffect(
+    formCheck<WithdrawState>({
+      on: WithdrawActions.CheckSave,
+      form: () => this.form(),
+      rules: [
+        [({ memberCardID }) => memberCardID === '', '请选择银行！'],
+        [({ requestAmount }) => !requestAmount, '取款金额不能为空！'],
+        [({ cashPwd }) => !cashPwd, '资金密码不能为空！'],
+      ],
+      pass: () => WithdrawActions.Save(),
+    }),
+  );
+
+  readonly saveWithdraw$ = createEffect(
+    request({
+      on: WithdrawActions.Save,
+      call: () => {
+        const { memberCardID, requestAmount, cashPwd } = this.form();
+        const withdrawal = { memberCardID, requestAmount, cashPwd } as WithdrawRequest;
+        return this.isCoin() ? this.dw.saveCoinWithdraw(withdrawal) : this.dw.saveWithdraw(withdrawal);
+      },
+      done: () => WithdrawActions.SaveSuccess(),
+      refused: (message) => WithdrawActions.SaveFail(message),
+      meet: 'first',
+      doubt: '记录',
+      ends: [WithdrawActions.Reset],
+    }),
+  );
+
+  readonly saveWithdrawSuccess$ = createEffect(
+    follow(WithdrawActions.SaveSuccess, () => [showSuccess('已提交提款申请!'), WithdrawActions.Reset()]),
+  );
+
+  readonly saveWithdrawFail$ = createEffect(follow(WithdrawActions.SaveFail, ({ payload }) => showError(payload)));
+}

@@ -1,0 +1,31 @@
+import { createReducer, on } from '@ngrx/store';
+import type { BankCard } from '../../services/account.provider';
+import type { WithdrawConfig } from '../../services/dw.provider';
+import { LoginActions } from '../login/actions';
+import { WithdrawActions } from './actions';
+
+export interface WithdrawState {
+  config: WithdrawConfig | null;
+  cardOptions: BankCard[];
+  cashPwd: string | null;
+  memberCardID: string | number;
+  /** Yuan for a bank card, USDT for a wallet. */
+  requestAmount: string | null;
+}
+
+const initial: WithdrawState = { config: null, cardOptions: [], cashPwd: null, memberCardID: '', requestAmount: null };
+
+export const withdrawReducer = createReducer(
+  initial,
+  on(WithdrawActions.LoadSuccess, (state, { payload: { withdrawConfig, cardOptions } }) => ({
+    ...state,
+    config: withdrawConfig,
+    cardOptions,
+    memberCardID: cardOptions[0]?.memberCardID ?? '',
+  })),
+  on(WithdrawActions.SelectCardID, (state, { payload: memberCardID }) => ({ ...state, memberCardID })),
+  on(WithdrawActions.ChangeAmount, (state, { payload: requestAmount }) => ({ ...state, requestAmount })),
+  on(WithdrawActions.ChangeCashPwd, (state, { payload: cashPwd }) => ({ ...state, cashPwd })),
+  on(WithdrawActions.Reset, (state) => ({ ...state, cashPwd: null, requestAmount: null })),
+  on(LoginActions.LoginSuccess, () => initial),
+);
