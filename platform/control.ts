@@ -14,6 +14,13 @@ const commands: Record<string, Command> = {
   win: (platform, query) => platform.win(query.get('member') || 'demo', readNumber(query, 'amount') ?? 88),
   reward: (platform, query) =>
     platform.push({ type: 'REWARD_COUNT', message: { items: readNumber(query, 'count') ?? 1 } }, query.get('member') || undefined),
+  write: ({ chats }, query) =>
+    chats.write(query.get('from') || 'chief', query.get('to') || 'demo', query.get('text') || '在吗？', readNumber(query, 'count')),
+  connection: ({ chats }, query) => {
+    const what = query.get('what');
+    chats.connection(query.get('member') || 'demo', what === 'silent' || what === 'speak' ? what : 'cut');
+  },
+  letters: ({ chats }, query) => chats.letters(readNumber(query, 'limit')),
   version: (platform, query) => platform.release(query.get('version') || '9.9.9'),
 };
 
@@ -36,6 +43,7 @@ function readFault(query: URLSearchParams): Fault {
     status: readNumber(query, 'status'),
     lost: lost === 'cut' || lost === 'silent' ? lost : undefined,
     done: query.has('done'),
+    twice: query.has('twice'),
     times: readNumber(query, 'times'),
   };
 }
@@ -70,6 +78,7 @@ const page = `<!doctype html>
   <select name="lost"><option value="">answered</option><option value="cut">cut off</option><option value="silent">never answered</option></select>
   <input name="times" placeholder="how often (always)">
   <label><input type="checkbox" name="done"> takes effect all the same</label>
+  <label><input type="checkbox" name="twice"> arrives twice (chats)</label>
   <button>Spoil</button>
 </form>
 <form action="/control/clear" target="answer"><button>All requests work again</button></form>
@@ -89,6 +98,17 @@ const page = `<!doctype html>
   <p>Red packets to open</p>
   <input name="member" placeholder="everybody"> <input name="count" placeholder="1"> <button>Announce</button>
 </form>
+<form action="/control/write" target="answer">
+  <p>Write in a chat, as a member or "clerk", to a member or a group (OWNGROUP, APPLEGROUP)</p>
+  <input name="from" placeholder="chief"> <input name="to" placeholder="demo"> <input name="text" placeholder="在吗？">
+  <input name="count" placeholder="how many (1)"> <button>Write</button>
+</form>
+<form action="/control/connection" target="answer">
+  <p>A member's chat connections. Their operations can be spoiled above by name: OpPushMsg, OpPushMsgReply</p>
+  <input name="member" placeholder="demo">
+  <button name="what" value="cut">Cut off</button> <button name="what" value="silent">Fall silent</button> <button name="what" value="speak">Speak again</button>
+</form>
+<form action="/control/letters" target="letters"><button>What became of each message</button></form>
 <form action="/control/version" target="answer">
   <p>The installed app's newest version</p>
   <input name="version" placeholder="9.9.9"> <button>Release</button>

@@ -14,6 +14,8 @@ export interface Fault {
   lost?: 'cut' | 'silent';
   /** The request takes effect all the same: only its answer suffers. */
   done?: boolean;
+  /** What a chat server sends arrives twice. */
+  twice?: boolean;
   /** How many requests suffer; all of them until cleared, when absent. */
   times?: number;
 }

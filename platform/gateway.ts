@@ -103,7 +103,7 @@ export class Gateway {
       this.#webSockets.handleUpgrade(request, socket, head, (client) => {
         // It closes itself then; without a listener the whole platform would end.
         client.on('error', () => undefined);
-        connect(visit.world, client, visit.query);
+        connect(visit.world, client, visit.query, (name) => this.#fault({ name }, own));
       });
     } else if (status !== 'silent') socket.end(`HTTP/1.1 ${status} ${STATUS_CODES[status]}\r\nConnection: close\r\n\r\n`);
   }
@@ -116,7 +116,7 @@ export class Gateway {
     return { world: this.#parts.worlds[test ? 'test' : 'real'], segments: inArea, query, name: `${request.method} ${inArea.join('/')}` };
   }
 
-  #fault({ name }: Visit, own?: Faults): ReturnType<Faults['take']> {
+  #fault({ name }: Pick<Visit, 'name'>, own?: Faults): ReturnType<Faults['take']> {
     return this.#parts.faults.take(name) ?? own?.take(name);
   }
 }

@@ -4,6 +4,7 @@ import { drawNow } from './api/draws.ts';
 import { linePorts } from './api/lines.ts';
 import { payPrize } from './api/prizes.ts';
 import { release } from './api/service.ts';
+import { ChatControl } from './chat/chat-control.ts';
 import { createControl } from './control.ts';
 import { Faults, type Fault } from './faults.ts';
 import { Gateway } from './gateway.ts';
@@ -34,6 +35,7 @@ export class Platform {
   readonly world = new World('real');
   readonly testWorld = new World('test');
   readonly #worlds = [this.world, this.testWorld];
+  readonly chats = new ChatControl(this.#worlds);
   readonly #faults = new Faults();
   readonly #gateway: Gateway;
   #port = 0;

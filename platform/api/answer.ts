@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import { HttpError, isCompressed, readBody, writeEnvelope, type Reply } from '../wire.ts';
 import type { World } from '../world.ts';
-import { Content, Page, Refusal, type Call, type MemberCall, type Route } from './call.ts';
+import { Beside, Content, Page, Refusal, type Call, type MemberCall, type Route } from './call.ts';
 
 /** Answers a request by its route: checks the token, decodes what came and encodes what goes. */
 export async function answer(
@@ -16,7 +16,8 @@ export async function answer(
     const result = await handler(call);
     if (result instanceof Content)
       return { status: 200, headers: { 'Content-Type': result.type, 'Cache-Control': 'no-store' }, body: result.body };
-    const answer = result instanceof Page ? result : { items: result ?? null };
+    const answer =
+      result instanceof Page ? result : result instanceof Beside ? { items: null, ...result.fields } : { items: result ?? null };
     return writeEnvelope({ success: true, ...answer }, isCompressed(request));
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;

@@ -66,6 +66,15 @@ export class Content {
   }
 }
 
+/** An answer whose fields stand beside `success`, not in its `items`. */
+export class Beside {
+  readonly fields: object;
+
+  constructor(fields: object) {
+    this.fields = fields;
+  }
+}
+
 /** A text field of a body. The client never leaves one out, unless `absent` says what that means. */
 export function text(body: unknown, field: string, absent?: string): string {
   const value = read(body, field) ?? absent;

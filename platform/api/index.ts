@@ -1,4 +1,6 @@
 import type { WebSocket } from 'ws';
+import { Visitor } from '../chat/visitor.ts';
+import type { Fault } from '../faults.ts';
 import type { World } from '../world.ts';
 import { account } from './account.ts';
 import { banners } from './banners.ts';
@@ -8,11 +10,14 @@ import { captcha } from './captcha.ts';
 import { cards } from './cards.ts';
 import { cash } from './cash.ts';
 import { casinos } from './casinos.ts';
+import { checkIn } from './check-in.ts';
 import { coinGames } from './coin-games.ts';
 import { coinOrders } from './coin-orders.ts';
 import { contracts } from './contracts.ts';
 import { discover } from './discover.ts';
 import { draws } from './draws.ts';
+import { events } from './events.ts';
+import { groupChats } from './group-chats.ts';
 import { lines } from './lines.ts';
 import { lotteries } from './lotteries.ts';
 import { mail } from './mail.ts';
@@ -21,6 +26,7 @@ import { payments } from './payments.ts';
 import { orderLists } from './order-lists.ts';
 import { playConfigs } from './play-configs.ts';
 import { rankings } from './rankings.ts';
+import { redPackets } from './red-packets.ts';
 import { registration } from './registration.ts';
 import { reports } from './reports.ts';
 import { secrets } from './secrets.ts';
@@ -49,11 +55,14 @@ export const api: Record<string, Routes> = {
   cards,
   cash,
   casinos,
+  checkIn,
   coinGames,
   coinOrders,
   contracts,
   discover,
   draws,
+  events,
+  groupChats,
   lines,
   lotteries,
   mail,
@@ -62,6 +71,7 @@ export const api: Record<string, Routes> = {
   orderLists,
   playConfigs,
   rankings,
+  redPackets,
   registration,
   reports,
   secrets,
@@ -69,7 +79,10 @@ export const api: Record<string, Routes> = {
   session,
 };
 
+type Connect = (world: World, socket: WebSocket, query: URLSearchParams, faultOf: (name: string) => Fault | undefined) => void;
+
 /** The API's sockets by their paths. */
-export const sockets: Partial<Record<string, (world: World, socket: WebSocket, query: URLSearchParams) => void>> = {
+export const sockets: Partial<Record<string, Connect>> = {
   'app/ws': (world, socket, query) => world.push.connect(socket, world.sessions.get(query.get('token') ?? '')),
+  'app/goim': (world, socket, _, faultOf) => void new Visitor(world, socket, faultOf),
 };

@@ -5,7 +5,7 @@ export const service: Routes = {
   'GET app/health': { anyone: () => 'ok' },
   'GET app/merchant': { anyone: () => ({ name: 'Qorvane' }) },
   'GET app/merchant/cs': { anyone: ({ origin }) => `${origin}/outside/service` },
-  'GET app/download/info': { anyone: ({ origin }) => ({ android: `${origin}/outside/android`, iphone: `${origin}/outside/iphone` }) },
+  'GET app/download/info': { anyone: ({ origin }) => ({ android: `${origin}/outside/android`, iphone: '' }) },
   'GET update/app/info/:platform/:version': { anyone: newerVersion },
   'GET outside/:page': { anyone: outsidePage },
 };

@@ -27,6 +27,9 @@ export const AppIdentity = {
   DEFAULT_DOMAINS: LOCAL_BUILD ? [here] : ['https://line1.qorvane.example', 'https://line2.qorvane.example'],
 };
 
+/** Who stands behind the platform, for the page about it. */
+export const operator = { name: '专业运营团队', seat: '海外', licensor: '注册地博彩监管机构', laboratory: '第三方检测机构' };
+
 export const loginSettings = {
   sign: '5F2C1E8A9B7D4036A1C8E4F7D2B90563',
   /** Characters of the device identifier that go twice into the captcha proof. */

@@ -2,6 +2,7 @@ import { DestroyRef, ElementRef, Injectable, inject } from '@angular/core';
 import type { CurrentLottery } from './current-lottery';
 import type { IssueInfo } from './issue-info';
 import type { NavPage, NavRequest } from './nav/nav-request';
+import type { WsStatus } from './ws-status';
 
 /** A named signal between parts that don't know each other; its type says what travels with it. */
 export class Topic<T = void> {
@@ -49,6 +50,8 @@ export const ISSUE_UPDATE_CHASE_EVENT = new Topic<IssueInfo>('issue-update-chase
 export const ISSUE_COUNTDOWN_EVENT = new Topic<CountdownTick>('issue-countdown');
 export const ISSUE_COUNTDOWN_AGAIN_EVENT = new Topic<CountdownTick>('issue-countdown-again');
 export const VERIFY_FAIL_EVENT = new Topic<string>('verify-fail');
+/** The messaging socket's state has been set. */
+export const IM_STATUS_EVENT = new Topic<WsStatus>('im-status');
 export const FINGERPRINT_EVENT = new Topic('fingerprint');
 /** The code on the screen is to be saved into the phone's album. */
 export const QR_SCREENSHOT_EVENT = new Topic('qr-screenshot');

@@ -1,25 +1,26 @@
-import { Injectable, computed, signal } from '@angular/core';
+import { Injectable, Signal, computed, inject, signal } from '@angular/core';
 import type { Action } from '@ngrx/store';
 
 /**
  * What became of something that a page shows: it is on the way, couldn't be had, or the server has answered. Requests
- * tell it (`fills`), and pages show it; the answer itself stands in its slice.
+ * tell it (`fills`), and pages show it (`cc-load-state`); the answer itself stands in its slice.
  */
 export class Load {
   readonly state = signal<'waiting' | 'failed' | 'there'>('waiting');
   /** The action that asked last: sent once more, it asks again. */
-  asked: Action | null = null;
+  readonly asked = signal<Action | null>(null);
   private readonly answered = signal<Action | null>(null);
   /** What stands in the slice answers the last question, though it may have been asked again since. */
-  readonly own = computed(() => this.state() === 'there' || (this.answered() !== null && same(this.answered(), this.asked)));
+  readonly own = computed(() => this.answered() !== null && JSON.stringify(this.answered()) === JSON.stringify(this.asked()));
 
-  begin(action: Action): void {
-    this.asked = action;
-    this.state.set('waiting');
+  /** A refresh leaves what is there, should it fail. */
+  begin(action: Action, refresh: boolean): void {
+    this.asked.set(action);
+    if (!refresh || this.state() === 'failed') this.state.set('waiting');
   }
 
   arrive(): void {
-    this.answered.set(this.asked);
+    this.answered.set(this.asked());
     this.state.set('there');
   }
 
@@ -28,8 +29,6 @@ export class Load {
     if (this.state() === 'waiting') this.state.set('failed');
   }
 }
-
-const same = (one: Action | null, other: Action | null) => JSON.stringify(one) === JSON.stringify(other);
 
 /** The loads that pages wait for, by the names of what they fill: mostly a slice's. */
 @Injectable({ providedIn: 'root' })
@@ -41,4 +40,10 @@ export class Loads {
     this.loads.set(name, load);
     return load;
   }
+}
+
+/** What a detail page may show: nothing of another record while its own is on the way or couldn't be had. */
+export function ownRecord<T>(fills: string, record: Signal<T>): Signal<T | null> {
+  const load = inject(Loads).of(fills);
+  return computed(() => (load.own() ? record() : null));
 }

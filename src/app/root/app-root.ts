@@ -58,6 +58,16 @@ export class AppRootComponent implements OnInit {
     if (!this.phone) void this.startEffects();
     this.phone?.onResume(() => this.store.dispatch(IssueInfoActions.Resume()));
     this.wsClient.openSocket();
+    if (this.phone) void this.startChats();
+  }
+
+  /** Only the installed app has them: their code comes now. */
+  private async startChats(): Promise<void> {
+    const { ImControllerService, imEffects } = await import('../im/core');
+    this.effects.add(imEffects);
+    const controller = this.injector.get(ImControllerService);
+    this.injector.get(NetworkWatcher).add(controller);
+    controller.init();
   }
 
   /** When the first page stands, or has been long in coming: then there is something to be said. */

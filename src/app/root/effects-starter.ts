@@ -28,10 +28,15 @@ export class EffectsStarter {
   start(): void {
     if (!this.held) return;
     this.injector.get(EffectsRunner).start();
-    const sources = this.injector.get(EffectSources);
-    for (const effects of this.injector.get(EFFECTS)) sources.addEffects(this.injector.get(effects));
+    this.add(this.injector.get(EFFECTS));
     // On the store's own queue: what an effect dispatches waits until all have seen the action.
     for (const action of this.held) queueScheduler.schedule(() => this.heard.next(action));
     this.held = null;
+  }
+
+  /** Effects whose code comes later see every action after those that are there. */
+  add(classes: readonly Type<unknown>[]): void {
+    const sources = this.injector.get(EffectSources);
+    for (const effects of classes) sources.addEffects(this.injector.get(effects));
   }
 }

@@ -1,11 +1,100 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
+import type { Shape } from '../core/door';
+import { path } from '../core/helpers/path';
+
+/** Whom a mail goes to, or comes from. */
+export enum MailRecipientType {
+  AGENT,
+  JUNIOR,
+  SERVICE,
+}
+
+export interface MailRecord {
+  /** Its number within its box. */
+  boxID: string | number;
+  boxType?: MailRecipientType;
+  userName: string;
+  subject: string;
+  body: string;
+  createTime: string;
+  /** 1: read. */
+  receiveStatus?: number;
+  /** The member's choice while editing; servers know nothing of it. */
+  isChecked?: boolean;
+}
+
+export const mailShape: Shape<MailRecord> = {
+  boxID: true,
+  boxType: Number,
+  userName: '',
+  subject: '',
+  body: '',
+  createTime: '',
+  receiveStatus: Number,
+};
+
+export interface MailRequest {
+  boxType: MailRecipientType;
+  subject: string;
+  body: string;
+  /** Names of juniors, joined by commas. */
+  recipient: string;
+}
+
+interface PageQuery {
+  page: number;
+  pageSize: number;
+}
+
+type MailID = MailRecord['boxID'];
 
 /** In-site mail. */
 @Injectable({ providedIn: 'root' })
 export class BoxProvider {
   private readonly http = inject(HttpClient);
+
+  getInboxList(query: PageQuery) {
+    return this.http.post<ApiResponse<MailRecord[]>>('app/inbox/list', query);
+  }
+
+  getOutboxList(query: PageQuery) {
+    return this.http.post<ApiResponse<MailRecord[]>>('app/outbox/list', query);
+  }
+
+  createMail(mail: MailRequest) {
+    return this.http.post<ApiResponse>('app/outbox', mail);
+  }
+
+  getInbox(id: MailID) {
+    return this.http.get<ApiResponse<MailRecord>>(path`app/inbox/${id}`);
+  }
+
+  getOutbox(id: MailID) {
+    return this.http.get<ApiResponse<MailRecord>>(path`app/outbox/${id}`);
+  }
+
+  deleteInMail(ids: readonly MailID[]) {
+    return this.http.delete<ApiResponse>(path`app/inbox/${ids}`);
+  }
+
+  deleteOutMail(ids: readonly MailID[]) {
+    return this.http.delete<ApiResponse>(path`app/outbox/${ids}`);
+  }
+
+  deleteInbox(id: MailID) {
+    return this.deleteInMail([id]);
+  }
+
+  deleteOutbox(id: MailID) {
+    return this.deleteOutMail([id]);
+  }
+
+  /** The user names of the member's juniors. */
+  getContacts() {
+    return this.http.get<ApiResponse<string[]>>('app/outbox/junior_user_names');
+  }
 
   noneReadCount() {
     return this.http.get<ApiResponse<number>>('/app/inbox/unread_count');

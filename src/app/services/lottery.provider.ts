@@ -78,7 +78,7 @@ export interface GameConfig extends PrizeConfig {
 export interface PlaysConfig<Play> {
   lotteryName: string;
   /** 0 where the prize mode is fixed. */
-  isDragMode?: number;
+  isDragMode: number;
   games: Record<string, Play>;
 }
 
@@ -88,12 +88,12 @@ export type CreditLotteryConfig = PlaysConfig<Omit<FdServerGame, 'gameID'>>;
 const modes = { gameName: '', minMode: 0, maxMode: 0 } as const;
 export const lotteryConfigShape: Shape<LotteryConfig> = {
   lotteryName: '',
-  isDragMode: Number,
+  isDragMode: 0,
   games: { '*': { ...modes, maxBet: Number, maxAmount: Number, minBonus: 0, oddsList: [{ oddsName: '', odds: 0 }] } },
 };
 export const creditConfigShape: Shape<CreditLotteryConfig> = {
   lotteryName: '',
-  isDragMode: Number,
+  isDragMode: 0,
   games: { '*': { ...modes, oddsList: [{ oddsCode: '', oddsName: '', odds: 0 }] } },
 };
 

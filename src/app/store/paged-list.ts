@@ -211,10 +211,10 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
               return EMPTY;
             }
 
-            const top = kind === 'first' && name === null;
+            const top = kind !== 'next' && name === null;
             const query = kind === 'next' ? { ...shown.get(name)!, page: asked.page } : { ...asked, page: 1 };
             renewing = kind !== 'next';
-            if (top) load.begin(action);
+            if (top) load.begin(action, kind === 'refresh');
             return ask(
               util,
               {
@@ -225,7 +225,7 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
                 done: (rows: T[], _, answer) => {
                   if (kind === 'next') return options.nextArrived!(rows, answer.totalPage, action);
                   shown.set(name, query);
-                  if (name === null) load.arrive();
+                  if (top) load.arrive();
                   return kind === 'refresh' && options.refreshed
                     ? options.refreshed(rows, answer.totalPage)
                     : options.arrived!(rows, answer.totalPage, action, answer);
@@ -242,7 +242,7 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
               ended,
             ).pipe(
               tap(() => {
-                if (top && shown.get(name) === query) util.scrollToTop(SCROLL_TOP_EVENT, options.fills);
+                if (top && kind === 'first' && shown.get(name) === query) util.scrollToTop(SCROLL_TOP_EVENT, options.fills);
               }),
             );
           }),

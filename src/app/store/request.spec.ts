@@ -342,13 +342,13 @@ describe('requests', () => {
       online = false;
       tell(() => store.dispatch(Load('x')));
       online = true;
-      tell(() => store.dispatch(load.asked!));
+      tell(() => store.dispatch(load.asked()!));
       tell(() => calls.answer(0, null, { success: false, errorMessage: '拒绝' }));
       tell(() => store.dispatch(Refresh()));
       tell(() => calls.answer(1, []));
       tell(() => store.dispatch(Refresh()));
       tell(() => calls.fail(2));
-      expect(states).toEqual(['waiting', 'failed', 'waiting', 'failed', 'failed', 'there', 'there', 'there']);
+      expect(states).toEqual(['waiting', 'failed', 'waiting', 'failed', 'waiting', 'there', 'there', 'there']);
     });
   });
 });

@@ -117,7 +117,7 @@ export function request<const C extends Trigger, T>(options: RequestOptions<C, T
 
 function followed<C extends Trigger, T>(load: Load | null, options: RequestOptions<C, T>, action: Action) {
   if (!load) return {};
-  load.begin(action);
+  load.begin(action, options.overlay === false);
   return {
     done: (...answer: Parameters<typeof options.done>) => {
       load.arrive();

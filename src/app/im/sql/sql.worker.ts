@@ -5,6 +5,15 @@ import type { SqlAnswer, SqlRequest, SqlResult, SqlValue } from './protocol';
 const engine = sqlite3InitModule();
 const none: SqlResult = { rows: [], rowsAffected: 0 };
 
+const settings = `
+  -- Fewer reads after a start, when nothing is cached. Counts only before the first table.
+  PRAGMA page_size = 65536;
+  -- A message takes a tenth of the time that it takes with a journal. Needs the file for itself.
+  PRAGMA locking_mode = EXCLUSIVE;
+  PRAGMA journal_mode = WAL;
+  PRAGMA wal_autocheckpoint = 50;
+`;
+
 const poolOptions = {
   name: 'chats',
   // Another window may still have the files.
@@ -34,8 +43,7 @@ async function open(file: string): Promise<void> {
     image = file;
     if (kept) await load(database, kept);
   }
-  // Larger pages, fewer reads: after a start nothing is cached. Counts only before the first table.
-  database.exec('PRAGMA page_size = 65536');
+  database.exec(settings);
 }
 
 async function load({ pointer }: Database, kept: Uint8Array): Promise<void> {

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
-import { NoDataComponent } from '../../shared/components/no-data';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { CheckableLottery, LotteryActions } from '../../store/lottery/actions';
 import type { EnabledLotteryGroup } from '../../store/lottery/selectors';
@@ -11,15 +11,14 @@ import { AddLotteryItemComponent } from './add-lottery-item';
 /** Here members choose the lotteries that the home page shows. */
 @Component({
   selector: 'page-add-lottery',
-  imports: [AddLotteryItemComponent, NoDataComponent, PageComponent],
+  imports: [AddLotteryItemComponent, LoadStateComponent, PageComponent],
   template: `
     <cc-page title="添加彩种">
       <button end type="button" class="tap done" (click)="close()">完成</button>
+      <cc-load-state of="lottery" [rows]="lotteryGroups()" />
       <div class="stack">
         @for (group of lotteryGroups(); track trackByGroup(group)) {
           <add-lottery-item [item]="group" (checkLottery)="handleCheckLottery($event)" />
-        } @empty {
-          <cc-no-data class="late" />
         }
       </div>
     </cc-page>

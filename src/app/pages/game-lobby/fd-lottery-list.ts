@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { LotteryItemComponent } from './lottery-item';
 import { LotteryListPage } from './lottery-list';
@@ -6,7 +7,7 @@ import { LotteryListPage } from './lottery-list';
 /** The lotteries for those who look for chip play. */
 @Component({
   selector: 'page-fd-lottery-list',
-  imports: [LotteryItemComponent, PageComponent],
+  imports: [LoadStateComponent, LotteryItemComponent, PageComponent],
   templateUrl: './lottery-list.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

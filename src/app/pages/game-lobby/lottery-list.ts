@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import type { Lottery } from '../../services/lottery.provider';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { LotteryActions } from '../../store/lottery/actions';
 import { LotteryEntrance } from '../../store/lottery/lottery-entrance';
@@ -10,7 +11,7 @@ import { LotteryItemComponent } from './lottery-item';
 
 @Component({
   selector: 'page-lottery-list',
-  imports: [LotteryItemComponent, PageComponent],
+  imports: [LoadStateComponent, LotteryItemComponent, PageComponent],
   templateUrl: './lottery-list.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

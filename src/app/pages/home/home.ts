@@ -5,6 +5,7 @@ import { Subscription, filter, take } from 'rxjs';
 import { AppIdentity, weakPasswords } from '../../../settings/settings';
 import { AppActions, notOpenYet } from '../../core/app-actions';
 import { AppEvents, LOBBY_SEGMENT_EVENT, TABS_ENTER_EVENT, TABS_LEAVE_EVENT, TAB_SELECT_EVENT } from '../../core/app-events';
+import { Loads } from '../../core/loads';
 import { homeSections } from '../../core/menu-tables';
 import { PageCode } from '../../core/nav/page-code';
 import type { PageName } from '../../core/nav/page-table';
@@ -13,6 +14,7 @@ import { ViewProvider } from '../../core/view.provider';
 import type { Lottery } from '../../services/lottery.provider';
 import { BrowserFooterComponent } from '../../shared/components/browser-footer';
 import { IconComponent } from '../../shared/components/icon';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { LotteryTilesComponent } from '../../shared/components/lottery-tiles';
 import { PageComponent } from '../../shared/components/page';
 import { TextScrollComponent } from '../../shared/components/text-scroll';
@@ -48,6 +50,7 @@ interface HomeEntry {
     BannerSlidesComponent,
     BrowserFooterComponent,
     IconComponent,
+    LoadStateComponent,
     LotteryTilesComponent,
     PageComponent,
     TextScrollComponent,
@@ -70,6 +73,8 @@ export class HomePage {
   protected readonly notices = this.store.selectSignal(getNoticeListNoticeListTop);
   protected readonly banners = this.store.selectSignal(getBannerListState);
   protected readonly favourites = this.store.selectSignal(getMyLotteries);
+  protected readonly catalogue = inject(Loads).of('lottery');
+  protected readonly chosen = inject(Loads).of('favourites');
   protected readonly forChips = ({ type }: Lottery) => type === 2;
   /** The entrance animation is over. */
   protected readonly isLoad = signal(false);

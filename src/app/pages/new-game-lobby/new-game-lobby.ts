@@ -6,7 +6,7 @@ import { ViewProvider } from '../../core/view.provider';
 import type { CasinoLobby } from '../../services/casino.provider';
 import type { Lottery } from '../../services/lottery.provider';
 import { BrowserFooterComponent } from '../../shared/components/browser-footer';
-import { NoDataComponent } from '../../shared/components/no-data';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { TabStatusComponent } from '../../shared/components/tab-status';
 import { lobbyTabIndex } from '../../shared/run-state';
@@ -20,7 +20,7 @@ import { CategoryChoice, RecHallComponent, TransferRequest } from './rec-hall';
 /** Everything that can be played: lotteries, and the casinos of other operators. */
 @Component({
   selector: 'page-new-game-lobby',
-  imports: [BrowserFooterComponent, LotteryItemComponent, NoDataComponent, PageComponent, RecHallComponent, TabStatusComponent],
+  imports: [BrowserFooterComponent, LoadStateComponent, LotteryItemComponent, PageComponent, RecHallComponent, TabStatusComponent],
   templateUrl: './new-game-lobby.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

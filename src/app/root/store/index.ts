@@ -14,8 +14,20 @@ import { DiscoverEffects } from '../../store/discover/effects';
 import { discoverReducer } from '../../store/discover/reducer';
 import { DomainEffects } from '../../store/domain-health/effects';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
+import { DownloadEffects } from '../../store/download/effects';
+import { downloadReducer } from '../../store/download/reducer';
 import { EncryptKeyEffects } from '../../store/encrypt-key/effects';
 import { encryptKeyReducer } from '../../store/encrypt-key/reducer';
+import { EventBetEffects } from '../../store/event-bet/effects';
+import { eventBetReducer } from '../../store/event-bet/reducer';
+import { EventListEffects } from '../../store/event-list/effects';
+import { eventListReducer } from '../../store/event-list/reducer';
+import { EventSignDetailEffects } from '../../store/event-sign-detail/effects';
+import { eventSignDetailReducer } from '../../store/event-sign-detail/reducer';
+import { EventStaticEffects } from '../../store/event-static/effects';
+import { eventStaticReducer } from '../../store/event-static/reducer';
+import { GameEffects } from '../../store/game/effects';
+import { gameReducer } from '../../store/game/reducer';
 import { FdGameEffects } from '../../store/fd-game/effects';
 import { fdGameReducer } from '../../store/fd-game/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
@@ -36,8 +48,14 @@ import { LoginEffects } from '../../store/login/effects';
 import { loginReducer, rememberedLogin } from '../../store/login/reducer';
 import { LotteryEffects } from '../../store/lottery/effects';
 import { lotteryReducer } from '../../store/lottery/reducer';
+import { MailContactsEffects } from '../../store/mail-contacts/effects';
+import { mailContactsReducer } from '../../store/mail-contacts/reducer';
+import { MailDetailEffects } from '../../store/mail-detail/effects';
+import { mailDetailReducer } from '../../store/mail-detail/reducer';
 import { MailListEffects } from '../../store/mail-list/effects';
 import { mailListReducer } from '../../store/mail-list/reducer';
+import { MailNewEffects } from '../../store/mail-new/effects';
+import { mailNewReducer } from '../../store/mail-new/reducer';
 import { MasterEffects } from '../../store/master/effects';
 import { masterReducer } from '../../store/master/reducer';
 import { NewGameLobbyEffects } from '../../store/new-game-lobby/effects';
@@ -46,6 +64,8 @@ import { NoticeDetailEffects } from '../../store/notice-detail/effects';
 import { noticeDetailReducer } from '../../store/notice-detail/reducer';
 import { NoticeListEffects } from '../../store/notice-list/effects';
 import { noticeListReducer } from '../../store/notice-list/reducer';
+import { OrderRequestEffects } from '../../store/order-requests/effects';
+import { orderRequestsReducer } from '../../store/order-requests/reducer';
 import { OpenCodeDetailEffects } from '../../store/open-code-detail/effects';
 import { openCodeDetailReducer } from '../../store/open-code-detail/reducer';
 import { OpenCodeListEffects } from '../../store/open-code-list/effects';
@@ -70,6 +90,8 @@ import { PwdSecurityEffects } from '../../store/pwd-security/effects';
 import { pwdSecurityReducer } from '../../store/pwd-security/reducer';
 import { RankingEffects } from '../../store/rankings/effects';
 import { rankingsReducer } from '../../store/rankings/reducer';
+import { RedPacketEffects } from '../../store/red-packet/effects';
+import { redPacketReducer } from '../../store/red-packet/reducer';
 import { SettingEffects } from '../../store/setting/effects';
 import { settingReducer } from '../../store/setting/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
@@ -91,7 +113,13 @@ const reducers = {
   contactService: contactServiceReducer,
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
+  download: downloadReducer,
   encryptKey: encryptKeyReducer,
+  eventBet: eventBetReducer,
+  eventList: eventListReducer,
+  eventSignDetail: eventSignDetailReducer,
+  eventStatic: eventStaticReducer,
+  game: gameReducer,
   fdGame: fdGameReducer,
   gameGroup: gameGroupReducer,
   imGroup: imGroupReducer,
@@ -104,7 +132,10 @@ const reducers = {
   linkReg: linkRegReducer,
   login: loginReducer,
   lottery: lotteryReducer,
+  mailContacts: mailContactsReducer,
+  mailDetail: mailDetailReducer,
   mailList: mailListReducer,
+  mailNew: mailNewReducer,
   master: masterReducer,
   newGameLobby: newGameLobbyReducer,
   noticeDetail: noticeDetailReducer,
@@ -112,6 +143,7 @@ const reducers = {
   openCodeDetail: openCodeDetailReducer,
   openCodeList: openCodeListReducer,
   openCodeTrend: openCodeTrendReducer,
+  orderRequests: orderRequestsReducer,
   payList: payListReducer,
   payCard: payCardReducer,
   payH5: payH5Reducer,
@@ -121,6 +153,7 @@ const reducers = {
   profile: profileReducer,
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
+  redPacket: redPacketReducer,
   room: roomReducer,
   setting: settingReducer,
   unlock: unlockReducer,
@@ -138,7 +171,13 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ContactServiceEffects,
   DiscoverEffects,
   DomainEffects,
+  DownloadEffects,
   EncryptKeyEffects,
+  EventBetEffects,
+  EventListEffects,
+  EventSignDetailEffects,
+  EventStaticEffects,
+  GameEffects,
   FdGameEffects,
   GameGroupEffects,
   IssueInfoEffects,
@@ -146,7 +185,10 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   LoginEffects,
   LoginPasswordEffects,
   LotteryEffects,
+  MailContactsEffects,
+  MailDetailEffects,
   MailListEffects,
+  MailNewEffects,
   MasterEffects,
   NewGameLobbyEffects,
   NoticeDetailEffects,
@@ -154,6 +196,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   OpenCodeDetailEffects,
   OpenCodeListEffects,
   OpenCodeTrendEffects,
+  OrderRequestEffects,
   PayListEffects,
   PayCardEffects,
   PayH5Effects,
@@ -163,6 +206,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ProfileEffects,
   PwdSecurityEffects,
   RankingEffects,
+  RedPacketEffects,
   SettingEffects,
   ShowMessageEffects,
   TransferAccountsEffects,

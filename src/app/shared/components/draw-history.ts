@@ -1,13 +1,14 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import type { DrawRow } from '../../store/open-code-list/draw-row';
 import { DrawnCodesComponent } from './drawn-codes';
-import { NoDataComponent } from './no-data';
+import { LoadStateComponent } from './load-state';
 
 /** The draws of one lottery, newest first. */
 @Component({
   selector: 'cc-draw-history',
-  imports: [DrawnCodesComponent, NoDataComponent],
+  imports: [DrawnCodesComponent, LoadStateComponent],
   template: `
+    <cc-load-state of="openCodeDetail" [rows]="draws()" />
     @if (draws().length) {
       <div class="stack">
         <div class="card rows">
@@ -24,8 +25,6 @@ import { NoDataComponent } from './no-data';
           }
         </div>
       </div>
-    } @else {
-      <cc-no-data />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -9,7 +9,7 @@ import { AppEvents, SCROLL_COMPLETE_EVENT, Topic } from '../../core/app-events';
   imports: [IonInfiniteScroll, IonInfiniteScrollContent],
   template: `
     <ion-infinite-scroll [disabled]="!enabled()" [position]="position()" (ionInfinite)="reached($event)">
-      <ion-infinite-scroll-content loadingSpinner="crescent" loadingText="加载中，请稍后..." />
+      <ion-infinite-scroll-content loadingSpinner="crescent" [loadingText]="position() === 'top' ? undefined : '加载中，请稍后...'" />
     </ion-infinite-scroll>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

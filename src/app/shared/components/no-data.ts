@@ -2,7 +2,10 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 
 @Component({
   selector: 'cc-no-data',
-  template: '<img src="assets/imgs/order/no_msg_order.png" alt="" width="120" height="120" /><span>{{ message() }}</span>',
+  template: `
+    <img [src]="'assets/imgs/order/' + (selectImg() ? 'no_msg_order_hist' : 'no_msg_order') + '.png'" alt="" width="120" height="120" />
+    <span>{{ message() }}</span>
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   // Late, so that it doesn't flash up before the first answer.
   styles: `
@@ -24,4 +27,6 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 })
 export class NoDataComponent {
   readonly message = input('');
+  /** The picture of chases. */
+  readonly selectImg = input(false);
 }

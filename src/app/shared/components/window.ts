@@ -29,7 +29,7 @@ import { leavePage } from './page';
       place-items: center;
       width: 44px;
       height: 44px;
-      color: var(--text-3);
+      color: var(--mark, var(--text-3));
     }
   `,
 })

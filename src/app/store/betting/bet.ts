@@ -11,13 +11,15 @@ import { NextIssue } from './next-issue';
 /** The issue has closed. */
 const TOO_LATE = 22003;
 
-export interface BetOptions<C extends Trigger> extends Pick<RequestOptions<C, unknown>, 'on' | 'refused' | 'failed' | 'finally'> {
+export interface BetOptions<C extends Trigger> extends Pick<RequestOptions<C, unknown>, 'on' | 'refused'> {
   /** The lottery that is bet on. */
   lotteryID: (action: Triggered<C>) => string;
   call: (action: Triggered<C>) => Observable<ApiResponse<PlacedBet | unknown>>;
   done: (redPacketAmount: number, action: Triggered<C>) => Action | Action[];
   /** The records in which the member finds it: "投注记录". */
   records: string;
+  /** Runs when it was not sent, or nobody knows what became of it. */
+  unanswered?: (action: Triggered<C>) => void;
 }
 
 /**
@@ -26,11 +28,11 @@ export interface BetOptions<C extends Trigger> extends Pick<RequestOptions<C, un
  * the next issue.
  */
 export function bet<const C extends Trigger>(options: BetOptions<C>): () => Observable<Action> {
-  const { on, lotteryID, call, done, records, refused = (message: string) => showError(message), ...others } = options;
+  const { on, lotteryID, call, done, records, refused = (message: string) => showError(message), unanswered } = options;
   const nextIssue = inject(NextIssue);
   let tooLate: () => void;
+  let answered = false;
   return request<C, unknown>({
-    ...others,
     on,
     meet: 'first',
     doubt: records,
@@ -40,11 +42,19 @@ export function bet<const C extends Trigger>(options: BetOptions<C>): () => Obse
         return call(action);
       }),
     // Whatever else a success may lack: the bet is placed.
-    done: (items, action) => done(Number((items as Partial<PlacedBet> | null)?.redPacketAmount) || 0, action),
+    done: (items, action) => {
+      answered = true;
+      return done(Number((items as Partial<PlacedBet> | null)?.redPacketAmount) || 0, action);
+    },
     refused: (message, action, answer) => {
+      answered = true;
       if (Number(answer.errorCode) !== TOO_LATE) return refused(message, action, answer);
       tooLate();
       return GameActions.UpdateShowLoading(true);
+    },
+    finally: (action) => {
+      if (!answered) unanswered?.(action);
+      answered = false;
     },
   });
 }

@@ -20,6 +20,7 @@ export class CardListEffects {
   readonly load$ = createEffect(
     request({
       on: [CardListActions.Load, AddCardActions.CreateCardSuccess],
+      fills: 'cardList',
       call: () => this.accountProvider.getCardList(),
       expects: cardsShape,
       done: (cards) => CardListActions.LoadSuccess(cards),

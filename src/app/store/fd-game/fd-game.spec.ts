@@ -30,6 +30,7 @@ const game = (gameName: string, oddsList: CreditLotteryConfig['games'][string]['
 });
 const hk6: CreditLotteryConfig = {
   lotteryName: '六合彩',
+  isDragMode: 1,
   games: {
     zhengma1: game('正码1', numbers('01', '02', '03')),
     bz5: game('五不中', numbers('01', '02', '03', '04', '05', '06')),
@@ -38,6 +39,7 @@ const hk6: CreditLotteryConfig = {
 };
 const ssc: CreditLotteryConfig = {
   lotteryName: '时时彩',
+  isDragMode: 1,
   games: { ssc1stdwd: game('第一球', numbers('1', '2')), ssc2nddwd: game('第二球', numbers('1'), 990) },
 };
 

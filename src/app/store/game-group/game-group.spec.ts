@@ -26,7 +26,7 @@ describe('the plays of the opened lottery', () => {
     store.dispatch(
       GameActions.LoadSuccess({
         lottery: { lotteryID: 'cq', lotteryGroupID: 'ssc' },
-        lotteryConfig: { lotteryName: '', games: {} },
+        lotteryConfig: { lotteryName: '', isDragMode: 0, games: {} },
         myGameIDs: [],
         activeGameID: '',
       }),

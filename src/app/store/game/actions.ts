@@ -1,9 +1,10 @@
 import { createAction } from '@ngrx/store';
+import { Topic } from '../../core/app-events';
 import { payload } from '../../core/payload';
 import type { LotteryConfig } from '../../services/lottery.provider';
 import type { CheckResult } from '../../rules/check-result';
 import type { GameContext } from '../../rules/play-config';
-import type { OpenedLottery } from '../betting/chosen-plays';
+import type { OpenedLottery, PlayActions } from '../betting/chosen-plays';
 
 /** One row of codes to choose from. */
 export interface KeyboardGroup {
@@ -85,3 +86,13 @@ export const GameActions = {
   /** The sound of a closing issue. */
   UpdateAutoPlay: createAction('[game] Update Auto Play', payload<boolean>()),
 };
+
+export const playActions: PlayActions = {
+  add: GameActions.AddGame,
+  added: GameActions.AddGameSuccess,
+  removed: GameActions.RemoveGameSuccess,
+  shown: GameActions.UpdateGameIDSuccess,
+};
+
+/** The rules of the play that is now shown. */
+export const GAME_CONTEXT_EVENT = new Topic<GameContext>('game-context');

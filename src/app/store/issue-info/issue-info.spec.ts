@@ -143,7 +143,7 @@ describe('issue information', () => {
     store.dispatch(
       GameActions.LoadSuccess({
         lottery: { lotteryID: 'hk6', lotteryGroupID: 'mark6' },
-        lotteryConfig: { lotteryName: '', games: {} },
+        lotteryConfig: { lotteryName: '', isDragMode: 0, games: {} },
         myGameIDs: [],
         activeGameID: '',
       }),

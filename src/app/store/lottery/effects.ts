@@ -56,6 +56,7 @@ export class LotteryEffects {
     request({
       // An account on an outside platform opens its games, wherever it was opened.
       on: [LotteryActions.Load, '[link-reg] Reg Success', '[transfer-accounts] Open Game Success', '[new-game-lobby] Open Game Success'],
+      fills: 'lottery',
       call: () => {
         this.askedAt = Date.now();
         return this.lotteryProvider.getLotteryList().pipe(finalize(() => (this.askedAt = 0)));
@@ -73,6 +74,7 @@ export class LotteryEffects {
   readonly refLottery$ = createEffect(
     request({
       on: LotteryActions.Refresher,
+      fills: 'lottery',
       call: () => this.lotteryProvider.refLotteryList().pipe(finalize(() => this.events.publish(LOBBY_REFRESHER_EVENT, undefined))),
       expects: lotteryGroupsShape,
       done: (groups) => LotteryActions.LoadSuccess(groups),
@@ -93,6 +95,7 @@ export class LotteryEffects {
     request({
       ...unnoticed,
       on: LotteryActions.LoadFavLotteryIds,
+      fills: 'favourites',
       call: () => this.lotteryProvider.getFavList(),
       expects: 'list',
       done: (ids) => (ids.length ? LotteryActions.LoadMyLotterySuccess(unique(ids)) : AppActions.NoneAction(null)),

@@ -1,15 +1,27 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { AppActions } from '../../core/app-actions';
-import { BoxProvider } from '../../services/box.provider';
+import { Store } from '@ngrx/store';
+import { EMPTY, Observable, map } from 'rxjs';
+import type { ApiResponse } from '../../core/api-response';
+import { AppActions, showSuccess } from '../../core/app-actions';
+import { BoxProvider, MailRecord, mailShape } from '../../services/box.provider';
+import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
+import { MailDetailActions } from '../mail-detail/actions';
+import { pagedList } from '../paged-list';
 import { ProfileActions } from '../profile/actions';
-import { request } from '../request';
+import { request, together, unnoticed } from '../request';
 import { MailListActions } from './actions';
+import { MailBoxList, boxOf } from './reducer';
+import { getMailListState } from './selectors';
+
+/** Whatever replaces or shortens the rows: next pages go on behind those that are left. */
+const begun = [MailListActions.LoadSuccess, MailListActions.DeleteMailSuccess, MailListActions.DeleteMailByBoxID];
 
 @Injectable()
 export class MailListEffects {
   private readonly boxProvider = inject(BoxProvider);
+  private readonly state = inject(Store).selectSignal(getMailListState);
 
   readonly loadNoneRead$ = createEffect(
     request({
@@ -22,4 +34,97 @@ export class MailListEffects {
       ends: [LoginActions.LoginSuccess],
     }),
   );
+
+  readonly updateNoneRead$ = createEffect(
+    request({
+      ...unnoticed,
+      on: ['[mail-list] Load Noneread', MailDetailActions.LoadSuccess],
+      call: () => this.boxProvider.noneReadCount(),
+      done: (count) => MailListActions.LoadNoneReadSuccess(count),
+    }),
+  );
+
+  readonly load$ = createEffect(
+    request({
+      on: MailListActions.Load,
+      call: () =>
+        together({
+          inBox: firstPage(this.boxProvider.getInboxList(firstOf(this.state().inBox))),
+          outBox: firstPage(this.boxProvider.getOutboxList(firstOf(this.state().outBox))),
+        }),
+      expects: { inBox: { mails: [mailShape], totalPage: 0 }, outBox: { mails: [mailShape], totalPage: 0 } },
+      done: (boxes) => MailListActions.LoadSuccess(boxes),
+      refused: () => AppActions.LoadFailAndPop(),
+      fills: 'mailList',
+      ends: [MailListActions.RevertPage],
+    }),
+  );
+
+  readonly appendInBoxPage$ = createEffect(follow(MailListActions.AppendInBoxPage, () => MailListActions.AppendInBoxList()));
+
+  readonly appendInBoxList$ = createEffect(
+    pagedList({
+      fills: 'inBox',
+      begun,
+      next: [MailListActions.AppendInBoxList],
+      query: () => queryOf(this.state().inBox),
+      call: (query) => this.boxProvider.getInboxList(query),
+      expects: [mailShape],
+      nextArrived: (box, totalPage) => MailListActions.AppendInBoxListSuccess({ box, totalPage }),
+      ends: [MailListActions.RevertPage],
+    }),
+  );
+
+  readonly appendOutBoxPage$ = createEffect(follow(MailListActions.AppendOutBoxPage, () => MailListActions.AppendOutBoxList()));
+
+  readonly appendOutBoxList$ = createEffect(
+    pagedList({
+      fills: 'outBox',
+      begun,
+      next: [MailListActions.AppendOutBoxList],
+      query: () => queryOf(this.state().outBox),
+      call: (query) => this.boxProvider.getOutboxList(query),
+      expects: [mailShape],
+      nextArrived: (box, totalPage) => MailListActions.AppendOutBoxListSuccess({ box, totalPage }),
+      ends: [MailListActions.RevertPage],
+    }),
+  );
+
+  readonly deletMail$ = createEffect(
+    request({
+      on: MailListActions.DeleteMail,
+      call: () => {
+        const { segment } = this.state();
+        const ids = this.state()[boxOf(segment)].mails.flatMap(({ boxID, isChecked }) => (isChecked ? [boxID] : []));
+        // The list may have been loaded anew while the member was being asked.
+        if (ids.length === 0) return EMPTY;
+        return segment === 1 ? this.boxProvider.deleteInMail(ids) : this.boxProvider.deleteOutMail(ids);
+      },
+      done: () => MailListActions.DeleteMailSuccess(),
+      meet: 'first',
+    }),
+  );
+
+  readonly deleteMailSuccessAction$ = createEffect(follow(MailListActions.DeleteMailSuccess, () => showSuccess('删除成功！')));
+
+  /** What is left may not fill the screen: who can't scroll can't ask for more. */
+  readonly refill$ = createEffect(
+    follow([MailListActions.DeleteMailSuccess, MailListActions.DeleteMailByBoxID], () =>
+      [this.state().inBox, this.state().outBox].some(({ enabled, mails, pageSize }) => enabled && mails.length < pageSize)
+        ? MailListActions.Load()
+        : [],
+    ),
+  );
+
+  readonly updateRectiveStatusAction$ = createEffect(
+    follow(MailDetailActions.LoadSuccess, ({ payload: { segment, box } }) =>
+      MailListActions.UpdateReceiveStatus({ segment, boxID: box.boxID }),
+    ),
+  );
 }
+
+const queryOf = ({ page, pageSize }: MailBoxList) => ({ page, pageSize });
+const firstOf = ({ pageSize }: MailBoxList) => ({ page: 1, pageSize });
+
+const firstPage = (answers: Observable<ApiResponse<MailRecord[]>>) =>
+  answers.pipe(map((answer) => ({ ...answer, items: { mails: answer.items, totalPage: answer.totalPage ?? 0 } })));

@@ -1,5 +1,11 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { MailListState } from './reducer';
+import { MailListState, boxOf, isAllChecked } from './reducer';
 
 export const getMailListState = createFeatureSelector<MailListState>('mailList');
 export const getMailListNoneRead = createSelector(getMailListState, (state) => state.noneRead);
+
+/** The box on show. */
+const getBox = createSelector(getMailListState, (state) => state[boxOf(state.segment)]);
+export const getMailListIsAllChecked = createSelector(getBox, isAllChecked);
+export const getMailListHasChecked = createSelector(getBox, ({ mails }) => mails.some(({ isChecked }) => isChecked));
+export const getMailListIsEmpty = createSelector(getBox, ({ mails }) => mails.length === 0);

@@ -18,6 +18,7 @@ export class NewGameLobbyEffects {
 
   private readonly halls = {
     call: () => this.casinoProvider.getCasinoLobbyList(),
+    fills: 'casinos',
     expects: 'list',
     done: NewGameLobbyActions.LoadCasinoSuccess,
     ends: [LoginActions.LoginSuccess],

@@ -11,6 +11,7 @@ export class NoticeDetailEffects {
   readonly load$ = createEffect(
     request({
       on: NoticeDetailActions.Load,
+      fills: 'noticeDetail',
       call: ({ payload: noticeID }) => this.noticeProvider.getNotice(noticeID),
       done: (notice) => NoticeDetailActions.LoadSuccess(notice),
       expects: noticeShape,

@@ -17,6 +17,7 @@ export class OpenCodeDetailEffects {
   private readonly state = inject(Store).selectSignal(getOpenCodeDetailState);
 
   private readonly newest = newestDraws({
+    fills: 'openCodeDetail',
     load: Load,
     refresh: Refresh,
     ends: [RevertPage],

@@ -9,6 +9,8 @@ import { Trigger, request } from '../request';
 type Asks<Q> = ActionCreator<string, (payload: Q) => Action & { payload: Q }>;
 
 interface NewestDraws<Q> {
+  /** The name by which pages know these draws. */
+  fills: string;
   /** The member opens a lottery, or wants more of it. */
   load: Asks<Q>;
   /** Another number was drawn. */
@@ -24,7 +26,7 @@ interface NewestDraws<Q> {
  * may be waiting for another one by then: a refresh asks for what is wanted.
  */
 export function newestDraws<Q extends { lotteryID: string }>(options: NewestDraws<Q>) {
-  const { load, refresh, ends, pageSize, done, refused = showError } = options;
+  const { fills, load, refresh, ends, pageSize, done, refused = showError } = options;
   const openCodeProvider = inject(OpenCodeProvider);
   let wanted: Q | null = null;
 
@@ -38,6 +40,7 @@ export function newestDraws<Q extends { lotteryID: string }>(options: NewestDraw
     return result;
   };
   const common = {
+    fills,
     expects: openCodesShape,
     done: (draws: OpenCode[], _: unknown, { totalPage }: ApiResponse) => done(draws, wanted!, totalPage),
     refused: (message: string) => giveUp(refused(message)),

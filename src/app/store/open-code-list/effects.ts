@@ -11,6 +11,7 @@ export class OpenCodeListEffects {
   readonly loadOpenCodeList$ = createEffect(
     request({
       on: OpenCodeListActions.Load,
+      fills: 'openCodeList',
       expects: latestCodesShape,
       call: () => this.openCodeProvider.getOpenCodeList(),
       done: (draws) => OpenCodeListActions.LoadSuccess(draws),

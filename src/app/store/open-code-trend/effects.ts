@@ -7,6 +7,7 @@ import { OpenCodeTrendActions } from './actions';
 @Injectable()
 export class OpenCodeTrendEffects {
   private readonly newest = newestDraws({
+    fills: 'openCodeTrend',
     load: OpenCodeTrendActions.Load,
     refresh: OpenCodeTrendActions.Refresh,
     ends: [OpenCodeTrendActions.RevertPage],

@@ -6,7 +6,7 @@ import { forgetLotteryDatas, getLotteryDatas, setLotteryDatas } from '../../../c
 import { sameCode } from '../../../core/helpers/numbers';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { IconComponent } from '../../../shared/components/icon';
-import { NoDataComponent } from '../../../shared/components/no-data';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { PageTabsComponent } from '../../../shared/components/page-tabs';
 import { OpenCodeTrendActions } from '../../../store/open-code-trend/actions';
@@ -22,7 +22,7 @@ const OWN_TAB = 2;
 /** The game page's tab with the trend tables of its lottery. */
 @Component({
   selector: 'page-new-open-code-trend',
-  imports: [HmfbTrendComponent, IconComponent, NewFontSingleUnitComponent, NewSingleUnitComponent, NoDataComponent, PageComponent],
+  imports: [HmfbTrendComponent, IconComponent, NewFontSingleUnitComponent, NewSingleUnitComponent, LoadStateComponent, PageComponent],
   templateUrl: './new-open-code-trend.html',
   styleUrl: './new-open-code-trend.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -3,7 +3,7 @@ import { formatNumber } from '../../../core/helpers/numbers';
 import { IconComponent } from '../../../shared/components/icon';
 import { UnitListComponent } from '../../../shared/components/unit-list';
 import { DebounceClickDirective } from '../../../shared/directives/debounce-click';
-import { OrderAddType } from '../../../shared/order-add-type';
+import { OrderAddType } from '../../../store/order-requests/order-add-type';
 import { MoneyPipe } from '../../../shared/pipes/money';
 
 /** What the selection comes to, and what can be done with it. */

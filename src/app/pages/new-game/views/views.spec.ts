@@ -1,6 +1,6 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { OrderAddType } from '../../../shared/order-add-type';
+import { OrderAddType } from '../../../store/order-requests/order-add-type';
 import { NewGameBettingAmountComponent } from './new-game-betting-amount';
 import { NewGameFooterComponent } from './new-game-footer';
 import { NewGameKeyboardInputComponent } from './new-game-keyboard-input';

@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { ownRecord } from '../../../core/loads';
 import { onPageRemoved } from '../../../core/nav/page-life';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { SafeHtmlPipe } from '../../../shared/pipes/safe-html';
 import { NoticeDetailActions } from '../../../store/notice-detail/actions';
@@ -8,12 +10,14 @@ import { getNoticeDetailState } from '../../../store/selectors';
 
 @Component({
   selector: 'page-notice-detail',
-  imports: [PageComponent, SafeHtmlPipe],
+  imports: [LoadStateComponent, PageComponent, SafeHtmlPipe],
   template: `
     <cc-page>
       <span bar class="subject">{{ notice()?.subject }}</span>
       @if (notice(); as notice) {
         <div class="stack"><article class="card html" [innerHTML]="notice.body | safeHtml"></article></div>
+      } @else {
+        <cc-load-state of="noticeDetail" />
       }
     </cc-page>
   `,
@@ -33,7 +37,7 @@ import { getNoticeDetailState } from '../../../store/selectors';
 export class NoticeDetailPage implements OnInit {
   readonly noticeID = input<string | number>('');
   private readonly store = inject(Store);
-  protected readonly notice = this.store.selectSignal(getNoticeDetailState);
+  protected readonly notice = ownRecord('noticeDetail', this.store.selectSignal(getNoticeDetailState));
 
   constructor() {
     onPageRemoved(() => this.store.dispatch(NoticeDetailActions.RevertPage()));

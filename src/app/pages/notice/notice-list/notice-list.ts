@@ -3,14 +3,14 @@ import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import type { NoticeRecord } from '../../../services/notice.provider';
 import { InfiniteScrollComponent } from '../../../shared/components/infinite-scroll';
-import { NoDataComponent } from '../../../shared/components/no-data';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { NoticeListActions } from '../../../store/notice-list/actions';
 import { getNoticeListState } from '../../../store/selectors';
 
 @Component({
   selector: 'page-notice-list',
-  imports: [InfiniteScrollComponent, NoDataComponent, PageComponent],
+  imports: [InfiniteScrollComponent, LoadStateComponent, PageComponent],
   templateUrl: './notice-list.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -4,7 +4,7 @@ import { AppActions } from '../../../core/app-actions';
 import { strToHex } from '../../../core/helpers/text';
 import { DrawnCodesComponent } from '../../../shared/components/drawn-codes';
 import { IconComponent } from '../../../shared/components/icon';
-import { NoDataComponent } from '../../../shared/components/no-data';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { OpenCodeListActions } from '../../../store/open-code-list/actions';
 import type { DrawRow } from '../../../store/open-code-list/draw-row';
@@ -13,7 +13,7 @@ import { getOpenCodeListRows } from '../../../store/selectors';
 /** The latest draw of every lottery. */
 @Component({
   selector: 'page-open-code-list',
-  imports: [DrawnCodesComponent, IconComponent, NoDataComponent, PageComponent],
+  imports: [DrawnCodesComponent, IconComponent, LoadStateComponent, PageComponent],
   templateUrl: './open-code-list.html',
   styleUrl: './open-code-list.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

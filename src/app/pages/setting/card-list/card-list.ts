@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { IconComponent } from '../../../shared/components/icon';
-import { NoDataComponent } from '../../../shared/components/no-data';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { CardListActions } from '../../../store/card-list/actions';
 import { getColoredCardList } from '../../../store/selectors';
 
 @Component({
   selector: 'page-card-list',
-  imports: [IconComponent, NoDataComponent, PageComponent],
+  imports: [IconComponent, LoadStateComponent, PageComponent],
   templateUrl: './card-list.html',
   styleUrl: './card-list.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

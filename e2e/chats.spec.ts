@@ -1,0 +1,113 @@
+import type { BrowserContext, Page } from '@playwright/test';
+import { createMember } from '../platform/api/members.ts';
+import type { Platform } from '../platform/platform.ts';
+import { expect, test } from './app.ts';
+import { logIn } from './log-in.ts';
+
+const idOf = (userName: string) => createMember(userName, '').userID;
+
+/** The installed app with one chat open. */
+async function openChat(context: BrowserContext, { url }: Platform, peer: string, member?: string): Promise<Page> {
+  const page = await context.newPage();
+  await page.setViewportSize({ width: 390, height: 844 });
+  if (member) {
+    await page.goto(`${url}/?phone=android`);
+    await logIn(page, member);
+    await expect(page.locator('page-tabs')).toBeVisible();
+    await page.waitForFunction(remembersToken);
+  }
+  await page.goto(`${url}/?phone=android&chat#/private-chat/${idOf(peer)}`);
+  // Contacts are known: the member can write.
+  await expect(page.locator('page-private-chat ion-title')).toContainText(/..[上下]/);
+  return page;
+}
+
+/** The next start finds the member logged in. */
+const remembersToken = () =>
+  new Promise((resolve) => {
+    const opened = indexedDB.open('secrets');
+    opened.onsuccess = () => {
+      const asked = opened.result.transaction('entries').objectStore('entries').getKey('token');
+      asked.onsuccess = () => resolve(asked.result);
+    };
+  });
+
+const lines = (page: Page) => page.locator('page-private-chat .bubble').allTextContents();
+const sending = (page: Page) => page.locator('page-private-chat .chat-state');
+
+async function write(page: Page, text: string): Promise<void> {
+  const field = page.locator('page-private-chat').getByLabel('消息', { exact: true });
+  await field.fill(text);
+  await field.press('Enter');
+  await expect(page.locator('page-private-chat .bubble', { hasText: text })).toBeVisible();
+}
+
+test('two members write to each other on bad lines, and both have everything once and in order', async ({ browser, platform }) => {
+  test.slow();
+  const [mine, theirs] = [await browser.newContext(), await browser.newContext()];
+  let demo = await openChat(mine, platform, 'player', 'demo');
+  const player = await openChat(theirs, platform, 'demo', 'player');
+
+  await write(demo, 'd1');
+  await expect.poll(() => lines(player)).toEqual(['d1']);
+  await write(player, 'p1');
+  await expect.poll(() => lines(demo)).toEqual(['d1', 'p1']);
+
+  // The server has it, and the answer is lost with the connection.
+  platform.fault('OpPushMsgReply', { lost: 'cut', times: 1 });
+  await write(demo, 'd2');
+  await expect.poll(() => lines(player)).toHaveLength(3);
+  await expect(sending(demo)).toHaveCount(0);
+
+  // Everything comes twice, and one acknowledgement doesn't arrive.
+  platform.fault('OpReceivePushMsg', { twice: true, times: 1 });
+  platform.fault('OpConsumePushMsg', { lost: 'cut', times: 1 });
+  await write(player, 'p2');
+  await expect.poll(() => lines(demo)).toHaveLength(4);
+
+  // Written without a network, by an app that is closed before it comes back.
+  await mine.setOffline(true);
+  platform.chats.connection('demo', 'cut');
+  await write(demo, 'd3');
+  await write(demo, 'd4');
+  await demo.waitForTimeout(500);
+  await demo.close();
+  await mine.setOffline(false);
+  await write(player, 'p3');
+  demo = await openChat(mine, platform, 'player');
+  await expect.poll(() => lines(player)).toEqual(['d1', 'p1', 'd2', 'p2', 'p3', 'd3', 'd4']);
+
+  // A second window takes over, and gives back.
+  const second = await openChat(mine, platform, 'player');
+  await write(second, 'd5');
+  await expect.poll(() => lines(player)).toHaveLength(8);
+  await expect(sending(second)).toHaveCount(0);
+  await demo.evaluate(() => dispatchEvent(new Event('focus')));
+  await expect.poll(() => lines(demo)).toHaveLength(8);
+  await write(player, 'p4');
+  await expect.poll(() => lines(demo)).toHaveLength(9);
+
+  const written = platform.chats
+    .letters()
+    .filter(({ from, to }) => [from, to].sort().join() === 'demo,player')
+    .reverse();
+  expect(written.map(({ text }) => text)).toEqual(await lines(player));
+  expect((await lines(demo)).toSorted()).toEqual((await lines(player)).toSorted());
+  await expect.poll(() => platform.chats.letters().filter(({ from, state }) => from === 'player' && state !== 'consumed')).toEqual([]);
+});
+
+test('without a network every chat is as it was left, and older messages are read back without a jump', async ({ context, platform }) => {
+  platform.chats.write('anan', 'demo', '第', 45);
+  const page = await openChat(context, platform, 'anan', 'demo');
+  await expect.poll(async () => (await lines(page)).at(-1)).toBe('第 45');
+  await context.setOffline(true);
+  await expect(page.getByText('网络已断开!')).toBeVisible();
+
+  const row = page.locator('page-private-chat .bubble', { hasText: '第 26' });
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, -5000);
+  await expect(row).toBeInViewport();
+  const before = await row.boundingBox();
+  await expect.poll(async () => (await lines(page)).length).toBe(40);
+  expect(Math.abs((await row.boundingBox())!.y - before!.y)).toBeLessThan(4);
+});

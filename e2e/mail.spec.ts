@@ -1,0 +1,85 @@
+import { logIn } from './log-in.ts';
+import { expect, greetings, test, toast } from './app.ts';
+
+test('two members write to each other', async ({ page, browser, platform, enter }) => {
+  await enter('demo');
+  await page.getByRole('button', { name: '我的' }).click();
+  await page.getByRole('button', { name: '站内信' }).click();
+  await page.getByRole('button', { name: '写邮件' }).click();
+  const form = page.locator('page-mail-new');
+  await form.getByRole('radio', { name: '下级' }).click();
+  await form.getByRole('button', { name: '选择下级' }).click();
+  const contacts = page.locator('page-mail-contacts');
+  await contacts.getByRole('checkbox', { name: 'player' }).click();
+  await contacts.getByRole('button', { name: '完成' }).click();
+  await form.getByPlaceholder('请输入主题').fill('周末一起吗');
+  await form.getByPlaceholder('请输入内容').fill('第一行\n第二行');
+  await form.getByRole('button', { name: '发送' }).dblclick();
+  await toast(page, '发送成功!');
+  await expect(form).toHaveCount(0);
+  const list = page.locator('page-mail-list');
+  await list.getByRole('tab', { name: '发件箱' }).click();
+  await expect(list.getByText('周末一起吗')).toHaveCount(1);
+
+  const other = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await other.route(greetings, (route) => route.fulfill({ json: { success: true, items: [] } }));
+  await other.goto(platform.url);
+  await logIn(other, 'player');
+  await other.getByRole('button', { name: '我的' }).click();
+  const icon = other.getByRole('button', { name: '站内信' });
+  await expect(icon).toHaveText('1');
+  await icon.click();
+  await expect(other.getByAltText('未读')).toHaveCount(1);
+  await other.getByText('周末一起吗').click();
+  const mail = other.locator('page-mail-detail');
+  await expect(mail).toContainText('上级');
+  await expect(mail.getByLabel('内容')).toHaveValue('第一行\n第二行');
+  await mail.getByRole('button', { name: '返回' }).click();
+  await expect(other.getByAltText('未读')).toHaveCount(0);
+  await other.locator('page-mail-list').getByRole('button', { name: '返回' }).click();
+  await expect(icon).toHaveText('');
+  await other.close();
+});
+
+test('a page shows and deletes no other mail than its own', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/mail-list`);
+  const list = page.locator('page-mail-list');
+  const mail = page.locator('page-mail-detail');
+  await list.getByText('本月团队安排').click();
+  await expect(mail.getByRole('button', { name: '删除' })).toBeVisible();
+  await mail.getByRole('button', { name: '返回' }).click();
+
+  platform.fault('GET app/inbox/*', { lost: 'cut' });
+  await list.getByText('谢谢').first().click();
+  const again = mail.getByRole('button', { name: '获取数据失败' });
+  await expect(again).toBeVisible();
+  await expect(mail.getByLabel('主题')).toBeHidden();
+  await expect(mail.getByRole('button', { name: '删除' })).toBeHidden();
+  platform.clearFaults();
+  await again.click();
+  await mail.getByRole('button', { name: '删除' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await toast(page, '删除成功!');
+  await expect(mail).toBeHidden();
+});
+
+test('a member who deletes on the way still sees every mail', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/mail-list`);
+  const list = page.locator('page-mail-list');
+  const cards = list.locator('mail-list-inbox .card');
+  await expect(cards).toHaveCount(20);
+  await cards.last().scrollIntoViewIfNeeded();
+  await expect(cards).toHaveCount(40);
+  await list.getByRole('button', { name: '编辑' }).click();
+  for (const place of [0, 21, 22]) await cards.nth(place).click();
+  await list.getByRole('button', { name: '删除' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await toast(page, '删除成功！');
+  await expect(cards).toHaveCount(37);
+  await cards.last().scrollIntoViewIfNeeded();
+  await expect(cards).toHaveCount(40);
+  await cards.last().scrollIntoViewIfNeeded();
+  await expect(cards).toHaveCount(47);
+});

@@ -1,0 +1,403 @@
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { Store, provideStore } from '@ngrx/store';
+import sqlite3InitModule, { type Database } from '@sqlite.org/sqlite-wasm';
+import { Observable, Subject, defer, delay, of, takeUntil } from 'rxjs';
+import { UtilProvider } from '../core/util.provider';
+import { rootReducers } from '../root/store/index';
+import { DomainActions, DomainHealthStatus } from '../store/domain-health/actions';
+import { LoginActions } from '../store/login/actions';
+import { ImMessageStatus, ImMessageType, ImOpType } from '../store/im-message/actions';
+import { getImGroupState, getMessageList, getRoomInfo } from '../store/selectors';
+import { ImControllerService, imEffects } from './core';
+import { buildFrame, readBodies, readOp } from './frame';
+import { ImLotteryService } from './im-lottery.service';
+import { ImOp } from './im-op';
+import { ImService } from './im.service';
+import type { SqlResult, SqlValue } from './sql/protocol';
+import { SqlProvider } from './sql/sql.provider';
+
+/** Real statements on files that last as long as the test. */
+class Files {
+  static engine: Awaited<ReturnType<typeof sqlite3InitModule>>;
+  readonly all = new Map<string, Database>();
+  readonly available = true;
+  refuse?: RegExp;
+  private open?: Database;
+  private closed = new Subject<void>();
+
+  initDB(userName: string): Observable<void> {
+    this.close();
+    this.open = this.all.get(userName) ?? new Files.engine.oo1.DB(':memory:');
+    this.all.set(userName, this.open);
+    return of(undefined).pipe(delay(1), takeUntil(this.closed));
+  }
+  close(): void {
+    this.closed.next();
+    this.open = undefined;
+  }
+  execSql(statement: string, parameters: readonly SqlValue[] = []): Observable<SqlResult> {
+    return defer(() => {
+      const { open } = this;
+      if (!open || this.refuse?.test(statement)) throw new Error('refused');
+      const before = Number(open.changes(true));
+      const rows = open.exec(statement, { bind: [...parameters], rowMode: 'object', returnValue: 'resultRows' });
+      return of({ rows, rowsAffected: Number(open.changes(true)) - before } as SqlResult);
+    }).pipe(delay(1), takeUntil(this.closed));
+  }
+}
+
+class Socket {
+  static last: Socket;
+  static count = 0;
+  sent: { op: number; data: any }[] = [];
+  onopen?: () => void;
+  onmessage?: (event: { data: ArrayBuffer }) => void;
+  onclose?: (event: object) => void;
+  constructor(readonly url: string) {
+    Socket.last = this;
+    Socket.count++;
+  }
+  close = () => undefined;
+  send(frame: ArrayBuffer): void {
+    const text = new TextDecoder().decode(new Uint8Array(frame, 16));
+    const data = text.startsWith('{') ? JSON.parse(text) : text;
+    if (data.payload) data.payload = JSON.parse(data.payload);
+    this.sent.push({ op: readOp(frame), data });
+  }
+  say(op: number, ...envelopes: object[]): void {
+    const packets = envelopes.map((each) => new Uint8Array(buildFrame(0, JSON.stringify(each))));
+    const body = packets.flatMap((packet) => [...packet]);
+    this.onmessage?.({ data: new Uint8Array([...new Uint8Array(buildFrame(op)), ...body]).buffer });
+  }
+  ops = (op: number) => this.sent.filter((each) => each.op === op).map(({ data }) => data);
+}
+
+const me = '100';
+const anan = { userID: '7', username: 'anan', nickname: '安安' };
+const push = (id: string, content = id, more = {}) => ({
+  messageID: id,
+  userID: anan.userID,
+  payload: JSON.stringify({ id, content, messageType: 'TEXT', opType: 0, sendTime: 5, roomID: me, ...more }),
+});
+const pulled = (id: string) => ({ ...push(id), sender: anan.userID, groupID: `${anan.userID}_${me}`, opType: ImOp.OpReceivePushMsg });
+
+describe('chats', () => {
+  let store: Store;
+  let files: Files;
+  let released = 0;
+
+  beforeAll(async () => (Files.engine = await sqlite3InitModule()));
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    vi.spyOn(console, 'info').mockReturnValue();
+    vi.spyOn(console, 'error').mockReturnValue();
+    vi.stubGlobal('WebSocket', Socket);
+    Socket.count = released = 0;
+    files = new Files();
+    start();
+  });
+
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  });
+
+  /** The app, opened anew on the same device. */
+  function start(): void {
+    TestBed.resetTestingModule();
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore(rootReducers, { runtimeChecks: { strictActionImmutability: false } }),
+        provideEffects(imEffects),
+        { provide: SqlProvider, useValue: files },
+        {
+          provide: UtilProvider,
+          useValue: { isNative: () => true, startLoading: () => () => released++, scrollToComplete: () => undefined },
+        },
+      ],
+    });
+    store = TestBed.inject(Store);
+    store.dispatch(DomainActions.LoadRealDomainsSuccess([{ domainUrl: 'https://line:8', healthStatus: DomainHealthStatus.SUCCESS }]));
+    TestBed.inject(ImControllerService).init();
+  }
+
+  const settle = () => vi.advanceTimersByTimeAsync(30);
+
+  async function enter(token = 't', userName = 'demo', groupIDs: string[] = []): Promise<void> {
+    store.dispatch(LoginActions.ChangeUsername(userName));
+    store.dispatch(LoginActions.GaAuthenticateSuccess(token));
+    await settle();
+    await connect(groupIDs);
+  }
+
+  async function connect(groupIDs: string[] = []): Promise<void> {
+    Socket.last.onopen?.();
+    Socket.last.say(ImOp.OpAuthReply);
+    Socket.last.say(ImOp.OpContactsReply, { success: true, user: { userID: me, nickname: '我' }, juniors: [anan] });
+    Socket.last.say(ImOp.OpPullMessageGroupReply, { success: true, groupIDs });
+    await settle();
+  }
+
+  const write = (content: string) =>
+    TestBed.inject(ImService).sendMessage(anan.userID, {
+      content,
+      sender: me,
+      sendTime: 1,
+      messageType: ImMessageType.TEXT,
+      opType: ImOpType.NORMAL,
+      status: ImMessageStatus.PADDING,
+    });
+  const rooms = () =>
+    store
+      .selectSignal(getRoomInfo)()
+      .map(({ id, unread, message }) => [id, unread, message.content, message.status]);
+  const open = () =>
+    store
+      .selectSignal(getMessageList)()
+      .map(({ content, status }) => [content, status]);
+  const { PADDING, SUCCESS, ERROR, RECEIVE } = ImMessageStatus;
+
+  it('begins with the token, then speaks', async () => {
+    await enter('秘密');
+    expect(Socket.last.url).toBe('wss://line:8/app/goim');
+    expect(Socket.last.sent.slice(0, 3).map(({ op }) => op)).toEqual([ImOp.OpAuth, ImOp.OpHeartbeat, ImOp.OpPullMessageGroup]);
+    expect(Socket.last.sent[0].data).toBe('秘密');
+    expect(JSON.stringify(vi.mocked(console.info).mock.calls)).not.toContain('秘密');
+  });
+
+  it('counts, shows and acknowledges what comes, once however often it comes', async () => {
+    await enter();
+    Socket.last.say(ImOp.OpReceivePushMsg, push('a'), push('b'));
+    Socket.last.say(ImOp.OpReceivePushMsg, push('b'));
+    await settle();
+    expect(rooms()).toEqual([[anan.userID, 2, 'b', RECEIVE]]);
+    expect(Socket.last.ops(ImOp.OpConsumePushMsg).map(({ messageID }) => messageID)).toEqual(['a', 'b', 'b']);
+  });
+
+  it('takes nobody at their word who writes system lines', async () => {
+    await enter();
+    TestBed.inject(ImService).loadMessage(anan.userID);
+    Socket.last.say(ImOp.OpReceivePushMsg, push('a', '系统提示', { opType: ImOpType.REMOVE_ROOM, messageType: 'NOTICE' }));
+    await settle();
+    expect(store.selectSignal(getMessageList)()).toMatchObject([{ opType: ImOpType.NORMAL, messageType: ImMessageType.TEXT }]);
+  });
+
+  it('sends what was written without a connection after the next start, in the order in which it was written', async () => {
+    await enter();
+    Socket.last.onclose?.({});
+    write('1');
+    await settle();
+    start();
+    await enter('t2');
+    const [{ messageID, payload }] = Socket.last.ops(ImOp.OpPushMsg);
+    expect(payload).toMatchObject({ content: '1', receiver: anan.userID });
+    expect(rooms()).toEqual([[anan.userID, 0, '1', PADDING]]);
+    Socket.last.say(ImOp.OpPushMsgReply, { messageID, success: true });
+    await settle();
+    expect(rooms()).toEqual([[anan.userID, 0, '1', SUCCESS]]);
+  });
+
+  it('puts what an earlier run left before what was written since', async () => {
+    await enter();
+    Socket.last.onclose?.({});
+    write('1');
+    await settle();
+    start();
+    store.dispatch(LoginActions.ChangeUsername('demo'));
+    store.dispatch(LoginActions.GaAuthenticateSuccess('t2'));
+    await settle();
+    write('2');
+    await settle();
+    await connect();
+    expect(Socket.last.ops(ImOp.OpPushMsg).map(({ payload }) => payload.content)).toEqual(['1', '2']);
+  });
+
+  it('gives up a message after a minute, and one that cannot be stored at once', async () => {
+    await enter();
+    TestBed.inject(ImService).loadMessage(anan.userID);
+    await settle();
+    write('1');
+    files.refuse = /^INSERT OR IGNORE INTO message/;
+    write('2');
+    await settle();
+    expect([open(), Socket.last.ops(ImOp.OpPushMsg).length]).toEqual([
+      [
+        ['1', PADDING],
+        ['2', ERROR],
+      ],
+      1,
+    ]);
+    await vi.advanceTimersByTimeAsync(60000);
+    expect(open()).toEqual([
+      ['1', ERROR],
+      ['2', ERROR],
+    ]);
+  });
+
+  it('shows the next member nothing of the last one, who finds everything again', async () => {
+    await enter();
+    Socket.last.say(ImOp.OpReceivePushMsg, push('a'));
+    await settle();
+    const { sent } = Socket.last;
+    await enter('t2', 'player');
+    expect(rooms()).toEqual([]);
+    write('of player');
+    await settle();
+    expect(sent.some(({ data }) => data.payload?.content === 'of player')).toBe(false);
+    await enter('t3', 'demo');
+    expect(rooms()).toEqual([[anan.userID, 1, 'a', RECEIVE]]);
+  });
+
+  describe('what came meanwhile', () => {
+    const answer = (...ids: string[]) => Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: ids.map(pulled) });
+
+    it('stands before what comes while it is fetched, and counts once', async () => {
+      await enter('t', 'demo', ['7_100']);
+      Socket.last.say(ImOp.OpReceivePushMsg, push('d'), push('c'));
+      answer('c', 'b', 'a');
+      await settle();
+      expect(rooms()).toEqual([[anan.userID, 4, 'd', RECEIVE]]);
+      TestBed.inject(ImService).loadMessage(anan.userID);
+      await settle();
+      expect(open().map(([content]) => content)).toEqual(['a', 'b', 'c', 'd']);
+    });
+
+    it('is kept by the server until it is stored', async () => {
+      await enter('t', 'demo', ['7_100']);
+      files.refuse = /^INSERT OR IGNORE INTO message/;
+      answer('b', 'a');
+      await settle();
+      expect([rooms(), Socket.last.ops(ImOp.OpConsumePushMsg)]).toEqual([[], []]);
+      files.refuse = undefined;
+      Socket.last.say(ImOp.OpReceivePushMsg, push('c'));
+      await settle();
+      expect(rooms()).toEqual([[anan.userID, 1, 'c', RECEIVE]]);
+    });
+
+    it('changes nothing when it comes again', async () => {
+      await enter('t', 'demo', ['7_100']);
+      answer('b', 'a');
+      await settle();
+      Socket.last.say(ImOp.OpReceivePushMsg, push('c'));
+      await settle();
+      Socket.last.onclose?.({});
+      await vi.advanceTimersByTimeAsync(1500);
+      await connect(['7_100']);
+      answer('b', 'a');
+      await settle();
+      expect(rooms()).toEqual([[anan.userID, 3, 'c', RECEIVE]]);
+      expect(Socket.last.ops(ImOp.OpConsumePushMsg)).toMatchObject([{ messageID: 'b' }]);
+    });
+  });
+
+  describe('a group', () => {
+    const group = { success: true, roomID: 'G', owner: me, notice: '', roomName: '旧名', users: [{ userID: me }, anan] };
+    const notice = (op: number, payload: object) =>
+      Socket.last.say(op, { messageID: `n${op}`, userID: anan.userID, payload: JSON.stringify({ roomID: 'G', sendTime: 5, ...payload }) });
+    const named = () =>
+      store
+        .selectSignal(getImGroupState)()
+        .map(({ name }) => name);
+
+    it.each<[what: string, op: number, payload: object, line: string]>([
+      ['a new name', ImOp.OpChangeRoomNameNotice, { roomName: '新名' }, "群名修改为'新名'"],
+      ['others who join', ImOp.OpJoinRoomNotice, { names: ['A', 'B'], userIDs: ['8', '9'] }, 'A,B被加入了群聊'],
+      ['the member joining', ImOp.OpJoinRoomNotice, { names: ['我'], userIDs: [me] }, '您被加入了群聊'],
+      ['others who are removed', ImOp.OpLeaveRoomNotice, { names: ['A'], userIDs: ['8'] }, 'A被移除了群聊'],
+    ])('tells of %s, once', async (_, op, payload, line) => {
+      await enter();
+      Socket.last.say(ImOp.OpRoomInfoReply, group);
+      notice(op, payload);
+      notice(op, payload);
+      await settle();
+      expect(rooms()).toEqual([['G', 1, line, SUCCESS]]);
+      expect(Socket.last.ops(ImOp.OpConsumeRoomMsg)).toHaveLength(2);
+    });
+
+    it('takes its new name when the answer comes, however late', async () => {
+      await enter();
+      Socket.last.say(ImOp.OpRoomInfoReply, group);
+      TestBed.inject(ImService).sendUpdateGroupName('G', '新名');
+      const [{ messageID }] = Socket.last.ops(ImOp.OpChangeRoomName);
+      await vi.advanceTimersByTimeAsync(20000);
+      expect([released, named()]).toEqual([1, ['旧名']]);
+      for (const success of [true, false]) Socket.last.say(ImOp.OpChangeRoomNameReply, { messageID, success });
+      await settle();
+      expect([named(), rooms()]).toEqual([['新名'], [['G', 1, "群名修改为'新名'", SUCCESS]]]);
+    });
+
+    it('is asked about until it is known', async () => {
+      await enter();
+      Socket.last.say(ImOp.OpReceiveRoomMsg, push('a', 'a', { roomID: 'G' }));
+      await settle();
+      Socket.last.onclose?.({});
+      await vi.advanceTimersByTimeAsync(1500);
+      await connect();
+      expect(Socket.last.ops(ImOp.OpRoomInfo)).toMatchObject([{ payload: { roomID: 'G' } }]);
+      Socket.last.say(ImOp.OpRoomInfoReply, group);
+      expect(rooms()).toEqual([['G', 1, 'a', RECEIVE]]);
+    });
+  });
+
+  it('comes back into its lottery room, and hears everybody but the member there', async () => {
+    await enter();
+    const lotteries = TestBed.inject(ImLotteryService);
+    lotteries.joinLotteryRoom('ssc', { sender: me, nickname: '我' });
+    Socket.last.onclose?.({});
+    await vi.advanceTimersByTimeAsync(1500);
+    await connect();
+    expect(Socket.last.ops(ImOp.OpJoinLotteryRoom)).toMatchObject([{ messageID: 'ssc', payload: { sender: me, lotteryID: 'ssc' } }]);
+    for (const sender of [Number(me), 8]) {
+      const payload = JSON.stringify({ sender, nickname: '小明', lotteryID: 'ssc', content: 'hi', messageType: 'NOTICE' });
+      Socket.last.say(ImOp.OpJoinLotteryRoomNotice, { payload });
+      Socket.last.say(ImOp.OpReceiveLotteryRoomMsg, { payload });
+    }
+    expect(
+      lotteries
+        .getImLotteryMessage()()
+        .map(({ content, messageType }) => [content, messageType]),
+    ).toEqual([
+      ['[小明]进入聊天室', 'NOTICE'],
+      ['hi', 'TEXT'],
+    ]);
+  });
+
+  it('leaves a connection on which heartbeats are no longer answered', async () => {
+    await enter();
+    Socket.last.say(ImOp.OpHeartbeatReply);
+    await vi.advanceTimersByTimeAsync(30000);
+    expect(Socket.count).toBe(1);
+    await vi.advanceTimersByTimeAsync(31500);
+    expect(Socket.count).toBe(2);
+  });
+
+  it('goes on with a renewed token after a loss', async () => {
+    await enter();
+    store.dispatch(LoginActions.GaAuthenticateSuccess('renewed'));
+    await settle();
+    expect(Socket.count).toBe(1);
+    Socket.last.onclose?.({});
+    await vi.advanceTimersByTimeAsync(1500);
+    Socket.last.onopen?.();
+    expect(Socket.last.sent[0].data).toBe('renewed');
+  });
+
+  it('sends no token of one area to a line of the other', async () => {
+    await enter();
+    store.dispatch(DomainActions.ToTestMode());
+    store.dispatch(DomainActions.LoadTestDomainsSuccess([{ domainUrl: 'https://test', healthStatus: DomainHealthStatus.SUCCESS }]));
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(Socket.count).toBe(1);
+  });
+
+  it('reads no frame further than its packets are true', () => {
+    const frame = new Uint8Array([...new Uint8Array(buildFrame(1)), ...new Uint8Array(buildFrame(0, 'a')), ...new Uint8Array(20)]);
+    const read: string[] = [];
+    expect(() => {
+      for (const body of readBodies(frame.buffer)) read.push(body);
+    }).toThrow(RangeError);
+    expect(read).toEqual(['a']);
+  });
+});

@@ -1,0 +1,152 @@
+import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { NetStatus, WsStatus } from '../core/ws-status';
+import { ImControllerActions } from '../store/im-controller/actions';
+import { buildFrame, readBodies, readOp } from './frame';
+import { ImLotteryService } from './im-lottery.service';
+import { ImOp } from './im-op';
+import { ImStatusService } from './im-status.service';
+import { OfflineHandleService } from './offline-handle.service';
+import { ImRequest, OpObsService } from './op-obs.service';
+
+const HEARTBEAT_EVERY = 30000;
+const RETRY_AFTER = 1500;
+
+/** The messaging socket: one at a time, for as long as there is a token. */
+@Injectable({ providedIn: 'root' })
+export class ImClientProvider {
+  private readonly store = inject(Store);
+  private readonly opObsService = inject(OpObsService);
+  private readonly imStatusService = inject(ImStatusService);
+  private readonly offlineHandleService = inject(OfflineHandleService);
+  private readonly imLotteryService = inject(ImLotteryService);
+
+  /** A renewed one counts from the next connection on. */
+  token: string | null = null;
+  private wsUrl = '';
+  private socket: WebSocket | null = null;
+  /** False until the first login since this client was created or closed. */
+  private isInitDB = false;
+  private heartbeatTimer?: ReturnType<typeof setInterval>;
+  private retryTimer?: ReturnType<typeof setTimeout>;
+  /** Heartbeats on this socket: "awaited" once the server has shown that it answers them. */
+  private pulse: 'unknown' | 'answered' | 'awaited' = 'unknown';
+
+  connect(token: string, url: string): void {
+    this.retire();
+    this.token = token;
+    this.wsUrl = url;
+    this.pulse = 'unknown';
+    this.imStatusService.setStatus(WsStatus.CONNECTING);
+    const socket = new WebSocket(url);
+    socket.binaryType = 'arraybuffer';
+    socket.onopen = () => this.onOpen();
+    socket.onmessage = ({ data }: MessageEvent<ArrayBuffer>) => this.onMessage(data);
+    socket.onclose = ({ code, reason }) => this.onClose({ code, reason });
+    socket.onerror = (event) => console.error('onError', event);
+    this.socket = socket;
+  }
+
+  /** Ends the session. */
+  close(): void {
+    this.token = null;
+    this.isInitDB = false;
+    this.retire();
+    this.imStatusService.setStatus(WsStatus.NONE);
+  }
+
+  /** Whoever needs the answer keeps the request: without a connection it is dropped. */
+  sendMessage(data: ImRequest, op: ImOp): void {
+    console.info('发送请求=============>', data, op);
+    if (this.imStatusService.status !== WsStatus.CONNECTED) return console.info('连接断开，请连接之后进行发送！');
+    this.send(op, JSON.stringify({ ...data, payload: data.payload && JSON.stringify(data.payload) }));
+  }
+
+  /** A receipt names the token, which stands on no console. */
+  receiveMsg(messageID: string): void {
+    if (this.imStatusService.status === WsStatus.CONNECTED) this.send(ImOp.OpReceivedMsg, JSON.stringify({ messageID, token: this.token }));
+  }
+
+  private send(op: ImOp, body?: string): void {
+    this.socket?.send(buildFrame(op, body));
+  }
+
+  /** Nobody may speak before the server knows who it is. */
+  private onOpen(): void {
+    this.send(ImOp.OpAuth, this.token ?? '');
+  }
+
+  private onMessage(frame: ArrayBuffer): void {
+    const op = readOp(frame) as ImOp;
+    switch (op) {
+      case ImOp.OpAuthReply:
+        this.imStatusService.setStatus(WsStatus.CONNECTED);
+        console.info('ok');
+        return this.loginSuccess();
+      case ImOp.OpJoinLotteryRoomReply:
+        return console.info('进入聊天室成功');
+      case ImOp.OpLeaveLotteryRoomReply:
+        return console.info('退出聊天室成功');
+      case ImOp.OpHeartbeatReply:
+        this.pulse = 'answered';
+        return;
+      default:
+        this.deliver(op, frame);
+    }
+  }
+
+  private deliver(op: ImOp, frame: ArrayBuffer): void {
+    try {
+      for (const body of readBodies(frame)) {
+        const envelope = body ? JSON.parse(body) : {};
+        if (envelope.payload) envelope.payload = JSON.parse(envelope.payload);
+        if (this.offlineHandleService.isEnable(op)) this.offlineHandleService.put(op, envelope);
+        else this.opObsService.snext(op, envelope);
+      }
+    } catch (error) {
+      console.error('The rest of a frame could not be read:', op, error);
+    }
+  }
+
+  private loginSuccess(): void {
+    this.healthStart();
+    this.offlineHandleService.setEnable();
+    this.store.dispatch(ImControllerActions.ImLoginSuccess(!this.isInitDB));
+    this.isInitDB = true;
+    this.imLotteryService.reJoinLotteryRoom();
+  }
+
+  private healthStart(): void {
+    this.heartbeat();
+    this.heartbeatTimer = setInterval(() => this.heartbeat(), HEARTBEAT_EVERY);
+  }
+
+  private heartbeat(): void {
+    // A tunnel, a change of network: the socket looks open, and nobody is there any more.
+    if (this.pulse === 'awaited') return this.onClose('no heartbeat');
+    if (this.pulse === 'answered') this.pulse = 'awaited';
+    this.send(ImOp.OpHeartbeat);
+  }
+
+  private onClose(event: unknown): void {
+    console.info('onClose', JSON.stringify(event));
+    this.retire();
+    const { token } = this;
+    if (token === null) return;
+    this.imStatusService.setStatus(WsStatus.CONNECTING);
+    this.retryTimer = setTimeout(() => {
+      if (this.imStatusService.netStatus === NetStatus.HAS) this.connect(this.token ?? token, this.wsUrl);
+      else this.imStatusService.setStatus(WsStatus.DISCONNECTED);
+    }, RETRY_AFTER);
+  }
+
+  /** Takes the handlers off first: what becomes of a socket that was left doesn't concern the next one. */
+  private retire(): void {
+    clearInterval(this.heartbeatTimer);
+    clearTimeout(this.retryTimer);
+    if (!this.socket) return;
+    this.socket.onopen = this.socket.onmessage = this.socket.onclose = this.socket.onerror = null;
+    this.socket.close();
+    this.socket = null;
+  }
+}

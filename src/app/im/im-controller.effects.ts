@@ -1,0 +1,111 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { EMPTY, catchError, forkJoin, map, switchMap, tap } from 'rxjs';
+import { DomainActions } from '../store/domain-health/actions';
+import { getDomainHealthTarget } from '../store/domain-health/selectors';
+import { perform } from '../store/follow';
+import { ImControllerActions } from '../store/im-controller/actions';
+import { getImMessageState } from '../store/im-message/selectors';
+import { ImControllerService } from './im-controller.service';
+import { ImGroupUserService } from './im-group-user.service';
+import { ImGroupService } from './im-group.service';
+import { ImMemberService } from './im-member.service';
+import { ImPullService } from './im-pull.service';
+import { ImRoomService } from './im-room.service';
+import { ImTop1MessageService } from './im-top1-message.service';
+import { ImWindowService } from './im-window.service';
+import { ImService } from './im.service';
+import { QueueService } from './queue.service';
+import { ImGroupUserProvider } from './sql/im-group-user.provider';
+import { ImGroupProvider } from './sql/im-group.provider';
+import { ImMemberProvider } from './sql/im-member.provider';
+import { ImMessageProvider } from './sql/im-message.provider';
+import { ImRoomProvider } from './sql/im-room.provider';
+import { SqlProvider } from './sql/sql.provider';
+
+/** From a token to a member who can write: database, tables, what is stored, socket, and what came meanwhile. */
+@Injectable({ providedIn: 'root' })
+export class ImControllerEffects {
+  private readonly actions = inject(Actions);
+  private readonly store = inject(Store);
+  private readonly sql = inject(SqlProvider);
+  private readonly tables = [ImGroupProvider, ImGroupUserProvider, ImMemberProvider, ImMessageProvider, ImRoomProvider].map((table) =>
+    inject<{ createTable: ImRoomProvider['createTable'] }>(table),
+  );
+  private readonly queueService = inject(QueueService);
+  private readonly imControllerService = inject(ImControllerService);
+  private readonly imWindowService = inject(ImWindowService);
+  private readonly imService = inject(ImService);
+  private readonly imPullService = inject(ImPullService);
+  private readonly imMemberService = inject(ImMemberService);
+  private readonly imRoomService = inject(ImRoomService);
+  private readonly imTop1MessageService = inject(ImTop1MessageService);
+  private readonly imGroupService = inject(ImGroupService);
+  private readonly imGroupUserService = inject(ImGroupUserService);
+  private readonly line = this.store.selectSignal(getDomainHealthTarget);
+  private readonly openChat = this.store.selectSignal(getImMessageState);
+
+  readonly initDB$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(ImControllerActions.InitDb),
+      switchMap(({ payload: { token, userName } }) => {
+        this.imWindowService.take();
+        return this.sql.initDB(userName).pipe(
+          tap(() => console.info('----------------【初始化DB成功】-----------------')),
+          map(() => ImControllerActions.InitDbSuccess(token)),
+          catchError(stopHere),
+        );
+      }),
+    ),
+  );
+
+  readonly createTable$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(ImControllerActions.InitDbSuccess),
+      switchMap(({ payload: token }) =>
+        forkJoin(this.tables.map((table) => table.createTable())).pipe(
+          tap(() => console.info('----------------【初始化Table成功】-----------------')),
+          map(() => ImControllerActions.CreateTableSuccess(token)),
+          catchError(stopHere),
+        ),
+      ),
+    ),
+  );
+
+  readonly sInsertMembers$ = createEffect(
+    perform(ImControllerActions.CreateTableSuccess, () => {
+      this.imMemberService.loadMemberList();
+      this.imRoomService.loadRoomList();
+      this.imTop1MessageService.loadTop1Message();
+      this.imGroupUserService.loadGroupUserList();
+      this.imGroupService.loadGroupInfoList();
+      // A chat may have been opened before its database.
+      const { roomID } = this.openChat();
+      if (roomID) this.imService.loadMessage(roomID);
+    }),
+  );
+
+  readonly connect$ = createEffect(
+    perform(ImControllerActions.CreateTableSuccess, ({ payload: token }) => this.imControllerService.startConnect(token, this.line())),
+  );
+
+  readonly loginSuccess$ = createEffect(
+    perform(ImControllerActions.ImLoginSuccess, ({ payload: first }) => {
+      console.info('----------------【ws登录成功】-----------------', first);
+      this.imPullService.sendGetGroupIDs();
+      this.imMemberService.sendGetMemberList();
+      this.imGroupService.askForUnknownGroups();
+      if (first) this.imService.reSendPaddingList();
+      else this.queueService.handleQueue();
+    }),
+  );
+
+  /** No token of one area may reach a server of the other. */
+  readonly changeArea$ = createEffect(perform([DomainActions.ToRealMode, DomainActions.ToTestMode], () => this.imControllerService.end()));
+}
+
+function stopHere(error: unknown) {
+  console.error('The chats could not be opened:', error);
+  return EMPTY;
+}

@@ -1,0 +1,111 @@
+import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { environment } from '../../settings/settings';
+import { UtilProvider } from '../core/util.provider';
+import { NetStatus, WsStatus } from '../core/ws-status';
+import { getDomainHealthTarget } from '../store/domain-health/selectors';
+import { ImControllerActions } from '../store/im-controller/actions';
+import { getLoginToken, getLoginUsername } from '../store/login/selectors';
+import { ImClientProvider } from './im-client.provider';
+import { ImStatusService } from './im-status.service';
+import { ImWindowService } from './im-window.service';
+import { ImService } from './im.service';
+import { OfflineHandleService } from './offline-handle.service';
+import { OpObsService } from './op-obs.service';
+import { QueueService } from './queue.service';
+import { SqlProvider } from './sql/sql.provider';
+
+/** Starts and stops the chats with the session, and moves them to the chosen line. */
+@Injectable({ providedIn: 'root' })
+export class ImControllerService {
+  private readonly store = inject(Store);
+  private readonly util = inject(UtilProvider);
+  private readonly sql = inject(SqlProvider);
+  private readonly opObsService = inject(OpObsService);
+  private readonly queueService = inject(QueueService);
+  private readonly offlineHandleService = inject(OfflineHandleService);
+  private readonly imStatusService = inject(ImStatusService);
+  private readonly imClientProvider = inject(ImClientProvider);
+  private readonly imService = inject(ImService);
+  private readonly imWindowService = inject(ImWindowService);
+  private readonly loginToken = this.store.selectSignal(getLoginToken);
+  private readonly loginUsername = this.store.selectSignal(getLoginUsername);
+
+  private token: string | null = null;
+  private wsUrl: string | null = null;
+  /** Whose chats these are. */
+  private userName: string | null = null;
+
+  init(): void {
+    this.obNext();
+    this.store.select(getLoginToken).subscribe(() => this.followToken());
+    this.store.select(getDomainHealthTarget).subscribe((line) => this.followLine(line));
+    this.imWindowService.lost$.subscribe(() => this.pause());
+    this.imWindowService.regained$.subscribe(() => this.followToken());
+  }
+
+  /** A new token reaches the socket in any case: a lost connection comes back with it. */
+  startConnect(token: string, line: string | null): void {
+    this.token = token;
+    this.wsUrl = this.getWsDomain(line);
+    this.imClientProvider.token = token;
+    const { status } = this.imStatusService;
+    if (this.wsUrl && status !== WsStatus.CONNECTED && status !== WsStatus.CONNECTING) this.imClientProvider.connect(token, this.wsUrl);
+  }
+
+  reConnect(): void {
+    if (this.imStatusService.status !== WsStatus.DISCONNECTED || !this.token || !this.wsUrl) return;
+    this.imClientProvider.connect(this.token, this.wsUrl);
+  }
+
+  setNetStatus(netStatus: NetStatus): void {
+    this.imStatusService.setNetStatus(netStatus);
+  }
+
+  /** The session has ended. */
+  end(): void {
+    this.userName = null;
+    this.pause();
+    this.imService.clearStatus();
+  }
+
+  /** Null while there is no line: whoever wants to connect waits for it. */
+  getWsDomain(line: string | null): string | null {
+    const page = environment.production ? `${location.protocol}//${location.hostname}` : environment.baseDomainUrl;
+    const base = this.util.isNative() ? line : page;
+    return base && `${base.replace('http', 'ws')}/app/goim`;
+  }
+
+  private obNext(): void {
+    this.opObsService.cop$.subscribe(({ key, data }) => this.imClientProvider.sendMessage(data, key));
+  }
+
+  /** Reads the user name with the token: what somebody types into the login form opens nothing. */
+  private followToken(): void {
+    const token = this.loginToken();
+    const userName = this.loginUsername() ?? '';
+    // One member's token can follow on another's without a logout between them.
+    if (!token || (this.userName !== null && this.userName !== userName)) this.end();
+    if (!token || !this.sql.available) return;
+    this.userName = userName;
+    this.store.dispatch(ImControllerActions.InitDb({ token, userName }));
+  }
+
+  private followLine(line: string | null): void {
+    const wsUrl = this.getWsDomain(line);
+    if (this.token === null || wsUrl === this.wsUrl) return;
+    const { token } = this;
+    this.wsUrl = wsUrl;
+    this.imClientProvider.close();
+    if (wsUrl) this.imClientProvider.connect(token, wsUrl);
+  }
+
+  /** Gives everything back that only one window can have. What is shown stays. */
+  private pause(): void {
+    this.token = null;
+    this.queueService.clear();
+    this.offlineHandleService.setEnable(false);
+    this.imClientProvider.close();
+    this.sql.close();
+  }
+}

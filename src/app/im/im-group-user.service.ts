@@ -1,0 +1,47 @@
+import { Injectable, Signal, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { concat } from 'rxjs';
+import { ImGroupUser, ImGroupUserActions } from '../store/im-group-user/actions';
+import { GroupMember, getImGroupUser, getImGroupUsers } from '../store/im-group-user/selectors';
+import { ImGroupUserProvider } from './sql/im-group-user.provider';
+import { start } from './sql/table';
+
+/** Who belongs to which group. */
+@Injectable({ providedIn: 'root' })
+export class ImGroupUserService {
+  private readonly store = inject(Store);
+  private readonly imGroupUserProvider = inject(ImGroupUserProvider);
+
+  loadGroupUserList(): void {
+    this.store.dispatch(ImGroupUserActions.LoadGroupUserList());
+  }
+
+  reset(): void {
+    this.store.dispatch(ImGroupUserActions.Reset());
+  }
+
+  getImGroupUsers(groupID: string): Signal<ImGroupUser[]> {
+    return this.store.selectSignal(getImGroupUsers(groupID));
+  }
+
+  getImGroupUser(groupID: string, userID: string): Signal<GroupMember> {
+    return this.store.selectSignal(getImGroupUser(groupID, userID));
+  }
+
+  /** A group's new list. The member's own entry (`userID`) stays when the list leaves it out. */
+  insertOrUpdateGroupUserList(groupID: string, users: ImGroupUser[], userID: string): void {
+    this.store.dispatch(ImGroupUserActions.AddGroupUserList({ groupID, users, userID }));
+    const { imGroupUserProvider } = this;
+    start(concat(imGroupUserProvider.deleteByGroupIDNotUserID(groupID, userID), imGroupUserProvider.insertAll(users)));
+  }
+
+  delGroupUserByUserIDs(groupID: string, userIDs: string[]): void {
+    this.store.dispatch(ImGroupUserActions.DelGroupUsersByUsers({ groupID, userIDs }));
+    start(this.imGroupUserProvider.deleteByUserIDs(groupID, userIDs));
+  }
+
+  delGroupUserByGroupID(groupID: string): void {
+    this.store.dispatch(ImGroupUserActions.DelGroupUsers(groupID));
+    start(this.imGroupUserProvider.deleteByGroupID(groupID));
+  }
+}

@@ -1,0 +1,75 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { Observable, delay, map, of, switchMap } from 'rxjs';
+import { AppActions, showError } from '../core/app-actions';
+import { GroupAnswer, ImApiProvider } from '../services/im-api.provider';
+import { ImGroupActions } from '../store/im-group/actions';
+import { request } from '../store/request';
+import { ImGroupChangeService } from './im-group-change.service';
+import { loadRows } from './load-rows';
+import { ImGroupProvider } from './sql/im-group.provider';
+
+/** The member still sees the group that they have changed. */
+const CLOSE_AFTER = 100;
+
+@Injectable({ providedIn: 'root' })
+export class ImGroupEffects {
+  private readonly apiProvider = inject(ImApiProvider);
+  private readonly imGroupProvider = inject(ImGroupProvider);
+  private readonly imGroupChangeService = inject(ImGroupChangeService);
+
+  readonly loadGroupInfo$ = createEffect(
+    loadRows(ImGroupActions.LoadGroupInfo, () => this.imGroupProvider.selectList(), ImGroupActions.LoadGroupInfoSuccess),
+  );
+
+  readonly createGroup$ = createEffect(
+    request({
+      on: ImGroupActions.CreateGroup,
+      meet: 'first',
+      call: ({ payload }) =>
+        this.apiProvider
+          .createRoom(payload)
+          .pipe(andThen(({ messageID }) => this.imGroupChangeService.createGroupSuccess(messageID, payload.payload))),
+      done: (_, { payload }) => [
+        AppActions.ModalDismiss(),
+        AppActions.NavPush({ page: 'GroupChatPage', param: { roomID: payload.payload.roomID } }),
+      ],
+      refused: () => [AppActions.ModalDismiss(), showError('创建群消息失败!')],
+    }),
+  );
+
+  readonly joinGroup$ = createEffect(
+    request({
+      on: ImGroupActions.JoinGroup,
+      meet: 'first',
+      call: ({ payload }) =>
+        this.apiProvider
+          .joinRoom(payload)
+          .pipe(
+            andThen(({ messageID }) => this.imGroupChangeService.addGroupUsersSuccess(messageID, payload.payload).pipe(delay(CLOSE_AFTER))),
+          ),
+      done: () => AppActions.ModalDismiss(),
+      refused: () => showError('添加群成员失败!'),
+    }),
+  );
+
+  readonly leaveGroup$ = createEffect(
+    request({
+      on: ImGroupActions.LeaveGroup,
+      meet: 'first',
+      call: ({ payload }) =>
+        this.apiProvider
+          .leaveRoom(payload)
+          .pipe(
+            andThen(({ messageID }) => this.imGroupChangeService.delGroupUsersSuccess(messageID, payload.payload).pipe(delay(CLOSE_AFTER))),
+          ),
+      done: () => AppActions.ModalDismiss(),
+      refused: () => showError('移出群成员失败!'),
+    }),
+  );
+}
+
+/** What an accepted change leads to on this device, before its request counts as done. */
+function andThen(next: (answer: GroupAnswer) => Observable<void>) {
+  return switchMap((answer: GroupAnswer) => (answer.success ? next(answer).pipe(map(() => answer)) : of(answer)));
+}

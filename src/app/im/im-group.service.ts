@@ -1,0 +1,141 @@
+import { Injectable, Signal, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { tap } from 'rxjs';
+import { AppActions } from '../core/app-actions';
+import { HTTP_TIMEOUT } from '../core/constants';
+import type { NavPage } from '../core/nav/nav-request';
+import { UtilProvider } from '../core/util.provider';
+import { ImGroupActions, ImGroupInfo } from '../store/im-group/actions';
+import { getImGroupInfo, getIsGroupMaster } from '../store/im-group/selectors';
+import type { ImMember } from '../store/im-member/actions';
+import { IdProvider } from './id.provider';
+import { ImOp } from './im-op';
+import { ImOrderTimeService } from './im-order-time.service';
+import { OpObsService } from './op-obs.service';
+import { QueueService } from './queue.service';
+import { ImGroupProvider } from './sql/im-group.provider';
+import { ImRoomProvider } from './sql/im-room.provider';
+import { start } from './sql/table';
+
+/** What a page waits for that has asked for a change of its group. */
+interface Asked {
+  page: NavPage | undefined;
+  release: () => void;
+}
+
+/** The groups: what is known of them, and the requests that change them. */
+@Injectable({ providedIn: 'root' })
+export class ImGroupService {
+  private readonly store = inject(Store);
+  private readonly util = inject(UtilProvider);
+  private readonly id = inject(IdProvider);
+  private readonly imOrderTimeService = inject(ImOrderTimeService);
+  private readonly opObsService = inject(OpObsService);
+  private readonly queueService = inject(QueueService);
+  private readonly imGroupProvider = inject(ImGroupProvider);
+  private readonly imRoomProvider = inject(ImRoomProvider);
+  private readonly asked = new Map<string, Asked>();
+
+  loadGroupInfoList(): void {
+    this.store.dispatch(ImGroupActions.LoadGroupInfo());
+  }
+
+  reset(): void {
+    for (const messageID of this.asked.keys()) this.answered(messageID);
+    this.store.dispatch(ImGroupActions.Reset());
+  }
+
+  getImGroupInfo(roomID: string): Signal<ImGroupInfo | undefined> {
+    return this.store.selectSignal(getImGroupInfo(roomID));
+  }
+
+  isGroupMaster(roomID: string): Signal<boolean> {
+    return this.store.selectSignal(getIsGroupMaster(roomID));
+  }
+
+  sendCreateGroup(members: readonly Pick<ImMember, 'userID'>[]): void {
+    const userIDs = members.map(({ userID }) => userID);
+    const payload = { roomID: this.id.id(), userIDs, sendTime: this.now() };
+    this.store.dispatch(ImGroupActions.CreateGroup({ messageID: this.id.id(), payload }));
+  }
+
+  sendAddUsers(roomID: string, userIDs: string[], names: string[]): void {
+    const payload = { roomID, userIDs, names, sendTime: this.now() };
+    this.store.dispatch(ImGroupActions.JoinGroup({ messageID: this.id.id(), payload }));
+  }
+
+  sendDelUsers(roomID: string, userIDs: string[], names: string[]): void {
+    const payload = { roomID, userIDs, names, sendTime: this.now() };
+    this.store.dispatch(ImGroupActions.LeaveGroup({ messageID: this.id.id(), payload }));
+  }
+
+  sendUpdateName(roomID: string, roomName: string): void {
+    this.change(ImOp.OpChangeRoomName, { roomID, roomName, sendTime: this.now() });
+  }
+
+  sendUpdateNotice(roomID: string, notice: string): void {
+    this.change(ImOp.OpChangeRoomNotice, { roomID, notice, sendTime: this.now() });
+  }
+
+  deleteGroup(roomID: string): void {
+    this.change(ImOp.OpDeleteRoom, { roomID, sendTime: this.imOrderTimeService.getOrderTime(roomID).time });
+  }
+
+  /** The answer to a change has come: takes the overlay away, and names the page that asked. */
+  answered(messageID: string): NavPage | undefined {
+    const asked = this.asked.get(messageID);
+    this.asked.delete(messageID);
+    asked?.release();
+    return asked?.page;
+  }
+
+  sendGetGroupInfo(roomID: string): void {
+    console.info('发送获取群消息', roomID);
+    this.opObsService.cnext(ImOp.OpRoomInfo, { messageID: this.id.id(), payload: { roomID } });
+  }
+
+  /** An answer can be lost with its connection, and nothing else asks again. */
+  askForUnknownGroups(): void {
+    start(this.imRoomProvider.selectUnknownGroups().pipe(tap((rooms) => rooms.forEach(({ id }) => this.sendGetGroupInfo(id)))));
+  }
+
+  insertOrReplaceGroupInfo(info: ImGroupInfo): void {
+    this.store.dispatch(ImGroupActions.AddOrUpdateGroupInfo(info));
+    start(this.imGroupProvider.insertOrReplace(info));
+  }
+
+  updateName(roomID: string, name: string): void {
+    this.store.dispatch(ImGroupActions.UpdateName({ roomID, name }));
+    start(this.imGroupProvider.updateName(roomID, name));
+  }
+
+  updateNotice(roomID: string, notice: string): void {
+    this.store.dispatch(ImGroupActions.UpdateNotice({ roomID, notice }));
+    start(this.imGroupProvider.updateNotice(roomID, notice));
+  }
+
+  removeGroupInfo(roomID: string): void {
+    start(this.imGroupProvider.delByRoomID(roomID));
+  }
+
+  /** The request waits for its answer as long as it takes; the member doesn't. */
+  private change(op: ImOp, payload: object): void {
+    const messageID = this.id.id();
+    const unlock = this.util.startLoading();
+    const timer = setTimeout(() => {
+      unlock();
+      this.store.dispatch(AppActions.ShowTimeoutError());
+    }, HTTP_TIMEOUT);
+    const release = () => {
+      clearTimeout(timer);
+      unlock();
+    };
+    this.asked.set(messageID, { page: this.util.page, release });
+    this.queueService.put(messageID, op, payload);
+    this.opObsService.cnext(op, { messageID, payload });
+  }
+
+  private now(): number {
+    return this.imOrderTimeService.getNowTime();
+  }
+}

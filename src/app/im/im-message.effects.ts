@@ -1,0 +1,78 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { EMPTY, catchError, forkJoin, map, of, switchMap } from 'rxjs';
+import { UtilProvider } from '../core/util.provider';
+import { follow, perform } from '../store/follow';
+import { ImMessageActions } from '../store/im-message/actions';
+import { getImMessageState } from '../store/im-message/selectors';
+import { ImRoomType } from '../store/im-room/actions';
+import { ImOp } from './im-op';
+import { QueueService } from './queue.service';
+import { ImMessageProvider } from './sql/im-message.provider';
+
+@Injectable({ providedIn: 'root' })
+export class ImMessageEffects {
+  private readonly actions = inject(Actions);
+  private readonly util = inject(UtilProvider);
+  private readonly queueService = inject(QueueService);
+  private readonly imMessageProvider = inject(ImMessageProvider);
+  private readonly openChat = inject(Store).selectSignal(getImMessageState);
+
+  readonly loadMessage$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(ImMessageActions.LoadMessage, ImMessageActions.AppendMessages),
+      switchMap(({ type, payload: roomID }) => {
+        const { offset, limit } = this.openChat();
+        return forkJoin([this.imMessageProvider.selectAllLimit(roomID), this.imMessageProvider.selectList(roomID, offset, limit)]).pipe(
+          map(([[count], rows]) => {
+            const page = { messages: rows.reverse(), allLimit: count?.num ?? 0 };
+            if (type === ImMessageActions.LoadMessage.type) return ImMessageActions.LoadMessageSuccess(page);
+            // A message has come meanwhile and cut the list short: the page would leave a gap.
+            if (this.openChat().offset !== offset) return null;
+            return ImMessageActions.AppendMessagesSuccess(page);
+          }),
+          catchError(() => of(null)),
+        );
+      }),
+      switchMap((action) => {
+        if (action) return of(action);
+        this.util.scrollToComplete();
+        return EMPTY;
+      }),
+    ),
+  );
+
+  readonly addMessage$ = createEffect(
+    follow(ImMessageActions.AddMessage, ({ payload }) => (this.isOpen(payload.roomID) ? ImMessageActions.AddMessageSuccess(payload) : [])),
+  );
+
+  readonly addMessages$ = createEffect(
+    follow(ImMessageActions.AddMessages, ({ payload }) =>
+      payload.length && this.isOpen(payload[0].roomID) ? ImMessageActions.AddMessagesSuccess(payload) : [],
+    ),
+  );
+
+  /** What an earlier run left unsent, in the order in which it was written; and whatever else still waits. */
+  readonly getPaddingMessage$ = createEffect(
+    () =>
+      this.actions.pipe(
+        ofType(ImMessageActions.GetPaddingMessages),
+        switchMap(() => this.imMessageProvider.selectPaddingList().pipe(catchError(() => of([])))),
+        map((rows) => {
+          for (const row of rows) {
+            if (row.type === ImRoomType.GROUP) this.queueService.put(row.id, ImOp.OpRoomMsg, row);
+            else this.queueService.put(row.id, ImOp.OpPushMsg, { ...row, receiver: row.roomID });
+          }
+          this.queueService.handleQueue();
+        }),
+      ),
+    { dispatch: false },
+  );
+
+  readonly appendMessageSuccess$ = createEffect(perform(ImMessageActions.AppendMessagesSuccess, () => this.util.scrollToComplete()));
+
+  private isOpen(roomID: string): boolean {
+    return this.openChat().roomID === roomID;
+  }
+}

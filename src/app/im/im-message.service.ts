@@ -1,0 +1,149 @@
+import { Injectable, Signal, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { Observable, defer, map, reduce, tap } from 'rxjs';
+import { ImMessage, ImMessageActions, ImMessageStatus } from '../store/im-message/actions';
+import type { ImMessageState } from '../store/im-message/reducer';
+import {
+  ShownMessage,
+  getAppendMessagesEnabled,
+  getImMessageState,
+  getMessageList,
+  getMessagesLoadType,
+} from '../store/im-message/selectors';
+import { ImRoomType } from '../store/im-room/actions';
+import type { LoadType } from '../store/paged-list';
+import { ImOp } from './im-op';
+import { ImRoomService } from './im-room.service';
+import { ImTop1MessageService } from './im-top1-message.service';
+import { OpObsService } from './op-obs.service';
+import { QueueService } from './queue.service';
+import { ImMessageProvider } from './sql/im-message.provider';
+import type { SqlResult } from './sql/protocol';
+import { start } from './sql/table';
+
+/** The messages: the open chat's in the store, and all of them in the database. */
+@Injectable({ providedIn: 'root' })
+export class ImMessageService {
+  private readonly store = inject(Store);
+  private readonly opObsService = inject(OpObsService);
+  private readonly queueService = inject(QueueService);
+  private readonly imMessageProvider = inject(ImMessageProvider);
+  private readonly imRoomService = inject(ImRoomService);
+  private readonly imTop1MessageService = inject(ImTop1MessageService);
+
+  loadMessage(roomID: string): void {
+    this.store.dispatch(ImMessageActions.LoadMessage(roomID));
+  }
+
+  appendMessages(roomID: string): void {
+    this.store.dispatch(ImMessageActions.AppendMessages(roomID));
+  }
+
+  reset(): void {
+    this.store.dispatch(ImMessageActions.Reset());
+  }
+
+  getMessageState(): Signal<ImMessageState> {
+    return this.store.selectSignal(getImMessageState);
+  }
+
+  getMessageList(): Signal<ShownMessage[]> {
+    return this.store.selectSignal(getMessageList);
+  }
+
+  getAppendMessagesEnabled(): Signal<boolean> {
+    return this.store.selectSignal(getAppendMessagesEnabled);
+  }
+
+  getMessagesLoadType(): Signal<LoadType> {
+    return this.store.selectSignal(getMessagesLoadType);
+  }
+
+  addMessage(message: ImMessage): void {
+    this.store.dispatch(ImMessageActions.AddMessage(message));
+  }
+
+  addMessages(messages: ImMessage[]): void {
+    this.store.dispatch(ImMessageActions.AddMessages(messages));
+  }
+
+  /** Shows a message and stores it, when started. */
+  insertMessage(message: ImMessage): Observable<SqlResult> {
+    return defer(() => {
+      this.addMessage(message);
+      return this.imMessageProvider.insert(message);
+    });
+  }
+
+  /** Sends a message of the member's once it is stored: then it outlives the app's end. */
+  pushMsg(message: ImMessage, op: ImOp): void {
+    const { id } = message;
+    this.insertMessage(message).subscribe({
+      next: () => {
+        this.queueService.put(id, op, message);
+        this.opObsService.cnext(op, { messageID: id, payload: message });
+      },
+      error: () => {
+        this.store.dispatch(ImMessageActions.UpdateMessageStatus({ roomID: message.roomID, messageID: id, status: ImMessageStatus.ERROR }));
+        this.imTop1MessageService.updateMessageStatus(id, ImMessageStatus.ERROR);
+      },
+    });
+  }
+
+  updateMessageStatus(roomID: string, messageID: string, status: ImMessageStatus): void {
+    this.store.dispatch(ImMessageActions.UpdateMessageStatus({ roomID, messageID, status }));
+    start(this.imMessageProvider.updateStatus(messageID, status));
+  }
+
+  /** Stores what came; when it wasn't known, shows and counts it. Then the server need not keep it any longer. */
+  receiveMessage(message: ImMessage, type: ImRoomType, acknowledge = true): void {
+    const { roomID } = message;
+    const stored = this.imMessageProvider.insert(message).pipe(
+      tap(({ rowsAffected }) => {
+        if (rowsAffected === 1) {
+          this.addMessage(message);
+          this.imTop1MessageService.updateOrAddMessage(message);
+          this.imRoomService.tryCreateRoom({ id: roomID, type, unread: 1 });
+        }
+        if (acknowledge) this.acknowledge(message, type);
+      }),
+    );
+    start(stored);
+  }
+
+  /**
+   * The same for many of one room, newest first. They are stored oldest first: what an app that is closed meanwhile
+   * leaves out comes again later, and must stand later.
+   */
+  receiveMessages(messages: ImMessage[], type: ImRoomType): Observable<ImMessage[]> {
+    const [newest] = messages;
+    const { roomID } = newest;
+    return this.imMessageProvider.insertAll([...messages].reverse()).pipe(
+      tap(() => console.info('插入数据成功！')),
+      reduce((ids, { rows }) => rows.reduce((all, { id }) => all.add(id), ids), new Set<unknown>()),
+      map((ids) => messages.filter(({ id }) => ids.has(id))),
+      tap((fresh) => {
+        this.addMessages(fresh);
+        if (fresh.length) this.imTop1MessageService.updateOrAddMessage(fresh[0]);
+        // Without its room, what is known was never counted.
+        const unread = this.imRoomService.isKnown(roomID) ? fresh.length : messages.length;
+        this.imRoomService.tryCreateRoom({ id: roomID, type, unread });
+        this.acknowledge(newest, type);
+      }),
+    );
+  }
+
+  removeMessage(roomID: string): void {
+    start(this.imMessageProvider.delByRoomID(roomID));
+  }
+
+  reSendPaddingList(): void {
+    console.info('----------------【重新发送未确认状态消息】-----------------');
+    this.store.dispatch(ImMessageActions.GetPaddingMessages());
+  }
+
+  private acknowledge({ id, roomID }: ImMessage, type: ImRoomType): void {
+    const op = type === ImRoomType.GROUP ? ImOp.OpConsumeRoomMsg : ImOp.OpConsumePushMsg;
+    this.opObsService.cnext(op, { messageID: id, payload: { roomID } });
+  }
+}

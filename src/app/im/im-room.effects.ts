@@ -1,0 +1,36 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { perform } from '../store/follow';
+import { getImGroupState } from '../store/im-group/selectors';
+import { getImMessageState } from '../store/im-message/selectors';
+import { ImRoomActions, ImRoomType } from '../store/im-room/actions';
+import { ImGroupService } from './im-group.service';
+import { ImRoomService } from './im-room.service';
+import { loadRows } from './load-rows';
+import { ImRoomProvider } from './sql/im-room.provider';
+
+@Injectable({ providedIn: 'root' })
+export class ImRoomEffects {
+  private readonly store = inject(Store);
+  private readonly imRoomProvider = inject(ImRoomProvider);
+  private readonly imRoomService = inject(ImRoomService);
+  private readonly imGroupService = inject(ImGroupService);
+  private readonly openChat = this.store.selectSignal(getImMessageState);
+  private readonly groups = this.store.selectSignal(getImGroupState);
+
+  readonly cLoadMembers$ = createEffect(
+    loadRows(ImRoomActions.LoadRoomList, () => this.imRoomProvider.selectRoomList(), ImRoomActions.LoadRoomListSuccess),
+  );
+
+  readonly createRoom$ = createEffect(
+    perform(ImRoomActions.CreateRoom, ({ payload: { id, type, unread } }) => {
+      const known = this.imRoomService.isKnown(id);
+      const open = this.openChat().roomID === id;
+      if (!known) this.imRoomService.createRoomSuccess({ id, type, unread: open ? 0 : unread });
+      else if (!open) this.imRoomService.addRoomUnread(id, unread);
+      // The answer may have been lost with a connection: a group of which nothing is known is in no list.
+      if (type === ImRoomType.GROUP && !(known && this.groups().some((group) => group.id === id))) this.imGroupService.sendGetGroupInfo(id);
+    }),
+  );
+}

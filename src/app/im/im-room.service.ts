@@ -1,0 +1,76 @@
+import { Injectable, Signal, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { ImRoom, ImRoomActions } from '../store/im-room/actions';
+import { ListedRoom, getImRoomName, getImRoomTime, getRoomChatTotal, getRoomInfo, getRoomState } from '../store/im-room/selectors';
+import { ImRoomProvider } from './sql/im-room.provider';
+import { start } from './sql/table';
+
+/** The conversations and what is unread in them. */
+@Injectable({ providedIn: 'root' })
+export class ImRoomService {
+  private readonly store = inject(Store);
+  private readonly imRoomProvider = inject(ImRoomProvider);
+  private readonly rooms = this.store.selectSignal(getRoomState);
+  /** Rooms created in this run: the store may learn of one only after the next message. */
+  private roomIDs: string[] = [];
+
+  loadRoomList(): void {
+    this.store.dispatch(ImRoomActions.LoadRoomList());
+  }
+
+  reset(): void {
+    this.store.dispatch(ImRoomActions.Reset());
+  }
+
+  clearRoomIds(): void {
+    this.roomIDs = [];
+  }
+
+  /** Whether the room exists, listed or not. */
+  isKnown(roomID: string): boolean {
+    return this.roomIDs.includes(roomID) || this.rooms().some(({ id }) => id === roomID);
+  }
+
+  /** Creates the room, or counts its unread messages when it is known. */
+  tryCreateRoom(room: ImRoom): void {
+    this.store.dispatch(ImRoomActions.CreateRoom(room));
+  }
+
+  createRoomSuccess(room: ImRoom): void {
+    this.roomIDs.push(room.id);
+    this.store.dispatch(ImRoomActions.CreateRoomSuccess(room));
+    start(this.imRoomProvider.insert(room));
+  }
+
+  addRoomUnread(roomID: string, num: number): void {
+    this.store.dispatch(ImRoomActions.AddUnread({ roomID, num }));
+    start(this.imRoomProvider.addUnread(roomID, num));
+  }
+
+  clearUnread(roomID: string): void {
+    this.store.dispatch(ImRoomActions.ClearUnread(roomID));
+    start(this.imRoomProvider.clearUnread(roomID));
+  }
+
+  removeRoom(roomID: string): void {
+    this.store.dispatch(ImRoomActions.RemoveRoom(roomID));
+    start(this.imRoomProvider.delByRoomID(roomID));
+    this.roomIDs = this.roomIDs.filter((id) => id !== roomID);
+  }
+
+  getRoomInfo(): Signal<ListedRoom[]> {
+    return this.store.selectSignal(getRoomInfo);
+  }
+
+  getRoomChatTotal(): Signal<number> {
+    return this.store.selectSignal(getRoomChatTotal);
+  }
+
+  getImRoomName({ id, type }: Pick<ImRoom, 'id' | 'type'>): Signal<{ name: string; avatar: string }> {
+    return this.store.selectSignal(getImRoomName(id, type));
+  }
+
+  getImRoomTime(roomID: string): Signal<number> {
+    return this.store.selectSignal(getImRoomTime(roomID));
+  }
+}

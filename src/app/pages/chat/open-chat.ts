@@ -1,0 +1,58 @@
+import { DestroyRef, Signal, computed, inject } from '@angular/core';
+import { onPageRemoved } from '../../core/nav/page-life';
+import { ImMemberService } from '../../im/im-member.service';
+import { ImService } from '../../im/im.service';
+import { ImMessageStatus, ImMessageType, ImOpType, NewMessage } from '../../store/im-message/actions';
+import type { ChatFooterComponent } from './parts/chat-footer';
+import type { FollowTimes } from './parts/talking-area';
+
+/** With the half second of the scrolling list, a second until an older page is read. */
+const READ_AFTER = 500;
+
+/** What a private chat and a group's have in common. Called while the page is created; `roomID` may be read later. */
+export function openChat(roomID: Signal<string>, send: (roomID: string, message: NewMessage) => void) {
+  const imService = inject(ImService);
+  const user = inject(ImMemberService).getImUser();
+  const state = imService.getMessageState();
+  const messages = imService.getMessageList();
+  const own = computed(() => state().roomID === roomID());
+  const times: FollowTimes = { line: 200, keyboard: 400, picker: 700 };
+  let reading: ReturnType<typeof setTimeout>;
+
+  inject(DestroyRef).onDestroy(() => clearTimeout(reading));
+  // A chat that was opened above this one has the list now.
+  onPageRemoved(() => own() && imService.resetMessage());
+
+  return {
+    user,
+    times,
+    messages: computed(() => (own() ? messages() : [])),
+    enabled: computed(() => own() && state().enabled),
+    newest: computed(() => messages().at(-1)?.id),
+    oldest: computed(() => messages().at(0)?.id),
+
+    /** Covered by another page, the chat stays open; another chat may have taken its place. */
+    enter(): void {
+      imService.clearUnread(roomID());
+      if (!own()) imService.loadMessage(roomID());
+    },
+    append(): void {
+      reading = setTimeout(() => own() && imService.appendMessages(roomID()), READ_AFTER);
+    },
+    /** What can't be sent stays in its field. */
+    send({ content: field }: ChatFooterComponent): void {
+      const content = field().trim();
+      const sender = user()?.userID;
+      if (!content || !sender) return;
+      send(roomID(), {
+        content,
+        messageType: ImMessageType.TEXT,
+        status: ImMessageStatus.PADDING,
+        sendTime: Date.now(),
+        opType: ImOpType.NORMAL,
+        sender,
+      });
+      field.set('');
+    },
+  };
+}

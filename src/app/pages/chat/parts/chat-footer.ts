@@ -1,0 +1,106 @@
+import { ChangeDetectionStrategy, Component, output, signal } from '@angular/core';
+import { IconComponent } from '../../../shared/components/icon';
+import { TextareaDirective } from '../../../shared/directives/textarea';
+import { EmojiPickerComponent } from './emoji-picker';
+
+/** Where the member writes. It never looks at the text: the page does, and empties `content` when it was sent. */
+@Component({
+  selector: 'chat-footer',
+  imports: [EmojiPickerComponent, IconComponent, TextareaDirective],
+  template: `
+    <div class="bar">
+      <!-- A keyboard that went away too early would take the button from under the finger. -->
+      <button class="face" type="button" aria-label="表情" (mousedown)="$event.preventDefault()" (click)="area.blur(); openPicker()">
+        <cc-icon name="smile" />
+      </button>
+      <textarea
+        #area
+        app-textarea
+        rows="1"
+        enterkeyhint="send"
+        aria-label="消息"
+        [value]="content()"
+        (input)="type(area.value)"
+        (focus)="showEmojiPicker.set(false)"
+        (keydown.enter)="pressed($event)"
+      ></textarea>
+      <!-- The field keeps the focus, and with it the keyboard. -->
+      <button class="btn small" type="button" [disabled]="isSendChat()" (mousedown)="$event.preventDefault()" (click)="send()">发送</button>
+    </div>
+    @if (showEmojiPicker()) {
+      <emoji-picker (setEmojiValue)="type(content() + $event)" />
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    :host {
+      display: block;
+      border-top: 1px solid var(--line);
+      background: var(--card);
+    }
+    .bar {
+      display: flex;
+      align-items: flex-end;
+      gap: 4px;
+      padding: 6px 12px 6px 4px;
+    }
+    .face {
+      display: grid;
+      flex: none;
+      place-items: center;
+      width: 44px;
+      height: 44px;
+      color: var(--text-2);
+    }
+    textarea {
+      flex: 1;
+      min-width: 0;
+      max-height: 132px;
+      padding: 11px 12px;
+      overflow-y: auto;
+      border-radius: var(--r);
+      background: var(--quiet);
+    }
+    .btn {
+      flex: none;
+      margin: 6px 0 6px 4px;
+    }
+  `,
+})
+export class ChatFooterComponent {
+  /** As it stands in the field. */
+  readonly content = signal('');
+  readonly checkSendChat = output();
+  /** The picker was opened. */
+  readonly setEmojiPicker = output();
+  protected readonly showEmojiPicker = signal(false);
+  /** Nothing can be sent. It stays as the last change of the text left it. */
+  protected readonly isSendChat = signal(true);
+
+  protected type(text: string): void {
+    this.content.set(text);
+    this.isSendChat.set(text === '');
+  }
+
+  protected openPicker(): void {
+    if (this.showEmojiPicker()) return;
+    this.showEmojiPicker.set(true);
+    this.setEmojiPicker.emit();
+  }
+
+  /** While something is being composed, Enter only confirms it. */
+  protected pressed(event: Event): void {
+    const { isComposing, keyCode } = event as KeyboardEvent;
+    if (isComposing || keyCode === COMPOSING) return;
+    event.preventDefault();
+    this.send();
+  }
+
+  protected send(): void {
+    this.showEmojiPicker.set(false);
+    this.checkSendChat.emit();
+  }
+}
+
+/** What some browsers say instead of `isComposing`. */
+const COMPOSING = 229;

@@ -1,0 +1,98 @@
+import { AfterViewInit, ChangeDetectionStrategy, Component, DestroyRef, afterRenderEffect, inject, input, output } from '@angular/core';
+import { PHONE } from '../../../device/phone';
+import { InfiniteScrollComponent } from '../../../shared/components/infinite-scroll';
+import { PageComponent } from '../../../shared/components/page';
+
+/** Milliseconds until the end is shown: after a new line, and after the keyboard or the emoji picker took some room. */
+export interface FollowTimes {
+  line: number;
+  keyboard: number;
+  picker?: number;
+}
+
+/** The lines of a chat, in the content of a page. The newest one stays in view, and older ones come without a jump. */
+@Component({
+  selector: 'talking-area',
+  imports: [InfiniteScrollComponent],
+  template: `
+    @if (enabled()) {
+      <cc-infinite-scroll position="top" [enabled]="true" (appendPage)="appendPage.emit()" />
+    }
+    <ng-content />
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    :host {
+      display: block;
+      padding: 4px 12px 12px;
+    }
+  `,
+})
+export class TalkingAreaComponent implements AfterViewInit {
+  /** What names the newest and the oldest line. */
+  readonly newest = input<string>();
+  readonly oldest = input<string>();
+  /** There are older ones. */
+  readonly enabled = input(false);
+  readonly times = input.required<FollowTimes>();
+  /** A member who scrolls is left in peace by keyboard and picker. */
+  readonly letsGo = input(true);
+  readonly appendPage = output();
+
+  private readonly frame = inject(PageComponent);
+  private readonly destroyed = inject(DestroyRef);
+  private readonly keyboard = inject(PHONE)?.keyboard;
+  private area?: HTMLElement;
+  /** How far the end lay below the upper edge when the member last looked. */
+  private toEnd = 0;
+  private shown: { newest?: string; oldest?: string } = {};
+  private following?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    afterRenderEffect(() => this.rendered(this.newest(), this.oldest()));
+  }
+
+  async ngAfterViewInit(): Promise<void> {
+    const area = (this.area = await this.frame.content().getScrollElement());
+    area.style.overflowAnchor = 'none';
+    const stops = new AbortController();
+    const options = { passive: true, signal: stops.signal };
+    area.addEventListener('scroll', () => this.measure(), options);
+    for (const move of ['touchmove', 'wheel']) area.addEventListener(move, () => this.letsGo() && clearTimeout(this.following), options);
+    const quiet = [this.keyboard?.onShow(() => this.follow('keyboard')), this.keyboard?.onHide(() => this.follow('keyboard'))];
+    this.destroyed.onDestroy(() => {
+      stops.abort();
+      clearTimeout(this.following);
+      for (const stop of quiet) stop?.();
+    });
+    this.jump();
+  }
+
+  /** Something else takes or leaves room: the newest line comes back into view when that is done. */
+  follow(what: 'keyboard' | 'picker'): void {
+    clearTimeout(this.following);
+    this.following = setTimeout(() => void this.frame.content().scrollToBottom(300), this.times()[what]);
+  }
+
+  private rendered(newest?: string, oldest?: string): void {
+    const { shown } = this;
+    this.shown = { newest, oldest };
+    if (newest !== shown.newest) {
+      this.jump();
+      // Again when the field has shrunk, and whatever else follows a new line.
+      if (newest) setTimeout(() => this.jump(), this.times().line);
+    } else if (oldest !== shown.oldest && this.area) {
+      this.area.scrollTop = this.area.scrollHeight - this.toEnd;
+    }
+  }
+
+  private jump(): void {
+    if (!this.area) return;
+    this.area.scrollTop = this.area.scrollHeight;
+    this.measure();
+  }
+
+  private measure(): void {
+    if (this.area) this.toEnd = this.area.scrollHeight - this.area.scrollTop;
+  }
+}

@@ -1,0 +1,56 @@
+import { ChangeDetectionStrategy, Component, ElementRef, OnInit, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { CheckComponent } from '../../../shared/components/check';
+import { LoadStateComponent } from '../../../shared/components/load-state';
+import { PageComponent } from '../../../shared/components/page';
+import { MailContact, MailContactsActions } from '../../../store/mail-contacts/actions';
+import type { MailContactGroup } from '../../../store/mail-contacts/selectors';
+import { getMailContactGroups, getMailContactsAnyChecked, getMailContactsNotAllChecked } from '../../../store/selectors';
+
+/** All juniors by their first letters, to choose some of them. */
+@Component({
+  selector: 'page-mail-contacts',
+  imports: [CheckComponent, LoadStateComponent, PageComponent],
+  templateUrl: './mail-contacts.html',
+  styleUrl: './mail-contacts.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MailContactsPage implements OnInit {
+  private readonly store = inject(Store);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  protected readonly contactsList$ = this.store.selectSignal(getMailContactGroups);
+  /** Not all of them are chosen yet. */
+  protected readonly isAllCheckedContacts$ = this.store.selectSignal(getMailContactsNotAllChecked);
+  protected readonly isSelectContacts$ = this.store.selectSignal(getMailContactsAnyChecked);
+
+  ngOnInit(): void {
+    this.store.dispatch(MailContactsActions.Load());
+  }
+
+  protected handleToggleSelect(name: string): void {
+    this.store.dispatch(MailContactsActions.ToggleSelect(name));
+  }
+
+  protected handleToogleSelectAll(): void {
+    this.store.dispatch(MailContactsActions.ToggleSelectAll());
+  }
+
+  protected handleSave(): void {
+    this.store.dispatch(MailContactsActions.SaveCheck());
+  }
+
+  protected trackByGContacts({ index }: MailContactGroup): string {
+    return index;
+  }
+
+  protected trackByContacts({ name }: MailContact): string {
+    return name;
+  }
+
+  /** To the letter under the finger, wherever it went down. */
+  protected toSection({ buttons, clientX, clientY }: PointerEvent): void {
+    if (!buttons) return;
+    const letter = document.elementFromPoint(clientX, clientY)?.closest('[data-letter]')?.getAttribute('data-letter');
+    if (letter) this.host.querySelector(`section[data-index="${letter}"]`)?.scrollIntoView();
+  }
+}

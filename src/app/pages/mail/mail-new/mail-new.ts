@@ -1,0 +1,68 @@
+import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { AppActions } from '../../../core/app-actions';
+import { onPageRemoved } from '../../../core/nav/page-life';
+import { MailRecipientType } from '../../../services/box.provider';
+import { IconComponent } from '../../../shared/components/icon';
+import { PageComponent } from '../../../shared/components/page';
+import { TextareaDirective } from '../../../shared/directives/textarea';
+import { MailNewActions } from '../../../store/mail-new/actions';
+import { getMailNewState } from '../../../store/selectors';
+
+@Component({
+  selector: 'page-mail-new',
+  imports: [IconComponent, PageComponent, TextareaDirective],
+  templateUrl: './mail-new.html',
+  styleUrl: './mail-new.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MailNewPage {
+  private readonly store = inject(Store);
+  protected readonly form = this.store.selectSignal(getMailNewState);
+  protected readonly types = MailRecipientType;
+  protected readonly options = [
+    { name: '客服', value: MailRecipientType.SERVICE },
+    { name: '上级', value: MailRecipientType.AGENT },
+    { name: '下级', value: MailRecipientType.JUNIOR },
+  ];
+  /** All the chosen names are shown, not only two lines of them. */
+  protected readonly nameBox$ = signal(false);
+
+  constructor() {
+    onPageRemoved(() => this.store.dispatch(MailNewActions.RevertPage()));
+  }
+
+  protected handelSelectBoxType(type: MailRecipientType): void {
+    this.store.dispatch(MailNewActions.SelectBoxType(type));
+  }
+
+  protected handelChangeSubject(subject: string): void {
+    this.store.dispatch(MailNewActions.ChangeSubject(subject));
+  }
+
+  protected handelChangeBody(body: string): void {
+    this.store.dispatch(MailNewActions.ChangeBody(body));
+  }
+
+  protected handelCreateMail(): void {
+    this.store.dispatch(MailNewActions.CheckSendMail());
+  }
+
+  protected handelToMailContacts(): void {
+    this.store.dispatch(AppActions.NavPush({ page: 'MailContactsPage' }));
+  }
+
+  protected handelDeleteName(name: string, event: Event): void {
+    event.stopPropagation();
+    this.store.dispatch(MailNewActions.DeleteRecipient(name));
+  }
+
+  protected handelNameBox(event: Event): void {
+    event.stopPropagation();
+    this.nameBox$.set(true);
+  }
+
+  protected handelhiddenNameBox(): void {
+    this.nameBox$.set(false);
+  }
+}

@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { PageComponent } from '../../../shared/components/page';
+
+/** A paragraph in pieces: every second one is bold. */
+export type Paragraph = readonly string[];
+
+/** One of the operator's own texts. */
+@Component({
+  selector: 'about-text',
+  imports: [PageComponent],
+  template: `
+    <cc-page [title]="title()">
+      <div class="stack">
+        <article class="card html">
+          @for (paragraph of paragraphs(); track $index) {
+            <p>
+              <span>{{ ' '.repeat(indent()) }}</span>
+              @for (piece of paragraph; track $index) {
+                @if ($odd) {
+                  <b>{{ piece }}</b>
+                } @else {
+                  <span>{{ piece }}</span>
+                }
+              }
+            </p>
+          }
+        </article>
+      </div>
+    </cc-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: ':host { display: contents; }',
+})
+export class AboutTextComponent {
+  readonly title = input.required<string>();
+  readonly paragraphs = input.required<readonly Paragraph[]>();
+  /** No-break spaces before each paragraph. */
+  readonly indent = input(5);
+}
+
+export const numbered = (clauses: readonly string[]): Paragraph[] =>
+  clauses.map((clause, index) => ['', `${index + 1}.`, `\u00a0\u00a0${clause}`]);

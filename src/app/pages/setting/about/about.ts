@@ -1,0 +1,46 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { AppActions, notOpenYet } from '../../../core/app-actions';
+import { aboutLinks } from '../../../core/menu-tables';
+import type { PageName } from '../../../core/nav/page-table';
+import { IconComponent } from '../../../shared/components/icon';
+import { PageComponent } from '../../../shared/components/page';
+
+@Component({
+  selector: 'page-about',
+  imports: [IconComponent, PageComponent],
+  template: `
+    <cc-page title="关于我们">
+      <div class="stack">
+        <img class="logo" src="assets/imgs/login/logo.png" alt="Qorvane" />
+        <nav class="card rows">
+          @for (link of links; track link.title) {
+            <button type="button" class="link-row" (click)="handelToPage(link.page)">
+              <span class="grow">{{ link.title }}</span>
+              <cc-icon class="faint" name="forward" />
+            </button>
+          }
+        </nav>
+      </div>
+    </cc-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    .logo {
+      width: 160px;
+      margin: 28px auto;
+    }
+    cc-icon {
+      width: 16px;
+      height: 16px;
+    }
+  `,
+})
+export class AboutPage {
+  private readonly store = inject(Store);
+  protected readonly links = aboutLinks;
+
+  protected handelToPage(page?: PageName): void {
+    this.store.dispatch(page ? AppActions.NavPush({ page }) : notOpenYet());
+  }
+}

@@ -1,0 +1,78 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import type { ApiResponse } from '../core/api-response';
+import type { Shape } from '../core/door';
+import { path } from '../core/helpers/path';
+
+/** A promotion of the operator. */
+export interface EventRecord {
+  eventID: string | number;
+  /** Which kind of page shows it. */
+  eventType: string;
+  /** The address of its picture in the list. */
+  eventIcon: string;
+  eventName: string;
+  /** Server HTML. */
+  appContents: string;
+  /** 1: the member has had its reward. */
+  receiveStatus?: number;
+  /** 1: the member may have its reward. */
+  enableStatus?: number;
+}
+
+export const eventShape: Shape<EventRecord> = {
+  eventID: true,
+  eventType: '',
+  eventIcon: '',
+  eventName: '',
+  appContents: '',
+  receiveStatus: Number,
+  enableStatus: Number,
+};
+
+export interface CheckinStatus {
+  isCheckin: boolean;
+  canCheckin: boolean;
+  /** Days in a row. */
+  checkinCount: string | number;
+  /** So many of them open the draw. */
+  totalCheckinCount: string | number;
+  /** What was bet today, in yuan. */
+  betAmount: string | number;
+  /** Missing for those who never checked in. */
+  lastCheckinTime?: string;
+}
+
+@Injectable({ providedIn: 'root' })
+export class EventProvider {
+  private readonly http = inject(HttpClient);
+
+  getEventHist() {
+    return this.http.get<ApiResponse>('app/event/hist');
+  }
+
+  getEventStaticHist() {
+    return this.http.get<ApiResponse<EventRecord[]>>('app/event/static/list');
+  }
+
+  getEvent(eventID: EventRecord['eventID']) {
+    return this.http.get<ApiResponse<EventRecord>>(path`app/event/static/${eventID}`);
+  }
+
+  doCheckin() {
+    return this.http.get<ApiResponse>('app/event/checkin');
+  }
+
+  /** The relief in yuan; nothing or 0 when nothing was won. */
+  doCheckinDraw() {
+    return this.http.put<ApiResponse<string | number | null>>('app/event/checkin/draw', null);
+  }
+
+  getEventCheckinStatus() {
+    return this.http.get<ApiResponse<CheckinStatus>>('app/event/checkin/status');
+  }
+
+  doReceive(eventID: EventRecord['eventID']) {
+    return this.http.put<ApiResponse>(path`app/event/receive/${eventID}`, null);
+  }
+}

@@ -1,0 +1,50 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { Loads } from '../../core/loads';
+import { IconComponent } from './icon';
+import { NoDataComponent } from './no-data';
+
+/**
+ * Stands where a list or a record will be: its outline while it is on the way, a way to ask again when it couldn't be
+ * had, and the page's own notice only when the server said that there is nothing. Above rows it shows only that newer
+ * ones couldn't be had.
+ */
+@Component({
+  selector: 'cc-load-state',
+  imports: [IconComponent, NoDataComponent],
+  template: `
+    @if (load().state() === 'failed') {
+      <button type="button" class="failed" [class.alone]="!rows().length" (click)="askAgain()">
+        <cc-icon name="refresh" /><span>获取数据失败,请稍后再试！</span>
+      </button>
+    } @else if (!rows().length) {
+      @if (load().state() === 'waiting') {
+        <div class="outline" aria-hidden="true">
+          @for (_ of [1, 2, 3]; track $index) {
+            <div><i></i><i></i><i></i></div>
+          }
+        </div>
+      } @else {
+        <cc-no-data [message]="message()" [selectImg]="selectImg()" />
+      }
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styleUrl: './load-state.scss',
+})
+export class LoadStateComponent {
+  /** What is waited for, by the name of its request (`fills`). */
+  readonly of = input.required<string>();
+  readonly rows = input<readonly unknown[]>([]);
+  readonly message = input('');
+  readonly selectImg = input(false);
+
+  private readonly loads = inject(Loads);
+  private readonly store = inject(Store);
+  protected readonly load = computed(() => this.loads.of(this.of()));
+
+  protected askAgain(): void {
+    const asked = this.load().asked();
+    if (asked) this.store.dispatch(asked);
+  }
+}

@@ -1,0 +1,4 @@
+import { createFeatureSelector } from '@ngrx/store';
+import type { DownloadState } from './reducer';
+
+export const getDownloadState = createFeatureSelector<DownloadState>('download');

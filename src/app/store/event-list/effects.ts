@@ -1,0 +1,20 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { EventProvider, eventShape } from '../../services/event.provider';
+import { request } from '../request';
+import { EventListActions } from './actions';
+
+@Injectable()
+export class EventListEffects {
+  private readonly eventProvider = inject(EventProvider);
+
+  readonly loadEventList$ = createEffect(
+    request({
+      on: EventListActions.Load,
+      call: () => this.eventProvider.getEventStaticHist(),
+      expects: [eventShape],
+      done: (events) => EventListActions.LoadSuccess(events),
+      fills: 'eventList',
+    }),
+  );
+}

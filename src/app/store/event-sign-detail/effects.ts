@@ -1,0 +1,48 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { showSuccess } from '../../core/app-actions';
+import { EventProvider } from '../../services/event.provider';
+import { follow } from '../follow';
+import { request } from '../request';
+import { EventSignDetailActions } from './actions';
+
+@Injectable()
+export class EventSignDetailEffects {
+  private readonly eventProvider = inject(EventProvider);
+
+  readonly loadCheckinStatus$ = createEffect(
+    request({
+      on: [EventSignDetailActions.Load, EventSignDetailActions.EventCheckinSuccess, EventSignDetailActions.EventCheckinDrawSuccess],
+      call: () => this.eventProvider.getEventCheckinStatus(),
+      expects: 'record',
+      done: (status) => EventSignDetailActions.LoadSuccess(status),
+      overlay: false,
+      ends: [EventSignDetailActions.RevertPage],
+    }),
+  );
+
+  readonly eventCheckin$ = createEffect(
+    request({
+      on: EventSignDetailActions.EventCheckin,
+      call: () => this.eventProvider.doCheckin(),
+      done: () => EventSignDetailActions.EventCheckinSuccess(),
+      meet: 'first',
+    }),
+  );
+
+  readonly eventCheckinSuccessAction$ = createEffect(follow(EventSignDetailActions.EventCheckinSuccess, () => showSuccess('签到成功！')));
+
+  readonly eventCheckinDraw$ = createEffect(
+    request({
+      on: EventSignDetailActions.EventCheckinDraw,
+      call: () => this.eventProvider.doCheckinDraw(),
+      done: (relief) =>
+        EventSignDetailActions.EventCheckinDrawSuccess(Number(relief) ? `恭喜您获得救济金${relief}元！` : '您未中奖，再接再厉！'),
+      meet: 'first',
+    }),
+  );
+
+  readonly eventCheckinDrawSuccessAction$ = createEffect(
+    follow(EventSignDetailActions.EventCheckinDrawSuccess, ({ payload }) => showSuccess(payload)),
+  );
+}

@@ -1,0 +1,12 @@
+import { createReducer, on } from '@ngrx/store';
+import type { CheckinStatus } from '../../services/event.provider';
+import { LoginActions } from '../login/actions';
+import { EventSignDetailActions } from './actions';
+
+const initial: CheckinStatus = { isCheckin: false, canCheckin: false, totalCheckinCount: '7', checkinCount: '0', betAmount: '0' };
+
+export const eventSignDetailReducer = createReducer(
+  initial,
+  on(LoginActions.LoginSuccess, EventSignDetailActions.RevertPage, () => initial),
+  on(EventSignDetailActions.LoadSuccess, (_, { payload }) => payload),
+);

@@ -1,0 +1,214 @@
+import { Injectable, inject } from '@angular/core';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { Action, Store } from '@ngrx/store';
+import { Observable, exhaustMap, finalize, map, takeUntil } from 'rxjs';
+import { AppActions, PromptActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
+import { CART_KEY } from '../../core/constants';
+import { packNumbers } from '../../core/helpers/lzma';
+import { sameCode } from '../../core/helpers/numbers';
+import { strToHex } from '../../core/helpers/text';
+import { UtilProvider } from '../../core/util.provider';
+import type { CheckResult } from '../../rules/check-result';
+import { KeyboardType } from '../../rules/play-config';
+import { OrderProvider, OrderRequest } from '../../services/order.provider';
+import { bet } from '../betting/bet';
+import type { OpenedLottery } from '../betting/chosen-plays';
+import { follow, perform } from '../follow';
+import { GameEffects } from '../game/effects';
+import { getActiveGame, getActiveGameConfig, getGameState } from '../game/selectors';
+import { IssueInfoActions } from '../issue-info/actions';
+import { getIssueInfoLottery, getIssueOnSale } from '../issue-info/selectors';
+import { ofTriggers, sessionEnds } from '../request';
+import { OrderRequestActions } from './actions';
+import { OrderAddType } from './order-add-type';
+import { getOrderIssueNO, getOrderRequestsState, getTotalBetAmount } from './selectors';
+
+const INVALID = '无效投注，请确认！';
+
+/** The way of official bets: from the selection into the cart, and from there to the server or into a chase. */
+@Injectable()
+export class OrderRequestEffects {
+  private readonly actions = inject(Actions);
+  private readonly gameEffect = inject(GameEffects);
+  private readonly orderProvider = inject(OrderProvider);
+  private readonly store = inject(Store);
+  private readonly util = inject(UtilProvider);
+  private readonly game = this.store.selectSignal(getGameState);
+  private readonly activeGame = this.store.selectSignal(getActiveGame);
+  private readonly activeGameConfig = this.store.selectSignal(getActiveGameConfig);
+  private readonly issueLottery = this.store.selectSignal(getIssueInfoLottery);
+  private readonly issueOnSale = this.store.selectSignal(getIssueOnSale);
+  private readonly orders = this.store.selectSignal(getOrderRequestsState);
+  private readonly orderIssueNO = this.store.selectSignal(getOrderIssueNO);
+  private readonly totalBetAmount = this.store.selectSignal(getTotalBetAmount);
+
+  /** When an issue has closed, the cart moves to the next one of its lottery. */
+  readonly loadIssueInfo$ = createEffect(
+    follow(IssueInfoActions.LoadSuccess, () => {
+      const lotteryID = this.issueLottery()?.lotteryID;
+      const next = this.issueOnSale()(lotteryID);
+      const isOwn = (order: OrderRequest) => sameCode(order.lotteryID, lotteryID);
+      const outdated = this.orders().filter((order) => isOwn(order) && !sameCode(order.issueNO, next?.issueNO));
+      if (!next || !this.game().lotteryConfig || outdated.length === 0) return [];
+      const moved = this.orders().map((order) => (isOwn(order) ? { ...order, issueNO: next.issueNO } : order));
+      const closed = outdated.find(({ issueNO }) => issueNO !== null);
+      const notice = closed ? [showPrompt(`${closed.lotteryName}彩种[${closed.issueNO}]期已封单，请注意投注期号！`)] : [];
+      return [OrderRequestActions.LoadSuccess(moved), ...notice];
+    }),
+  );
+
+  readonly checkAddOrder$ = createEffect(
+    follow(OrderRequestActions.CheckAddOrder, ({ payload: type }) => {
+      const found = this.checkSelection();
+      return typeof found === 'string' ? OrderRequestActions.CheckFail(found) : OrderRequestActions.CheckSuccess({ type, ...found });
+    }),
+  );
+
+  readonly checkFail$ = createEffect(follow(OrderRequestActions.CheckFail, ({ payload }) => showError(payload)));
+
+  readonly addOrder$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(OrderRequestActions.CheckSuccess),
+      exhaustMap(({ payload: { type, betNum, checkResult } }) => {
+        const release = this.util.startLoading('change');
+        return this.orderOf(betNum, checkResult).pipe(
+          map((orderRequest) => this.added(type, orderRequest)),
+          takeUntil(this.actions.pipe(ofTriggers(sessionEnds))),
+          finalize(release),
+        );
+      }),
+    ),
+  );
+
+  readonly saveOrderRequest$ = createEffect(
+    perform(
+      [
+        OrderRequestActions.AddOrderSuccessAndCreate,
+        OrderRequestActions.AddOrderSuccessAndAdds,
+        OrderRequestActions.AddOrderSuccess,
+        OrderRequestActions.LoadSuccess,
+      ],
+      () => {
+        try {
+          localStorage.setItem(CART_KEY, JSON.stringify(this.orders()));
+        } catch (error) {
+          console.warn('The cart is too big to be remembered:', error);
+        }
+      },
+    ),
+  );
+
+  readonly toAddsPage$ = createEffect(
+    follow(OrderRequestActions.AddOrderSuccessAndAdds, ({ payload }) => chasePage({ ...payload, reset: true })),
+  );
+
+  readonly toAddsPage2$ = createEffect(
+    follow(OrderRequestActions.ToAddsPageSuccess, ({ payload }) => chasePage({ ...payload, reset: false })),
+  );
+
+  readonly createOrders$ = createEffect(
+    bet({
+      on: [OrderRequestActions.AddOrderSuccessAndCreate, OrderRequestActions.CheckCreateOrdersSuccess],
+      lotteryID: () => this.orders()[0]?.lotteryID,
+      records: '投注记录',
+      call: () => this.orderProvider.createOrders(this.orders()),
+      done: (redPacketAmount, { payload: { lotteryID, lotteryGroupID } }) => {
+        localStorage.removeItem(CART_KEY);
+        const [{ lotteryName }] = this.orders();
+        const [issueNO, totalBetAmount] = [this.orderIssueNO(), this.totalBetAmount()];
+        const placed = { redPacketAmount, lotteryID, lotteryName, lotteryGroupID, issueNO, totalBetAmount };
+        return OrderRequestActions.CreateOrdersSuccess(placed);
+      },
+      refused: (message) => OrderRequestActions.CreateOrdersFail(message),
+      // The next bet would charge it, too. Its place is the last one, though the cart may have moved to another issue.
+      unanswered: ({ type }) => {
+        if (type !== OrderRequestActions.AddOrderSuccessAndCreate.type) return;
+        this.store.dispatch(OrderRequestActions.LoadSuccess(this.orders().slice(0, -1)));
+      },
+    }),
+  );
+
+  readonly createSuccess$ = createEffect(follow(OrderRequestActions.CreateOrdersSuccess, () => atTop(showSuccess('投注成功'))));
+  readonly createFail$ = createEffect(follow(OrderRequestActions.CreateOrdersFail, ({ payload }) => atTop(showError(payload))));
+
+  readonly toAddsPageByShoppingCar$ = createEffect(
+    follow(OrderRequestActions.ToAddsPage, ({ payload }) =>
+      this.orders().length ? OrderRequestActions.ToAddsPageSuccess(payload) : OrderRequestActions.ToAddsPageFail(),
+    ),
+  );
+
+  readonly checkCreateOrders$ = createEffect(
+    follow(OrderRequestActions.CheckCreateOrders, ({ payload }) =>
+      this.orders().length ? OrderRequestActions.CheckCreateOrdersSuccess(payload) : OrderRequestActions.CheckCreateOrdersFail(),
+    ),
+  );
+
+  readonly noOrderRequestsError$ = createEffect(
+    follow([OrderRequestActions.ToAddsPageFail, OrderRequestActions.CheckCreateOrdersFail], () =>
+      showError('当前购物车为空，请添加购物车再试！'),
+    ),
+  );
+
+  /** The numbers to order with what they cost, or why there can be no order. */
+  private checkSelection(): { betNum: string; checkResult: CheckResult } | string {
+    const { success, multiCount, checkResult, betNum } = this.game();
+    const { gameContext } = this.gameEffect;
+    if (!success || !gameContext || !multiCount || checkResult.betCount === 0) return INVALID;
+    const maxBet = this.activeGameConfig()?.maxBet;
+    if (maxBet && checkResult.betCount > maxBet) return `已超过当前玩法最大注数 ${maxBet}!`;
+    const saved = gameContext.onSaveCheck({ betNum });
+    const refusal = saved.success ? !saved.betNum && '投注号码为空！' : saved.errorMessage;
+    if (refusal) return refusal;
+    if (gameContext.keyboardType === KeyboardType.INPUT && !areNumbersOfOneLength(saved.betNum)) return INVALID;
+    // Saving may have left out what was counted before: only what the order holds is paid for.
+    const counted = this.gameEffect.check({ betNum: saved.betNum });
+    return counted?.success && counted.betCount ? { betNum: saved.betNum, checkResult: counted } : INVALID;
+  }
+
+  private orderOf(originalBetNum: string, { betCount, betAmount, bonusAmount }: CheckResult): Observable<OrderRequest> {
+    const { lottery, lotteryConfig, subID, multiCount, mode, unit } = this.game();
+    const { gameID, gameName } = this.activeGame()!;
+    const { lotteryID } = lottery!;
+    return packNumbers(originalBetNum).pipe(
+      map((betNum) => ({
+        ...{
+          betCount,
+          betAmount,
+          bonusAmount,
+          lotteryID,
+          lotteryName: lotteryConfig!.lotteryName,
+          gameID,
+          gameName,
+          originalBetNum,
+          betNum,
+        },
+        subID: subID.replaceAll(',', ''),
+        issueNO: this.issueOnSale()(lotteryID)?.issueNO ?? null,
+        endTime: '',
+        ...{ multiCount: multiCount!, mode: mode!, unit: unit! },
+      })),
+    );
+  }
+
+  private added(type: OrderAddType, orderRequest: OrderRequest): Action {
+    if (type === OrderAddType.ADD) return OrderRequestActions.AddOrderSuccess(orderRequest);
+    const placed = { orderRequest, ...this.game().lottery! };
+    return type === OrderAddType.FAST
+      ? OrderRequestActions.AddOrderSuccessAndCreate(placed)
+      : OrderRequestActions.AddOrderSuccessAndAdds(placed);
+  }
+}
+
+/** Plays that keep what was typed would sell "12ab" and a number too few or too many. */
+function areNumbersOfOneLength(betNum: string): boolean {
+  const entries = betNum.split(',');
+  return entries.every((entry) => entry.length === entries[0].length && /^\d+$/.test(entry));
+}
+
+const chasePage = ({ lotteryID, lotteryGroupID, ...param }: OpenedLottery & { reset: boolean }) =>
+  AppActions.NavModal({
+    page: 'AddOrderPage',
+    param: { ...param, lotteryID: strToHex(lotteryID), lotteryGroupID: strToHex(lotteryGroupID) },
+  });
+
+const atTop = ({ payload }: ReturnType<typeof showError>) => PromptActions.ShowMessage({ ...payload, position: 'top' });

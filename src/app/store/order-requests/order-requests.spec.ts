@@ -1,0 +1,261 @@
+import { TestBed } from '@angular/core/testing';
+import { Actions, provideEffects } from '@ngrx/effects';
+import { Action, Store, provideStore } from '@ngrx/store';
+import { Observable, Subject, of } from 'rxjs';
+import type { ApiResponse } from '../../core/api-response';
+import { AppActions, showError, showPrompt } from '../../core/app-actions';
+import { AppEvents, ISSUE_UPDATE_GAME_EVENT } from '../../core/app-events';
+import { CART_KEY } from '../../core/constants';
+import type { IssueInfo } from '../../core/issue-info';
+import { LoadingOverlay } from '../../core/loading-overlay';
+import { pageRemoved } from '../../core/nav/page-life';
+import { UtilProvider } from '../../core/util.provider';
+import { ViewProvider } from '../../core/view.provider';
+import { AppStorage } from '../../device/app-storage';
+import { LotteryConfig, LotteryProvider } from '../../services/lottery.provider';
+import { OrderProvider, OrderRequest } from '../../services/order.provider';
+import { GameActions } from '../game/actions';
+import { GameEffects } from '../game/effects';
+import { gameReducer } from '../game/reducer';
+import { getGameState } from '../game/selectors';
+import { IssueInfoActions } from '../issue-info/actions';
+import { issueInfoReducer } from '../issue-info/reducer';
+import { loginReducer } from '../login/reducer';
+import { settingReducer } from '../setting/reducer';
+import { OrderRequestActions } from './actions';
+import { OrderRequestEffects } from './effects';
+import { OrderAddType } from './order-add-type';
+import { orderRequestsReducer } from './reducer';
+import { getOrderRequestsState, getSingleMultipleAmount } from './selectors';
+
+const play = (gameName: string, maxBet = 1000) => ({ gameName, minMode: 1800, maxMode: 1900, minBonus: 1.8, maxBet });
+const config: LotteryConfig = {
+  lotteryName: '重庆时时彩',
+  isDragMode: 1,
+  games: { ssc1xdwd: play('定位胆', 3), ssc3x11100ixds: play('前三直选'), ssc3rixds: play('任三单式') },
+};
+const cqssc = { lotteryID: 'cqssc', lotteryGroupID: 'ssc' };
+const issue = (issueNO: string, lotteryID = 'cqssc', countDownSeconds = 40) =>
+  ({ lottery: { lotteryID }, nextIssue: { issueNO, countDownSeconds, totalSeconds: 60 }, openCodes: [] }) as unknown as IssueInfo;
+const types = (actions: Action[]) => actions.map(({ type }) => type);
+
+describe('official bets', () => {
+  let store: Store;
+  let seen: Action[];
+  let sent: (readonly OrderRequest[])[];
+  let answers: Subject<ApiResponse>[];
+  let online: boolean;
+  let sure: boolean;
+  let overlay: LoadingOverlay;
+
+  const cart = () => store.selectSignal(getOrderRequestsState)();
+  const stored = () => JSON.parse(localStorage.getItem(CART_KEY) ?? 'null') as OrderRequest[] | null;
+  const answer = (more: Partial<ApiResponse> = {}) =>
+    answers.at(-1)!.next({ success: true, items: { redPacketAmount: 0 }, errorMessage: '', ...more });
+  const tap = (gIndex: number, index: number) => store.dispatch(GameActions.ToggleSingleKeyboard({ gIndex, index }));
+  const add = (type: OrderAddType) => store.dispatch(OrderRequestActions.CheckAddOrder(type));
+  const show = (gameID: string) => store.dispatch(GameActions.UpdateGameIDSuccess(gameID));
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    localStorage.clear();
+    [seen, sent, answers, online, sure] = [[], [], [], true, true];
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({
+          game: gameReducer,
+          issueInfo: issueInfoReducer,
+          login: loginReducer,
+          orderRequests: orderRequestsReducer,
+          setting: settingReducer,
+        }),
+        provideEffects(GameEffects, OrderRequestEffects),
+        { provide: AppStorage, useValue: { get: () => Promise.resolve(null), set: () => Promise.resolve() } },
+        { provide: LotteryProvider, useValue: { getLotteryConfig: () => new Observable() } },
+        {
+          provide: OrderProvider,
+          useValue: { createOrders: (orders: OrderRequest[]) => (sent.push(orders), answers[answers.push(new Subject()) - 1]) },
+        },
+        { provide: UtilProvider, useValue: { doCheckNetwork: () => online, startLoading: () => overlay.hold('change') } },
+        { provide: ViewProvider, useValue: { confirms: () => of(sure) } },
+      ],
+    });
+    overlay = TestBed.inject(LoadingOverlay);
+    store = TestBed.inject(Store);
+    TestBed.inject(Actions).subscribe((action) => seen.push(action));
+    store.dispatch(
+      GameActions.LoadSuccess({ lottery: cqssc, lotteryConfig: config, myGameIDs: Object.keys(config.games), activeGameID: 'ssc1xdwd' }),
+    );
+    store.dispatch(IssueInfoActions.LoadSuccess(issue('101')));
+  });
+
+  afterEach(() => vi.useRealTimers());
+
+  it('are placed with all that lies in the cart, for the issue and at the price shown', () => {
+    tap(0, 7);
+    tap(2, 1);
+    store.dispatch(GameActions.UpdateUnit(0.1));
+    store.dispatch(GameActions.UpdateMultiCount(3));
+    const shown = store.selectSignal(getGameState)().checkResult.betAmount;
+    add(OrderAddType.ADD);
+    expect(store.selectSignal(getGameState)()).toMatchObject({ betNum: '', checkResult: { betCount: 0 } });
+    tap(0, 0);
+    add(OrderAddType.FAST);
+
+    expect(sent.length).toBe(1);
+    expect(sent[0]).toEqual(stored());
+    expect(sent[0][0]).toMatchObject({
+      ...{ betCount: 2, betAmount: 0.6, lotteryID: 'cqssc', lotteryName: '重庆时时彩', gameID: 'ssc1xdwd', gameName: '定位胆' },
+      ...{ originalBetNum: '7||1||', subID: '', issueNO: '101', endTime: '', multiCount: 3, mode: 1900, unit: 0.1 },
+    });
+    expect(sent[0][0].betNum).toMatch(/^5d00/);
+    expect(shown).toBe(0.6);
+    expect(sent[0][1]).toMatchObject({ originalBetNum: '0||||' });
+
+    answer({ items: { redPacketAmount: 8 } });
+    expect([cart(), stored()]).toEqual([[], null]);
+    const placed = {
+      redPacketAmount: 8,
+      ...cqssc,
+      lotteryName: '重庆时时彩',
+      issueNO: '101',
+      totalBetAmount: sent[0][0].betAmount + sent[0][1].betAmount,
+    };
+    expect(seen).toContainEqual(OrderRequestActions.CreateOrdersSuccess(placed));
+    expect(seen.at(-1)).toMatchObject({ payload: { content: '投注成功', position: 'top' } });
+  });
+
+  it.each([
+    ['ssc1xdwd', '', '无效投注，请确认！'],
+    ['ssc1xdwd', '1,2,3,4', '已超过当前玩法最大注数 3!'],
+    ['ssc3rixds', '123 12ab', '无效投注，请确认！'],
+    ['ssc3rixds', '123 12', '无效投注，请确认！'],
+    ['unknown', '1', '无效投注，请确认！'],
+  ])('of %s with "%s" are refused: %s', (gameID, numbers, message) => {
+    show(gameID);
+    if (gameID === 'ssc1xdwd') numbers.split(',').forEach((number) => number && tap(0, Number(number)));
+    else {
+      [0, 1, 2].forEach((i) => store.dispatch(GameActions.ChangeSubIDs({ i, result: 1 })));
+      store.dispatch(GameActions.ChangeBetNum(numbers));
+    }
+    add(OrderAddType.ADD);
+    expect(seen.at(-1)).toEqual(showError(message));
+    expect(cart()).toEqual([]);
+  });
+
+  it('cost what the order holds, not what was typed', () => {
+    show('ssc3x11100ixds');
+    store.dispatch(GameActions.ChangeBetNum('123 123 45 678'));
+    add(OrderAddType.ADD);
+    expect(cart()[0]).toMatchObject({ originalBetNum: '123,678', betCount: 2, betAmount: 2 });
+    store.dispatch(GameActions.UpdateMultiCount(null));
+    store.dispatch(GameActions.ChangeBetNum('123'));
+    add(OrderAddType.ADD);
+    expect(seen.at(-1)).toEqual(showError('无效投注，请确认！'));
+  });
+
+  it('move to the next issue of their own lottery', () => {
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    store.dispatch(IssueInfoActions.LoadSuccess(issue('7', 'hk6')));
+    expect(cart()[0].issueNO).toBe('101');
+    store.dispatch(IssueInfoActions.LoadSuccess({ ...issue(''), nextIssue: undefined }));
+    expect(cart()[0].issueNO).toBe('101');
+    store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
+    expect([cart()[0].issueNO, stored()![0].issueNO]).toEqual(['102', '102']);
+    expect(seen.at(-1)).toEqual(showPrompt('重庆时时彩彩种[101]期已封单，请注意投注期号！'));
+
+    store.dispatch(IssueInfoActions.LoadSuccess(null));
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    expect(cart()[1].issueNO).toBeNull();
+    store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
+    expect(cart()[1].issueNO).toBe('102');
+    expect(seen.at(-1)!.type).toBe(OrderRequestActions.LoadSuccess.type);
+  });
+
+  it.each([
+    ['without a network', () => undefined],
+    ['when the answer is lost', () => answers.at(-1)!.error(new Error('lost'))],
+    ['after too long a time', () => vi.advanceTimersByTime(15000)],
+  ])('that were to be fast leave the cart again %s, and the others stay', (_, fail) => {
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    tap(0, 2);
+    online = _ !== 'without a network';
+    add(OrderAddType.FAST);
+    if (online) store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
+    fail();
+    expect(cart().map(({ originalBetNum }) => originalBetNum)).toEqual(['1||||']);
+    expect(stored()).toEqual(cart());
+    expect([sent.length, overlay.shown]).toEqual([online ? 1 : 0, false]);
+  });
+
+  it('are asked about after a lost answer', () => {
+    tap(0, 1);
+    add(OrderAddType.FAST);
+    answers[0].error(new Error('lost'));
+    expect(types(seen)).toContain(AppActions.HandleError.type);
+    sure = false;
+    tap(0, 1);
+    add(OrderAddType.FAST);
+    expect([sent.length, cart(), stored()]).toEqual([1, [], []]);
+  });
+
+  it('that are refused empty the cart and say why at the top; a second tap sends nothing', () => {
+    tap(0, 1);
+    add(OrderAddType.FAST);
+    store.dispatch(OrderRequestActions.CheckCreateOrders(cqssc));
+    expect(sent.length).toBe(1);
+    answer({ success: false, errorMessage: '余额不足' });
+    expect([cart(), stored()?.length]).toEqual([[], 1]);
+    expect(seen.at(-1)).toMatchObject({ payload: { content: '余额不足', position: 'top' } });
+  });
+
+  describe('that come too late', () => {
+    const push = (lotteryID: string) => TestBed.inject(AppEvents).publish(ISSUE_UPDATE_GAME_EVENT, issue('102', lotteryID));
+    const refuse = () => answer({ success: false, errorMessage: '已封单', errorCode: '22003' });
+
+    beforeEach(() => {
+      tap(0, 1);
+      add(OrderAddType.FAST);
+    });
+
+    it('show no message, and the buttons return some seconds after the next issue of their lottery', () => {
+      refuse();
+      expect(seen.map((action) => (action as { payload?: { content?: string } }).payload?.content).filter(Boolean)).toEqual([]);
+      expect([cart(), store.selectSignal(getGameState)().showLoading]).toEqual([[], true]);
+      push('hk6');
+      vi.advanceTimersByTime(20000);
+      expect(overlay.shown).toBe(true);
+      push('cqssc');
+      vi.advanceTimersByTime(4999);
+      expect(overlay.shown).toBe(true);
+      vi.advanceTimersByTime(5001);
+      expect(overlay.shown).toBe(false);
+    });
+
+    it('wait no longer than the issue that was announced before their refusal came', () => {
+      push('cqssc');
+      refuse();
+      vi.advanceTimersByTime(10000);
+      expect(overlay.shown).toBe(false);
+    });
+
+    it.each([
+      ['the push channel is silent', () => vi.advanceTimersByTime(55000)],
+      ['the member leaves', () => pageRemoved.next()],
+    ])('free the buttons when %s', (_, end) => {
+      refuse();
+      vi.advanceTimersByTime(0);
+      expect(overlay.shown).toBe(true);
+      end();
+      expect(overlay.shown).toBe(false);
+    });
+  });
+
+  it('add up to what one multiple of the cart costs, in plain doubles', () => {
+    const order = (betAmount: number, multiCount: number) => ({ betAmount, multiCount }) as OrderRequest;
+    expect(getSingleMultipleAmount({ orderRequests: [order(4, 2), order(0.3, 3)] })).toBe(4 / 2 + 0.3 / 3);
+  });
+});
