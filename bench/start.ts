@@ -15,6 +15,7 @@ export async function benchStart(): Promise<BenchRow[]> {
     execFileSync('ng', ['build', '--configuration', ['production', ...configurations].join(',')]);
   build('empty');
   build('local');
+  execFileSync('node', ['scripts/first-page.ts']);
   const [real, empty] = [await startPlatform(), await startPlatform({ client: 'dist-empty' })];
   const browser = await chromium.launch({ executablePath: findBrowser() });
 

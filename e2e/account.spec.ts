@@ -50,8 +50,9 @@ test('the next member on a device sees nothing of the last one', async ({ page, 
   platform.fault('GET app/account/user_info', { status: 500 });
   await login('player');
   await tap(page, '个人中心');
-  await expect(page.locator('page-profile')).toContainText('未设置昵称');
-  await expect(page.locator('page-profile')).toContainText('0.00');
+  await expect(page.locator('page-profile')).toContainText('彩票返点：--');
+  await page.getByAltText('提现').click();
+  await toast(page, '获取数据失败,请稍后再试！');
 });
 
 test('a member of the test area plays with its money, and settings stay', async ({ page, start, login }) => {

@@ -104,7 +104,7 @@ test('without a network every chat is as it was left, and older messages are rea
   await expect(page.getByText('网络已断开!')).toBeVisible();
 
   const row = page.locator('page-private-chat .bubble', { hasText: '第 26' });
-  await page.mouse.move(200, 400);
+  await page.mouse.move(200, 200);
   await page.mouse.wheel(0, -5000);
   await expect(row).toBeInViewport();
   const before = await row.boundingBox();

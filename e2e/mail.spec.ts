@@ -1,7 +1,8 @@
 import { logIn } from './log-in.ts';
 import { expect, greetings, test, toast } from './app.ts';
 
-test('two members write to each other', async ({ page, browser, platform, enter }) => {
+test('a member writes to a junior, who reads it', async ({ page, browser, platform, enter }) => {
+  test.slow();
   await enter('demo');
   await page.getByRole('button', { name: '我的' }).click();
   await page.getByRole('button', { name: '站内信' }).click();

@@ -4,11 +4,17 @@ import { AppStorage } from './app/device/app-storage';
 import { device } from './app/device/device';
 import { AppRootComponent } from './app/root/app-root';
 import { appConfig } from './app/root/app.config';
+import { scrollFromAnywhere } from './app/root/desk-scroll';
 import { hideMissingPictures } from './app/root/missing-pictures';
 import { pageLoaders } from './app/root/nav/page-loaders';
+import { ignoreSecondTaps } from './app/root/second-taps';
 
 async function start(): Promise<void> {
   hideMissingPictures();
+  ignoreSecondTaps();
+  scrollFromAnywhere();
+  // With the first page.
+  document.addEventListener('ionNavDidChange', () => document.getElementById('start')?.remove(), { capture: true, once: true });
   const { phone, credentials } = await device;
   // Without automatic login there is no session until somebody logs in.
   if (phone && !(await logsInAutomatically())) delete credentials.entries[TOKEN_KEY];

@@ -83,8 +83,9 @@ const discover: Record<string, [title: string, hint: string, glyph: string, colo
   xyxh: ['幸运选号', '敬请您的期待', 'wand', '#7a56d6', '#f4f0fc'],
 };
 
-const purse: Record<string, [title: string, glyph: string]> = {
-  deposit: ['充值', 'deposit'],
+const purse: Record<string, [title: string, glyph: string, color?: string]> = {
+  // Stands on the brand's red.
+  deposit: ['充值', 'deposit', white],
   transfer: ['转账', 'transfer'],
   withdraw: ['提现', 'withdraw'],
 };
@@ -113,10 +114,10 @@ for (const [key, [title, hint, name, color, pale]] of Object.entries(discover))
     text(title, { x: 56, y: 89, size: 15, color: strong, weight: 700 }),
     text(hint, { x: 56, y: 109, size: 11, color: soft }));
 
-for (const [key, [title, name]] of Object.entries(purse))
+for (const [key, [title, name, color]] of Object.entries(purse))
   menus[`imgs/profile/${key}.png`] = picture(112, 48,
-    glyph(name, { x: 16, y: 11, size: 26 }),
-    text(title, { x: 52, y: 30, size: 16, color: strong, weight: 500, anchor: 'start' }));
+    glyph(name, { x: 16, y: 11, size: 26, ...(color && { ink: color, accent: '#f6c56f' }) }),
+    text(title, { x: 52, y: 30, size: 16, color: color ?? strong, weight: 500, anchor: 'start' }));
 
 for (const [key, [name, color, pale]] of Object.entries(mail))
   menus[`imgs/mail/${key}.svg`] = picture(40, 40, `<circle cx="20" cy="20" r="20" fill="${pale}"/>`, glyph(name, { x: 9, y: 9, size: 22, ink: color }));

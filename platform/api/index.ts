@@ -3,6 +3,7 @@ import { Visitor } from '../chat/visitor.ts';
 import type { Fault } from '../faults.ts';
 import type { World } from '../world.ts';
 import { account } from './account.ts';
+import { agents } from './agents.ts';
 import { banners } from './banners.ts';
 import { bets } from './bets.ts';
 import type { Routes } from './call.ts';
@@ -49,6 +50,7 @@ import { session } from './session.ts';
  */
 export const api: Record<string, Routes> = {
   account,
+  agents,
   banners,
   bets,
   captcha,

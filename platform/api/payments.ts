@@ -261,7 +261,7 @@ export function dwOrders(world: World): Order[] {
   let index = 0;
   for (const member of membersMeant(world, demo, 3)) {
     if (!member.lastLoginTime) continue;
-    add(member, midnight + Math.floor(random() * since * 50), index % 2 ? DEPOSIT : WITHDRAWAL, index++);
+    for (const dwType of [DEPOSIT, WITHDRAWAL]) add(member, midnight + Math.floor(random() * since * 50), dwType, index++);
     add(member, midnight - (10 + Math.floor(random() * 25)) * 86400000, DEPOSIT, index++);
   }
   return made;

@@ -27,6 +27,7 @@ export enum PromptType {
   PROMPT = 'PROMPT',
   ERROR = 'ERROR',
   SUCCESS = 'SUCCESS',
+  WIN = 'WIN',
 }
 
 export interface PromptMessage {
@@ -45,6 +46,7 @@ const prompt = (type: PromptType) => (content: string | null | undefined) =>
 export const showPrompt = prompt(PromptType.PROMPT);
 export const showError = prompt(PromptType.ERROR);
 export const showSuccess = prompt(PromptType.SUCCESS);
+export const showWin = prompt(PromptType.WIN);
 
 /** The answer of every menu row whose feature isn't offered. */
 export const notOpenYet = () => showPrompt('此功能暂未开放!');

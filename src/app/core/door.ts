@@ -4,11 +4,13 @@
  * `() => example` for a record that may be missing, `{ '*': example }` for one whose fields have names of their own.
  * What an example doesn't name passes as it came.
  */
-export type Shape<T> = [NonNullable<T>] extends [string | number | boolean]
-  ? '' | 0 | true | StringConstructor | NumberConstructor
-  : [NonNullable<T>] extends [readonly (infer E)[]]
-    ? readonly [Shape<E>]
-    : RecordShape<T> | (() => RecordShape<T>);
+export type Shape<T> = 0 extends 1 & T
+  ? any
+  : [NonNullable<T>] extends [string | number | boolean]
+    ? '' | 0 | true | StringConstructor | NumberConstructor
+    : [NonNullable<T>] extends [readonly (infer E)[]]
+      ? readonly [Shape<E>]
+      : RecordShape<T> | (() => RecordShape<T>);
 
 type RecordShape<T> = { readonly [K in keyof T]?: Shape<T[K]> };
 type Plain = '' | 0 | true | StringConstructor | NumberConstructor;

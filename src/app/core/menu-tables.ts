@@ -38,11 +38,11 @@ export const homeShortcuts: { icon: string; title: string; page: PageName | 'ser
 ];
 
 /** `index` is the root tab of the installed app, `subIndex` the lobby's section. */
-export const homeSections: { icon: string; index: number; subIndex: number; page: PageName }[] = [
-  { icon: 'assets/imgs/home/sec_str.png', index: 1, subIndex: 1, page: 'NewGameLobbyPage' },
-  { icon: 'assets/imgs/home/sec_cas.png', index: 1, subIndex: 2, page: 'NewGameLobbyPage' },
-  { icon: 'assets/imgs/home/sec_video.png', index: 1, subIndex: 2, page: 'NewGameLobbyPage' },
-  { icon: 'assets/imgs/home/sec_sport.png', index: 1, subIndex: 2, page: 'NewGameLobbyPage' },
+export const homeSections: { title: string; icon: string; index: number; subIndex: number; page: PageName }[] = [
+  { title: '购彩大厅', icon: 'assets/imgs/home/sec_str.png', index: 1, subIndex: 1, page: 'NewGameLobbyPage' },
+  { title: '真人娱乐', icon: 'assets/imgs/home/sec_cas.png', index: 1, subIndex: 2, page: 'NewGameLobbyPage' },
+  { title: '电子游艺', icon: 'assets/imgs/home/sec_video.png', index: 1, subIndex: 2, page: 'NewGameLobbyPage' },
+  { title: '体育竞技', icon: 'assets/imgs/home/sec_sport.png', index: 1, subIndex: 2, page: 'NewGameLobbyPage' },
 ];
 
 /** Icons stand under "assets/imgs/discover/" as ".png". */

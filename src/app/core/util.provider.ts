@@ -19,6 +19,7 @@ import { LoadingOverlay, LoadingPurpose } from './loading-overlay';
 import type { NavPage } from './nav/nav-request';
 import { PageStack } from './nav/page-stack';
 import { TokenProvider } from './token.provider';
+import { ViewProvider } from './view.provider';
 
 @Injectable({ providedIn: 'root' })
 export class UtilProvider {
@@ -29,6 +30,7 @@ export class UtilProvider {
   private readonly tokenProvider = inject(TokenProvider);
   private readonly modals = inject(ModalController);
   private readonly stack = inject(PageStack);
+  private readonly view = inject(ViewProvider);
 
   /** The page on top of the stack. */
   get page(): NavPage | undefined {
@@ -52,7 +54,7 @@ export class UtilProvider {
   goLogin(): void {
     this.tokenProvider.removeToken();
     this.tokenProvider.removePwd();
-    for (const modal of document.querySelectorAll('ion-modal')) void modal.dismiss().catch(() => false);
+    this.view.endSession();
     this.events.publish(NAV_PUSH_EVENT, { page: 'LoginPage', param: { root: true } });
   }
 
@@ -66,13 +68,8 @@ export class UtilProvider {
   }
 
   /** Closes the dialog, menu or window that lies topmost over the pages. False when there is none. */
-  async closeTop(): Promise<boolean> {
-    const open = document.querySelectorAll<HTMLIonModalElement>(
-      ':is(ion-action-sheet, ion-alert, ion-modal, ion-popover):not(.overlay-hidden)',
-    );
-    if (open.length === 0) return false;
-    await open[open.length - 1].dismiss().catch(() => false);
-    return true;
+  closeTop(): Promise<boolean> {
+    return this.view.closeTop();
   }
 
   doCheckNetwork(notify = true): boolean {

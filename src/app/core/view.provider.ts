@@ -3,66 +3,92 @@ import type { AlertButton } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { copyText } from '../device/clipboard';
 
+/** What lies over the pages. */
+const overlays = 'ion-action-sheet, ion-alert, ion-modal, ion-popover';
+
 /** The standard dialogs. */
 @Injectable({ providedIn: 'root' })
 export class ViewProvider {
   private readonly alerts = inject(AlertController);
   private readonly open = new Set<string>();
+  private session = 0;
 
   createConfirm(title: string, message: string, ok: () => void, cancel?: () => void): Promise<void> {
     return this.ask(title, message, '确定', ok, cancel);
   }
 
   /** The same for whoever waits for the answer. */
-  confirms(title: string, message: string): Promise<boolean> {
-    return new Promise((resolve) => {
-      void this.createConfirm(
-        title,
-        message,
-        () => resolve(true),
-        () => resolve(false),
-      );
-    });
+  async confirms(title: string, message: string): Promise<boolean> {
+    let confirmed = false;
+    const dialog = await this.show(title, message, [
+      { text: '取消', role: 'cancel' },
+      { text: '确定', handler: () => (confirmed = true) },
+    ]);
+    await dialog?.onWillDismiss();
+    return confirmed;
   }
 
   createConfirmSetting(title: string, message: string, ok: () => void, cancel?: () => void): Promise<void> {
     return this.ask(title, message, '马上设置', ok, cancel);
   }
 
-  createCopy(title: string, text: string): Promise<void> {
-    return this.show(title, text, [{ text: '复制', handler: () => void copyText(text) }]);
+  async createCopy(title: string, text: string): Promise<void> {
+    await this.show(title, text, [{ text: '复制', handler: () => void copyText(text) }]);
   }
 
   /** Shows user name, password and address, joined by "&". */
-  createCopyTwo(title: string, joined: string): Promise<void> {
+  async createCopyTwo(title: string, joined: string): Promise<void> {
     const [userName = '', password = '', ...address] = joined.split('&');
     const lines = [`用户名：${userName}`, `密码：${password}`, `网址：${address.join('&')}`];
-    return this.show(title, lines.join('\n'), [{ text: '复制', handler: () => void copyText(lines.join(' \n')) }]);
+    await this.show(title, lines.join('\n'), [{ text: '复制', handler: () => void copyText(lines.join(' \n')) }]);
   }
 
-  createAlert(title: string, subTitle: string): Promise<void> {
-    return this.show(title, subTitle, [{ text: '确定' }], true);
+  async createAlert(title: string, subTitle: string): Promise<void> {
+    await this.show(title, subTitle, [{ text: '确定' }], true);
   }
 
-  createAlertConfirm(title: string, message: string, ok: () => void, okText = '确定'): Promise<void> {
-    return this.show(title, message, [{ text: okText, handler: ok }]);
+  async createAlertConfirm(title: string, message: string, ok: () => void, okText = '确定'): Promise<void> {
+    await this.show(title, message, [{ text: okText, handler: ok }]);
   }
 
-  private ask(title: string, message: string, okText: string, ok: () => void, cancel?: () => void): Promise<void> {
-    return this.show(title, message, [
+  /** With any buttons. Null when it is open already, or its session has ended. */
+  async show(header: string, message: string, buttons: AlertButton[], backdropDismiss = false): Promise<HTMLIonAlertElement | null> {
+    // Asked for by a second tap.
+    const dialog = `${header}\n${message}`;
+    if (this.open.has(dialog)) return null;
+    this.open.add(dialog);
+    const { session } = this;
+    const alert = await this.alerts.create({ header, message, buttons: buttons.map(closing), backdropDismiss });
+    void alert.onWillDismiss().then(() => this.open.delete(dialog));
+    if (session !== this.session) {
+      this.open.delete(dialog);
+      alert.remove();
+      return null;
+    }
+    const cancels = buttons.some(({ role }) => role === 'cancel');
+    alert.addEventListener('keydown', ({ key }) => cancels && key === 'Escape' && void alert.dismiss(undefined, 'cancel'));
+    await alert.present();
+    return alert;
+  }
+
+  /** Closes the dialog, menu or window that lies topmost over the pages, as "取消" does. False when there is none. */
+  async closeTop(): Promise<boolean> {
+    const open = [...document.querySelectorAll<HTMLIonModalElement>(`:is(${overlays}):not(.overlay-hidden)`)].at(-1);
+    await open?.dismiss(undefined, 'cancel').catch(() => false);
+    return open !== undefined;
+  }
+
+  /** The next member must not see what the last one was asked. */
+  endSession(): void {
+    this.session++;
+    for (const open of document.querySelectorAll<HTMLIonModalElement>(overlays)) void open.dismiss().catch(() => false);
+  }
+
+  private async ask(title: string, message: string, okText: string, ok: () => void, cancel?: () => void): Promise<void> {
+    await this.show(title, message, [
       { text: '取消', role: 'cancel', handler: cancel },
       { text: okText, handler: ok },
     ]);
-  }
-
-  private async show(header: string, message: string, buttons: AlertButton[], backdropDismiss = false): Promise<void> {
-    // Asked for by a second tap.
-    const dialog = `${header}\n${message}`;
-    if (this.open.has(dialog)) return;
-    this.open.add(dialog);
-    const alert = await this.alerts.create({ header, message, buttons: buttons.map(closing), backdropDismiss });
-    void alert.onWillDismiss().then(() => this.open.delete(dialog));
-    await alert.present();
   }
 }
 

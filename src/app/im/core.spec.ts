@@ -2,7 +2,6 @@ import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
 import sqlite3InitModule, { type Database } from '@sqlite.org/sqlite-wasm';
-import { Observable, Subject, defer, delay, of, takeUntil } from 'rxjs';
 import { UtilProvider } from '../core/util.provider';
 import { rootReducers } from '../root/store/index';
 import { DomainActions, DomainHealthStatus } from '../store/domain-health/actions';
@@ -14,36 +13,36 @@ import { buildFrame, readBodies, readOp } from './frame';
 import { ImLotteryService } from './im-lottery.service';
 import { ImOp } from './im-op';
 import { ImService } from './im.service';
-import type { SqlResult, SqlValue } from './sql/protocol';
-import { SqlProvider } from './sql/sql.provider';
+import type { SqlAnswer, SqlRequest, SqlResult } from './sql/protocol';
 
-/** Real statements on files that last as long as the test. */
+/** The database's worker: real statements, on files that last as long as the test. */
 class Files {
   static engine: Awaited<ReturnType<typeof sqlite3InitModule>>;
-  readonly all = new Map<string, Database>();
-  readonly available = true;
-  refuse?: RegExp;
+  static all = new Map<string, Database>();
+  static refuse?: RegExp;
+  onmessage?: (event: { data: SqlAnswer }) => void;
   private open?: Database;
-  private closed = new Subject<void>();
 
-  initDB(userName: string): Observable<void> {
-    this.close();
-    this.open = this.all.get(userName) ?? new Files.engine.oo1.DB(':memory:');
-    this.all.set(userName, this.open);
-    return of(undefined).pipe(delay(1), takeUntil(this.closed));
+  postMessage(request: SqlRequest): void {
+    const data = this.answer(request);
+    setTimeout(() => this.onmessage?.({ data }), 1);
   }
-  close(): void {
-    this.closed.next();
-    this.open = undefined;
-  }
-  execSql(statement: string, parameters: readonly SqlValue[] = []): Observable<SqlResult> {
-    return defer(() => {
-      const { open } = this;
-      if (!open || this.refuse?.test(statement)) throw new Error('refused');
-      const before = Number(open.changes(true));
-      const rows = open.exec(statement, { bind: [...parameters], rowMode: 'object', returnValue: 'resultRows' });
-      return of({ rows, rowsAffected: Number(open.changes(true)) - before } as SqlResult);
-    }).pipe(delay(1), takeUntil(this.closed));
+
+  private answer(request: SqlRequest): SqlAnswer {
+    const { id } = request;
+    if (!('statement' in request)) {
+      this.open = undefined;
+      if ('open' in request) {
+        this.open = Files.all.get(request.open) ?? new Files.engine.oo1.DB(':memory:');
+        Files.all.set(request.open, this.open);
+      }
+      return { id, res: { rows: [], rowsAffected: 0 } };
+    }
+    const { open } = this;
+    if (!open || Files.refuse?.test(request.statement)) return { id, err: 'refused' };
+    const before = Number(open.changes(true));
+    const rows = open.exec(request.statement, { bind: [...request.parameters], rowMode: 'object', returnValue: 'resultRows' });
+    return { id, res: { rows: rows as SqlResult['rows'], rowsAffected: Number(open.changes(true)) - before } };
   }
 }
 
@@ -84,7 +83,6 @@ const pulled = (id: string) => ({ ...push(id), sender: anan.userID, groupID: `${
 
 describe('chats', () => {
   let store: Store;
-  let files: Files;
   let released = 0;
 
   beforeAll(async () => (Files.engine = await sqlite3InitModule()));
@@ -95,7 +93,9 @@ describe('chats', () => {
     vi.spyOn(console, 'error').mockReturnValue();
     vi.stubGlobal('WebSocket', Socket);
     Socket.count = released = 0;
-    files = new Files();
+    vi.stubGlobal('Worker', Files);
+    Files.all.clear();
+    Files.refuse = undefined;
     start();
   });
 
@@ -111,7 +111,6 @@ describe('chats', () => {
       providers: [
         provideStore(rootReducers, { runtimeChecks: { strictActionImmutability: false } }),
         provideEffects(imEffects),
-        { provide: SqlProvider, useValue: files },
         {
           provide: UtilProvider,
           useValue: { isNative: () => true, startLoading: () => () => released++, scrollToComplete: () => undefined },
@@ -219,7 +218,7 @@ describe('chats', () => {
     TestBed.inject(ImService).loadMessage(anan.userID);
     await settle();
     write('1');
-    files.refuse = /^INSERT OR IGNORE INTO message/;
+    Files.refuse = /^INSERT OR IGNORE INTO message/;
     write('2');
     await settle();
     expect([open(), Socket.last.ops(ImOp.OpPushMsg).length]).toEqual([
@@ -250,6 +249,18 @@ describe('chats', () => {
     expect(rooms()).toEqual([[anan.userID, 1, 'a', RECEIVE]]);
   });
 
+  it('puts nothing of one member into the file of the next', async () => {
+    await enter('t0', 'player');
+    await enter('t', 'demo', ['7_100']);
+    const many = Array.from({ length: 2000 }, (_, index) => pulled(`m${index}`));
+    Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: many });
+    const counts = () => [...Files.all.values()].map((file) => Number(file.selectValue('SELECT COUNT(*) FROM message')));
+    while (counts()[1] === 0) await vi.advanceTimersByTimeAsync(1);
+    await enter('t2', 'player');
+    expect(counts()[0]).toBe(0);
+    expect(counts()[1]).toBeLessThan(2000);
+  });
+
   describe('what came meanwhile', () => {
     const answer = (...ids: string[]) => Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: ids.map(pulled) });
 
@@ -266,11 +277,11 @@ describe('chats', () => {
 
     it('is kept by the server until it is stored', async () => {
       await enter('t', 'demo', ['7_100']);
-      files.refuse = /^INSERT OR IGNORE INTO message/;
+      Files.refuse = /^INSERT OR IGNORE INTO message/;
       answer('b', 'a');
       await settle();
       expect([rooms(), Socket.last.ops(ImOp.OpConsumePushMsg)]).toEqual([[], []]);
-      files.refuse = undefined;
+      Files.refuse = undefined;
       Socket.last.say(ImOp.OpReceivePushMsg, push('c'));
       await settle();
       expect(rooms()).toEqual([[anan.userID, 1, 'c', RECEIVE]]);

@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { finalize } from 'rxjs';
+import { EMPTY, Observable, concatMap, finalize, map, range, reduce, takeWhile, timer } from 'rxjs';
 import { Shape, received } from '../core/door';
 import { ImMessage, ImMessageStatus, ImMessageType } from '../store/im-message/actions';
 import { ImRoomType } from '../store/im-room/actions';
@@ -12,11 +12,12 @@ import { ImOp } from './im-op';
 import { ImOrderTimeService } from './im-order-time.service';
 import { OfflineHandleService } from './offline-handle.service';
 import { OpObsService } from './op-obs.service';
-import { GroupNotice, MessagePayload, PulledItem, Push, ServerMessages, serverShapes } from './server-messages';
+import { GroupNotice, MessagePayload, PulledItem, Push, pulledItems, serverShapes } from './server-messages';
 import { spoken } from './spoken';
 
 /** A pulled item, and the message that it becomes. */
 interface Prepared {
+  type: ImRoomType;
   op: ImOp;
   payload: GroupNotice;
   message: ImMessage;
@@ -58,46 +59,56 @@ export class ImPullService {
     console.info('----------------【拉取离线消息end】-----------------');
   }
 
-  private sGetMessagesSuccess({ success, messages }: { success: boolean; messages: PulledItem[] }): void {
+  private sGetMessagesSuccess({ success, messages }: { success?: boolean; messages?: unknown }): void {
     const { pull } = this.offlineHandleService;
     const done = () => {
       this.offlineHandleService.reCkCount(pull);
       console.info('----------------【拉取离线消息详情end】-----------------');
     };
-    const isGroup = !messages[0]?.groupID.includes('_');
-    const items = success ? this.prepareMessages(messages, isGroup) : [];
-    if (items.length === 0) return done();
-    if (isGroup) this.handleGroupNotices(items);
-    this.imMessageService
-      .receiveMessages(
-        items.map(({ message }) => message),
-        isGroup ? ImRoomType.GROUP : ImRoomType.SINGLE,
+    if (!success || !Array.isArray(messages) || messages.length === 0) return done();
+    const insertTime = this.imOrderTimeService.getNowTime();
+    inSlices(messages, (slice, start) => this.prepareMessages(slice, messages.length - start, insertTime))
+      .pipe(
+        // What is left of a session that has ended must not reach the next one's database.
+        takeWhile(() => pull === this.offlineHandleService.pull),
+        concatMap((items) => this.handleSwitchMessages(items)),
+        finalize(done),
       )
-      .pipe(finalize(done))
       .subscribe({ error: () => undefined });
   }
 
-  /** Newest first, as they come. What can't be read, or doesn't belong into this kind of conversation, is left out. */
-  private prepareMessages(items: PulledItem[], isGroup: boolean): Prepared[] {
-    const insertTime = this.imOrderTimeService.getNowTime();
-    return items.flatMap((item, index) => {
+  /** One conversation, newest first. */
+  private handleSwitchMessages(items: Prepared[]): Observable<unknown> {
+    if (items.length === 0) return EMPTY;
+    const { type } = items[0];
+    if (type === ImRoomType.GROUP) this.handleGroupNotices(items);
+    return this.imMessageService.receiveMessages(
+      items.map(({ message }) => message),
+      type,
+    );
+  }
+
+  /** What can't be read, or doesn't belong into its kind of conversation, is left out. */
+  private prepareMessages(slice: unknown[], highest: number, insertTime: number): Prepared[] {
+    return received<PulledItem[]>(slice, pulledItems).flatMap((item, index) => {
       const push = readPush(item);
+      const type = item.groupID.includes('_') ? ImRoomType.SINGLE : ImRoomType.GROUP;
       const notice = noticeTexts[item.opType];
-      const fits = isGroup ? notice || item.opType === ImOp.OpReceiveRoomMsg : item.opType === ImOp.OpReceivePushMsg;
-      if (!push || !fits) return [];
+      const message = type === ImRoomType.GROUP ? ImOp.OpReceiveRoomMsg : ImOp.OpReceivePushMsg;
+      if (!push || (item.opType !== message && !(notice && type === ImRoomType.GROUP))) return [];
       const { payload, userID } = push;
       const about = {
         id: item.messageID,
-        roomID: isGroup ? payload.roomID : userID,
+        roomID: type === ImRoomType.GROUP ? payload.roomID : userID,
         sender: userID,
         sendTime: payload.sendTime ?? insertTime,
         insertTime,
-        order: items.length - index,
+        order: highest - index,
       };
-      const message = notice
+      const shown = notice
         ? { ...systemLine(notice.opType, notice.text(payload, this.user()?.userID, true), about), messageType: ImMessageType.NOTICE }
         : spoken(payload, about);
-      return [{ op: item.opType, payload, message: { ...message, status: ImMessageStatus.RECEIVE } }];
+      return [{ type, op: item.opType, payload, message: { ...shown, status: ImMessageStatus.RECEIVE } }];
     });
   }
 
@@ -113,10 +124,21 @@ export class ImPullService {
   }
 }
 
+const SLICE = 100;
+
+/** Works through a long list without stopping the screen. */
+function inSlices<T, R>(list: readonly T[], work: (slice: T[], start: number) => R[]): Observable<R[]> {
+  return range(0, Math.ceil(list.length / SLICE)).pipe(
+    map((index) => index * SLICE),
+    concatMap((start) => timer(0).pipe(map(() => work(list.slice(start, start + SLICE), start)))),
+    reduce<R[], R[]>((all, part) => all.concat(part), []),
+  );
+}
+
 /** What would have been pushed, had the member been there; null when it can't be read. */
 function readPush({ messageID, sender, opType, payload }: PulledItem): Push<GroupNotice & MessagePayload> | null {
   try {
-    const shape = serverShapes[opType as keyof ServerMessages] as Shape<Push<GroupNotice & MessagePayload>>;
+    const shape = serverShapes[opType as keyof typeof serverShapes] as Shape<Push<GroupNotice & MessagePayload>>;
     return received({ messageID, userID: sender, payload: JSON.parse(payload) }, shape);
   } catch {
     console.error('A message could not be read:', messageID);

@@ -28,8 +28,8 @@ export class OpObsService {
   }
 
   snext(key: ImOp, data: unknown): void {
-    const shape = serverShapes[key as keyof ServerMessages] as Shape<unknown> | undefined;
-    this.sop.next({ key, data: received(data, shape) });
+    const shape = serverShapes[key as keyof typeof serverShapes] as Shape<unknown> | undefined;
+    this.sop.next({ key, data: shape ? received(data, shape) : data });
   }
 
   sfilter<Op extends keyof ServerMessages>(op1: Op, op2: Op = op1): Observable<ServerMessages[Op]> {

@@ -65,6 +65,8 @@ export interface PulledItem {
   payload: string;
 }
 
+export const pulledItems: Shape<PulledItem[]> = [{ messageID: '', sender: '', groupID: '', opType: 0, payload: '' }];
+
 /** Everything that the server sends and somebody here takes. */
 export interface ServerMessages {
   [ImOp.OpPushMsgReply]: Reply;
@@ -85,7 +87,7 @@ export interface ServerMessages {
   [ImOp.OpRefreshContactsNotice]: Contacts;
   [ImOp.OpRoomInfoReply]: RoomInfo;
   [ImOp.OpPullMessageGroupReply]: { success: boolean; groupIDs: string[] };
-  [ImOp.OpPullMessageReply]: { success: boolean; messages: PulledItem[] };
+  [ImOp.OpPullMessageReply]: { success?: boolean; messages?: unknown };
 }
 
 const reply: Shape<Reply> = { messageID: '', success: true };
@@ -105,8 +107,8 @@ const line: Shape<Pick<Push<ImLotteryMessage>, 'payload'>> = {
 const contact: Shape<Contact> = { userID: '', username: '', nickname: '', userDesc: '', avatar: '', vip: 0 };
 const contacts: Shape<Contacts> = { success: true, user: contact, agent: () => contact, juniors: [contact] };
 
-/** What code counts on in each of them. */
-export const serverShapes: { [Op in keyof ServerMessages]: Shape<ServerMessages[Op]> } = {
+/** What code counts on in each of them. Pulled messages can be thousands: whoever takes them looks at them bit by bit. */
+export const serverShapes: { [Op in Exclude<keyof ServerMessages, typeof ImOp.OpPullMessageReply>]: Shape<ServerMessages[Op]> } = {
   [ImOp.OpPushMsgReply]: reply,
   [ImOp.OpRoomMsgReply]: reply,
   [ImOp.OpDeleteRoomReply]: reply,
@@ -132,5 +134,4 @@ export const serverShapes: { [Op in keyof ServerMessages]: Shape<ServerMessages[
     users: [{ userID: '', nickname: '', userNickname: '', avatar: '', vip: 0 }],
   },
   [ImOp.OpPullMessageGroupReply]: { success: true, groupIDs: [''] },
-  [ImOp.OpPullMessageReply]: { success: true, messages: [{ messageID: '', sender: '', groupID: '', opType: 0, payload: '' }] },
 };

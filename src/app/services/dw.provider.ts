@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
+import type { Shape } from '../core/door';
 
 export interface DwQuery {
   dateFrom: string;
@@ -26,6 +27,8 @@ export interface DwRecord {
   orderID: string | number;
   remark: string;
 }
+
+export const dwRecordsShape: Shape<DwRecord[]> = [{ orderID: true, userName: '', dwStatus: Number, remark: String }];
 
 /** Fees are shares of the amount, or yuan. */
 export interface WithdrawConfig {

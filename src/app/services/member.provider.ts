@@ -1,9 +1,23 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
+import type { Shape } from '../core/door';
 import { path } from '../core/helpers/path';
 
 export type MemberQuery = { page: number; pageSize: number } & ({ userName: string } | { juniorName: string });
+
+/** Somebody below the agent. */
+export interface Member {
+  userID: string | number;
+  userName: string;
+  /** Empty for who never came. */
+  lastLoginTime?: string;
+  rebate: number;
+  userDesc: string;
+  balanceAmount: number;
+}
+
+export const memberShape: Shape<Member> = { userID: true, userName: '', rebate: 0, userDesc: '' };
 
 /** An agent's junior members. */
 @Injectable({ providedIn: 'root' })
@@ -11,10 +25,10 @@ export class MemberProvider {
   private readonly http = inject(HttpClient);
 
   getMemberList(query: MemberQuery) {
-    return this.http.post<ApiResponse<Record<string, unknown>[]>>('app/mem/list', query);
+    return this.http.post<ApiResponse<Member[]>>('app/mem/list', query);
   }
 
   getMember(userID: string | number) {
-    return this.http.get<ApiResponse<Record<string, unknown>>>(path`app/mem/${userID}`);
+    return this.http.get<ApiResponse<Member>>(path`app/mem/${userID}`);
   }
 }

@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
+import { path } from '../core/helpers/path';
 
 export interface Registration {
   username: string;
@@ -11,10 +12,45 @@ export interface Registration {
   refid: string;
 }
 
+/** A link by which others register below its agent. */
+export interface RegLink {
+  linkID: string | number;
+  regLink: string;
+  userDesc: string;
+  createTime: string;
+  rebate: number;
+  useCnt: number;
+  totalCnt: number;
+  expireTime: string;
+}
+
+export interface RegLinkRequest {
+  linkType: number;
+  userType: number | null;
+  /** -1: for ever. */
+  validDays: number;
+  totalCnt: number | null;
+  rebate: string;
+  moistureStatus: null;
+}
+
 /** Links with which agents invite new members. */
 @Injectable({ providedIn: 'root' })
 export class RegLinkProvider {
   private readonly http = inject(HttpClient);
+
+  /** Answers with a text to be handed on. */
+  createRegLink(request: RegLinkRequest) {
+    return this.http.post<ApiResponse<string>>('app/reglink', request);
+  }
+
+  deleteRegLink(linkID: string | number) {
+    return this.http.delete<ApiResponse>(path`app/reglink/${linkID}`);
+  }
+
+  getRegLinks(query: { page: number; pageSize: number }) {
+    return this.http.post<ApiResponse<RegLink[]>>('app/reglink/list', query);
+  }
 
   createReg(registration: Registration) {
     return this.http.post<ApiResponse>('/app/register', registration);

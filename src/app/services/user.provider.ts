@@ -1,6 +1,7 @@
 import { HttpClient, HttpHeaders } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
+import type { Shape } from '../core/door';
 import { path } from '../core/helpers/path';
 
 export interface LoginRequest {
@@ -23,6 +24,8 @@ export interface QuotaInfo {
   quotaOffset?: number;
   userName?: string;
 }
+
+export const quotasShape: Shape<QuotaInfo[]> = [{ quotaID: true, quotaLeft: 0, subQuotaLeft: 0 }];
 
 /** Logging in and out, and what else belongs to a member's account at the platform. */
 @Injectable({ providedIn: 'root' })

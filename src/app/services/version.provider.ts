@@ -1,12 +1,12 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { AlertController } from '@ionic/angular/alert-controller';
 import { Store } from '@ngrx/store';
 import { Observable, firstValueFrom } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { showPrompt } from '../core/app-actions';
 import { path } from '../core/helpers/path';
 import { UtilProvider } from '../core/util.provider';
+import { ViewProvider } from '../core/view.provider';
 import { PHONE } from '../device/phone';
 
 const EVERY = 600000;
@@ -17,7 +17,7 @@ export class VersionProvider {
   private readonly phone = inject(PHONE);
   private readonly util = inject(UtilProvider);
   private readonly store = inject(Store);
-  private readonly alerts = inject(AlertController);
+  private readonly view = inject(ViewProvider);
 
   /** A new check may start: none runs, and no update is on offer. */
   private checking = true;
@@ -49,16 +49,10 @@ export class VersionProvider {
   }
 
   private async offer(address: string): Promise<void> {
-    const alert = await this.alerts.create({
-      header: '版本更新提示',
-      message: '已检测到新版本，请及时更新!',
-      backdropDismiss: false,
-      buttons: [
-        { text: '关闭', role: 'cancel' },
-        { text: '更新', handler: () => this.util.toBrowser(address) },
-      ],
-    });
-    await alert.present();
-    void alert.onDidDismiss().then(() => (this.checking = true));
+    const alert = await this.view.show('版本更新提示', '已检测到新版本，请及时更新!', [
+      { text: '关闭', role: 'cancel' },
+      { text: '更新', handler: () => this.util.toBrowser(address) },
+    ]);
+    void Promise.resolve(alert?.onDidDismiss()).then(() => (this.checking = true));
   }
 }

@@ -38,7 +38,7 @@ export interface Paging {
 
 export const startPaging: Paging = { page: 1, pageSize: PAGE_SIZE, totalPage: 0, enabled: false, loadedPage: 0 };
 
-type Creator = ActionCreator<string, (payload: any) => Action & { payload: any }>;
+type Creator = ActionCreator<string, (payload: any) => Action>;
 /**
  * A success. Its payload carries `totalPage`, and the rows under their name in the list; where it doesn't, a function
  * takes them out of it.
@@ -72,7 +72,7 @@ export function pagedRows<L extends Paging>(
 ): Change<L>[] {
   const when = (creators: readonly ActionCreator[], change: (list: L, payload: any) => object): Change<L> => ({
     types: creators.map(({ type }) => type),
-    reducer: (list: L, action: Action) => ({ ...list, ...change(list, (action as ReturnType<Creator>).payload) }),
+    reducer: (list: L, action: Action) => ({ ...list, ...change(list, (action as Action & { payload: unknown }).payload) }),
   });
   const onArrival = (arrives: Arrives<L>, change: (list: L, page: Partial<L>) => object) => {
     const [creator, read] = typeof arrives === 'function' ? [arrives, (payload: Partial<L>) => payload] : arrives;

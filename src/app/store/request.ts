@@ -46,7 +46,7 @@ export interface RequestOptions<C extends Trigger, T> {
    * The shape of the items that code counts on (`core/door.ts`), or just their kind. An answer without items counts as
    * refused where a record is expected, as an empty list where a list is; one with something else as refused.
    */
-  expects?: 'record' | 'list' | Shape<T>;
+  expects?: 'record' | 'list' | Shape<NoInfer<T>>;
   /** What a refusal leads to; by default its message is shown. */
   refused?: (message: string, action: Triggered<C>, answer: ApiResponse<T>) => Outcome;
   /** What a time-out or transport failure leads to; by default the app-wide handling. */

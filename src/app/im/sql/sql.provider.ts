@@ -38,10 +38,12 @@ export class SqlProvider {
   }
 
   close(): void {
-    if (!this.open) return;
-    this.open.closed.next();
+    const { open } = this;
+    if (!open) return;
+    // First: what follows on a statement that ends now must find no other database.
     this.open = null;
     void this.ask({ close: true });
+    open.closed.next();
   }
 
   execSql(statement: string, parameters: readonly SqlValue[] = []): Observable<SqlResult> {

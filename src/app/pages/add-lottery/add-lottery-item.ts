@@ -37,7 +37,7 @@ import type { EnabledLotteryGroup } from '../../store/lottery/selectors';
       background: var(--quiet);
     }
     cc-icon {
-      color: var(--brand);
+      color: var(--brand-text);
     }
   `,
 })

@@ -28,7 +28,7 @@ import { AddLotteryItemComponent } from './add-lottery-item';
     .tap.done {
       width: 56px;
       font-size: 15px;
-      color: var(--brand);
+      color: var(--brand-text);
     }
   `,
 })

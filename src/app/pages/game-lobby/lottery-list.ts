@@ -4,6 +4,7 @@ import { LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import type { Lottery } from '../../services/lottery.provider';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
+import { PageTabsComponent } from '../../shared/components/page-tabs';
 import { LotteryActions } from '../../store/lottery/actions';
 import { LotteryEntrance } from '../../store/lottery/lottery-entrance';
 import { getEnabledLotteryGroups } from '../../store/selectors';
@@ -22,6 +23,7 @@ export class LotteryListPage {
   protected readonly groups = this.store.selectSignal(getEnabledLotteryGroups);
   protected readonly refreshed = LOBBY_REFRESHER_EVENT;
   protected readonly chips = (): boolean => false;
+  protected readonly alone = !inject(PageTabsComponent, { optional: true });
 
   ionViewWillEnter(): void {
     this.store.dispatch(LotteryActions.TryLoad());

@@ -21,7 +21,10 @@ const REST = 100;
   template: `
     <div #strip class="strip slides" (scroll)="moved()">
       @for (slide of slides(); track $index) {
-        <button type="button" aria-label="活动"><img [src]="slide.imgURL" alt="" width="351" height="148" /></button>
+        <!-- One stop for the keyboard, whatever is shown. -->
+        <button type="button" aria-label="活动" [tabindex]="$index === stop() ? 0 : -1" [attr.aria-hidden]="$index !== stop()">
+          <img [src]="slide.imgURL" alt="" width="351" height="148" />
+        </button>
       }
     </div>
     @if (banners().length > 1) {
@@ -45,6 +48,8 @@ export class BannerSlidesComponent implements OnDestroy {
   });
   /** The banner shown, of the real ones. */
   protected readonly index = signal(0);
+  protected readonly stop = computed(() => (this.slides().length > 1 ? this.index() + 1 : 0));
+  private readonly calm = matchMedia('(prefers-reduced-motion)').matches;
 
   private readonly strip = viewChild.required<ElementRef<HTMLElement>>('strip');
   private timer?: ReturnType<typeof setTimeout>;
@@ -75,7 +80,7 @@ export class BannerSlidesComponent implements OnDestroy {
     const position = this.position();
     if (position === 0) this.scrollTo(count, 'instant');
     else if (position > count) this.scrollTo(1, 'instant');
-    if (this.playing()) this.after(AUTOPLAY, () => this.next());
+    if (this.playing() && !this.calm) this.after(AUTOPLAY, () => this.next());
   }
 
   private next(): void {

@@ -9,7 +9,14 @@ import { PageComponent } from '../../shared/components/page';
 import { TabStatusComponent } from '../../shared/components/tab-status';
 import { MoneyPipe } from '../../shared/pipes/money';
 import { ProfileActions, ProfileReportType } from '../../store/profile/actions';
-import { getMailListNoneRead, getProfileMenus, getProfileReportTabs, getProfileReportType, getUserInfoState } from '../../store/selectors';
+import {
+  getMailListNoneRead,
+  getProfileMenus,
+  getProfileReportTabs,
+  getProfileReportType,
+  getUserInfoState,
+  isUserKnown,
+} from '../../store/selectors';
 
 /** The member's own page: money, records, and for agents their team. */
 @Component({
@@ -22,6 +29,7 @@ import { getMailListNoneRead, getProfileMenus, getProfileReportTabs, getProfileR
 export class ProfilePage {
   private readonly store = inject(Store);
   protected readonly user = this.store.selectSignal(getUserInfoState);
+  protected readonly known = this.store.selectSignal(isUserKnown);
   protected readonly noneRead = this.store.selectSignal(getMailListNoneRead);
   protected readonly tabs = this.store.selectSignal(getProfileReportTabs);
   protected readonly reportType = this.store.selectSignal(getProfileReportType);

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { combineLatest } from 'rxjs';
 import { environment } from '../../../settings/settings';
-import { showPrompt } from '../../core/app-actions';
+import { showPrompt, showWin } from '../../core/app-actions';
 import {
   AppEvents,
   ISSUE_UPDATE_AGAIN_EVENT,
@@ -165,7 +165,7 @@ export class WsClient {
         break;
       case 'WIN_NOTIFY':
         this.events.publish(WIN_NOTIFY_EVENT, push.message.text);
-        this.store.dispatch(showPrompt(push.message.text));
+        this.store.dispatch((push.message.orderStatus === WIN ? showWin : showPrompt)(push.message.text));
         if (push.message.orderStatus === WIN && push.message.balanceAmount !== undefined) {
           this.store.dispatch(UserInfoActions.UpdateBalanceAmount(push.message.balanceAmount));
         }

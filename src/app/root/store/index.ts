@@ -16,6 +16,8 @@ import { DomainEffects } from '../../store/domain-health/effects';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
 import { DownloadEffects } from '../../store/download/effects';
 import { downloadReducer } from '../../store/download/reducer';
+import { DwHistEffects } from '../../store/dw-hist/effects';
+import { dwHistReducer } from '../../store/dw-hist/reducer';
 import { EncryptKeyEffects } from '../../store/encrypt-key/effects';
 import { encryptKeyReducer } from '../../store/encrypt-key/reducer';
 import { EventBetEffects } from '../../store/event-bet/effects';
@@ -58,6 +60,12 @@ import { MailNewEffects } from '../../store/mail-new/effects';
 import { mailNewReducer } from '../../store/mail-new/reducer';
 import { MasterEffects } from '../../store/master/effects';
 import { masterReducer } from '../../store/master/reducer';
+import { AccountEffects } from '../../store/account/effects';
+import { accountReducer } from '../../store/account/reducer';
+import { MemberDetailEffects } from '../../store/member-detail/effects';
+import { memberDetailReducer } from '../../store/member-detail/reducer';
+import { MemberTransferEffects } from '../../store/member-transfer/effects';
+import { memberTransferReducer } from '../../store/member-transfer/reducer';
 import { NewGameLobbyEffects } from '../../store/new-game-lobby/effects';
 import { newGameLobbyReducer } from '../../store/new-game-lobby/reducer';
 import { NoticeDetailEffects } from '../../store/notice-detail/effects';
@@ -84,6 +92,10 @@ import { PayQrEffects } from '../../store/pay-qr/effects';
 import { payQrReducer } from '../../store/pay-qr/reducer';
 import { PayTransferEffects } from '../../store/pay-transfer/effects';
 import { payTransferReducer } from '../../store/pay-transfer/reducer';
+import { OrderHistEffects } from '../../store/order-hist/effects';
+import { orderHistReducer } from '../../store/order-hist/reducer';
+import { OrderReportEffects } from '../../store/order-report/effects';
+import { orderReportReducer } from '../../store/order-report/reducer';
 import { ProfileEffects } from '../../store/profile/effects';
 import { profileReducer } from '../../store/profile/reducer';
 import { PwdSecurityEffects } from '../../store/pwd-security/effects';
@@ -94,6 +106,8 @@ import { RedPacketEffects } from '../../store/red-packet/effects';
 import { redPacketReducer } from '../../store/red-packet/reducer';
 import { SettingEffects } from '../../store/setting/effects';
 import { settingReducer } from '../../store/setting/reducer';
+import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
+import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
 import { UnlockEffects } from '../../store/unlock/effects';
 import { unlockReducer } from '../../store/unlock/reducer';
@@ -114,6 +128,7 @@ const reducers = {
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
   download: downloadReducer,
+  dwHist: dwHistReducer,
   encryptKey: encryptKeyReducer,
   eventBet: eventBetReducer,
   eventList: eventListReducer,
@@ -137,6 +152,9 @@ const reducers = {
   mailList: mailListReducer,
   mailNew: mailNewReducer,
   master: masterReducer,
+  account: accountReducer,
+  memberDetail: memberDetailReducer,
+  memberTransfer: memberTransferReducer,
   newGameLobby: newGameLobbyReducer,
   noticeDetail: noticeDetailReducer,
   noticeList: noticeListReducer,
@@ -150,12 +168,15 @@ const reducers = {
   payQr: payQrReducer,
   payTransfer: payTransferReducer,
   payQrTransfer: payQrTransferReducer,
+  orderHist: orderHistReducer,
+  orderReport: orderReportReducer,
   profile: profileReducer,
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
   redPacket: redPacketReducer,
   room: roomReducer,
   setting: settingReducer,
+  teamDwHist: teamDwHistReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
   winAmount: winAmountReducer,
@@ -172,6 +193,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   DiscoverEffects,
   DomainEffects,
   DownloadEffects,
+  DwHistEffects,
   EncryptKeyEffects,
   EventBetEffects,
   EventListEffects,
@@ -190,6 +212,9 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   MailListEffects,
   MailNewEffects,
   MasterEffects,
+  AccountEffects,
+  MemberDetailEffects,
+  MemberTransferEffects,
   NewGameLobbyEffects,
   NoticeDetailEffects,
   NoticeListEffects,
@@ -203,12 +228,15 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   PayQrEffects,
   PayTransferEffects,
   PayQrTransferEffects,
+  OrderHistEffects,
+  OrderReportEffects,
   ProfileEffects,
   PwdSecurityEffects,
   RankingEffects,
   RedPacketEffects,
   SettingEffects,
   ShowMessageEffects,
+  TeamDwHistEffects,
   TransferAccountsEffects,
   UnlockEffects,
   UserInfoEffects,

@@ -12,7 +12,12 @@ import { TabIconComponent } from './tab-icon';
   template: `
     <nav *webOnly class="tab-bar">
       @for (entry of entries; track entry.page) {
-        <button type="button" [class.on]="entry.page === currentPage()" (click)="open(entry.page)">
+        <button
+          type="button"
+          [class.on]="entry.page === currentPage()"
+          [attr.aria-current]="entry.page === currentPage() ? 'page' : null"
+          (click)="open(entry.page)"
+        >
           <cc-tab-icon [icon]="entry.icon" [on]="entry.page === currentPage()" />
           {{ entry.label }}
         </button>

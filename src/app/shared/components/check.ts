@@ -28,7 +28,6 @@ import { IconComponent } from './icon';
     cc-icon {
       width: 14px;
       height: 14px;
-      stroke-width: 2.4;
     }
   `,
 })

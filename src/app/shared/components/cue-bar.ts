@@ -27,7 +27,7 @@ import { IconComponent } from './icon';
     cc-icon {
       width: 18px;
       height: 18px;
-      color: var(--brand);
+      color: var(--brand-text);
     }
     :host ::ng-deep p {
       margin: 0;

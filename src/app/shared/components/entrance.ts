@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Store } from '@ngrx/store';
+import { nameWindow } from '../../core/window-name';
 import { getMasterAppName } from '../../store/selectors';
 
 /** The scene of the pages before the login. */
@@ -39,7 +40,7 @@ import { getMasterAppName } from '../../store/selectors';
     :host ::ng-deep .btn {
       height: 48px;
       border-radius: 24px;
-      color: var(--brand);
+      color: var(--brand-text);
       background: linear-gradient(#fff, #fdf0f0);
     }
   `,
@@ -48,6 +49,10 @@ export class EntranceComponent {
   /** The Enter key, anywhere on the page. */
   readonly enter = output();
   protected readonly appName = inject(Store).selectSignal(getMasterAppName);
+
+  constructor() {
+    nameWindow('');
+  }
 
   /** Not the Enter that presses a button, nor the one that only takes over what a Chinese keyboard has composed. */
   protected pressed(event: Event): void {

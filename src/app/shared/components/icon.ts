@@ -19,6 +19,7 @@ const icons = {
   settings: 'M4 8h9m5 0h2M4 16h2m5 0h9M15.5 5.5a2.5 2.5 0 1 0 0 5 2.5 2.5 0 0 0 0-5m-7 8a2.5 2.5 0 1 0 0 5 2.5 2.5 0 0 0 0-5',
   backspace: 'M9 5h11v14H9l-6-7zm3 5 4 4m0-4-4 4',
   download: 'M12 4v11m-5-5 5 5 5-5M5 20h14',
+  undo: 'M9 6 4 11l5 5M4 11h10a5 5 0 0 1 0 10h-3',
   refresh: 'M19 12a7 7 0 1 1-2.1-5M19 4v4h-4',
   headset: 'M4 13a8 8 0 0 1 16 0M4 13v4h3v-5H4m16 1v4h-3v-5h3m0 5a5 5 0 0 1-5 3h-2',
   bell: 'M6 9a6 6 0 0 1 12 0c0 6 2 7 2 7H4s2-1 2-7m4 11h4',
@@ -29,6 +30,7 @@ const icons = {
   trash: 'M5 7h14M10 7V4.5h4V7M7 7l1 13h8l1-13m-6.5 4v5.5m3-5.5v5.5',
   send: 'M20.5 3.5 3 10.5l6.5 3.5 3.5 6.5zM9.5 14l5-5',
   smile: 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18M9 9.5v.1m6-.1v.1M8 14c1 1.6 2.4 2.4 4 2.4s3-.8 4-2.4',
+  copy: 'M8 8h12v12H8zM16 8V4H4v12h4',
   calendar: 'M5 6h14v14H5zM5 10h14M9 4v4m6-4v4',
 };
 

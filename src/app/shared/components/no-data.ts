@@ -3,7 +3,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 @Component({
   selector: 'cc-no-data',
   template: `
-    <img [src]="'assets/imgs/order/' + (selectImg() ? 'no_msg_order_hist' : 'no_msg_order') + '.png'" alt="" width="120" height="120" />
+    <img [src]="'assets/imgs/order/' + (selectImg() ? 'no_msg_order_hist' : 'no_msg_order') + '.png'" alt="" width="160" height="120" />
     <span>{{ message() }}</span>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -89,11 +89,9 @@ export class PageTabsComponent implements OnInit, OnDestroy {
     this.wanted = index;
     const next = this.tabs.get(index) ?? (await this.create(index));
     // Another may have been chosen while this one's code was loading.
-    if (this.wanted !== index || next === this.shown || this.stops.signal.aborted) return;
-    if (!next) {
-      this.selected.set(this.shownIndex);
-      return;
-    }
+    if (this.wanted !== index || this.stops.signal.aborted) return;
+    if (!next) this.selected.set(this.shownIndex);
+    if (!next || next === this.shown) return;
     const last = this.shown;
     const forward = index > this.shownIndex;
     this.shown = next;

@@ -1,4 +1,16 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, OnInit, inject, input, output, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  OnInit,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import type { ScrollCustomEvent } from '@ionic/angular';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -12,6 +24,7 @@ import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { AppEvents, REFRESHER_COMPLETE_EVENT, SCROLL_TOP_EVENT, Topic } from '../../core/app-events';
 import { UtilProvider } from '../../core/util.provider';
+import { nameWindow } from '../../core/window-name';
 import { IconComponent } from './icon';
 
 /**
@@ -28,6 +41,8 @@ import { IconComponent } from './icon';
 })
 export class PageComponent implements OnInit {
   readonly title = input('');
+  /** What a page is called that shows something else in the title's place. */
+  readonly name = input('');
   /** The title bar: plain, in the brand's red, or clear over the content. */
   readonly tone = input<'plain' | 'red' | 'clear'>('plain');
   /** Pages in a tab may stand under the title bar of the page around them. */
@@ -56,8 +71,20 @@ export class PageComponent implements OnInit {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private refresher: HTMLIonRefresherElement | null = null;
   private lastScroll = 0;
+  private readonly shown = signal(false);
+
+  constructor() {
+    // A browser's window says which page it shows.
+    effect(() => {
+      const title = this.title() || this.name();
+      if (this.shown() && this.header()) nameWindow(title);
+    });
+  }
 
   ngOnInit(): void {
+    const page = this.host.closest('.ion-page');
+    page?.addEventListener('ionViewWillEnter', () => this.shown.set(true));
+    page?.addEventListener('ionViewWillLeave', () => this.shown.set(false));
     this.destroyed.onDestroy(this.events.subscribe(this.refreshCompleteTopic(), () => this.refreshed()));
     this.destroyed.onDestroy(this.events.subscribe(SCROLL_TOP_EVENT, (list) => void (list && list === this.list() && this.toTop())));
     // Not in the template: they would check every row of the page's list with each step.

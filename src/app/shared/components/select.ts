@@ -50,6 +50,7 @@ export class SelectComponent<V extends string | number> {
 
   private readonly sheets = inject(ActionSheetController);
   // By their texts: an empty one can be a choice, nothing can't.
+  /** The empty text may be a choice too. */
   protected readonly chosen = computed(() => this.options().find(({ value }) => String(value) === String(this.value() ?? undefined)));
   protected readonly shown = computed(() => this.chosen()?.name ?? this.placeholder());
 

@@ -52,7 +52,12 @@ const MILLISECONDS_A_PIXEL = 30;
       }
     }
     span {
-      margin-left: 6px;
+      margin-right: 48px;
+    }
+    @media (prefers-reduced-motion) {
+      div {
+        animation: none;
+      }
     }
   `,
 })

@@ -32,7 +32,7 @@ import { moneyUnits } from '../../store/master/option-tables';
     .on {
       border-color: var(--brand);
       font-weight: 600;
-      color: var(--brand);
+      color: var(--brand-text);
       background: var(--brand-soft);
     }
   `,

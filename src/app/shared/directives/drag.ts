@@ -1,8 +1,12 @@
-import { Directive, ElementRef, OnInit, inject, input, output } from '@angular/core';
+import { Directive, ElementRef, OnDestroy, OnInit, inject, input, output } from '@angular/core';
 
 const TAP_TOLERANCE = 6;
+const REST_AFTER = 4000;
 
-/** A floating button: dragged inside the app's view, it glides to the nearest edge when let go. */
+/**
+ * A floating button: dragged inside the app's view, it glides to the nearest edge when let go. Some seconds later it
+ * gets the class `resting`; `--edge-x` and `--edge-y` (-1, 0 or 1) tell on which edge it lies.
+ */
 @Directive({
   selector: '[app-drag]',
   host: {
@@ -11,9 +15,13 @@ const TAP_TOLERANCE = 6;
     '(pointermove)': 'move($event)',
     '(pointerup)': 'end($event)',
     '(pointercancel)': 'grip = null',
+    '(pointerenter)': 'wake()',
+    '(pointerleave)': 'wake()',
+    // A keyboard's click: a pointer's has been seen to already.
+    '(click)': '$event.detail === 0 && staticClick.emit()',
   },
 })
-export class DragDirective implements OnInit {
+export class DragDirective implements OnInit, OnDestroy {
   readonly isDraggable = input(false);
   /** Share of the free height at which the button starts, at the right edge. */
   readonly isShow = input<number>();
@@ -23,15 +31,28 @@ export class DragDirective implements OnInit {
 
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected grip: { x: number; y: number; dragged: boolean } | null = null;
+  private rest?: ReturnType<typeof setTimeout>;
 
   ngOnInit(): void {
     const share = this.isShow();
     if (share === undefined) return;
     const { width, height, size } = this.room();
     this.place(width - size, (height - size) * share);
+    this.lieOn(1, 0);
+  }
+
+  ngOnDestroy(): void {
+    clearTimeout(this.rest);
+  }
+
+  protected wake(): void {
+    this.element.classList.remove('resting');
+    clearTimeout(this.rest);
+    this.rest = setTimeout(() => this.element.classList.add('resting'), REST_AFTER);
   }
 
   protected start(event: PointerEvent): void {
+    this.wake();
     const { left, top } = this.element.getBoundingClientRect();
     this.grip = { x: event.clientX - left, y: event.clientY - top, dragged: false };
     this.element.setPointerCapture(event.pointerId);
@@ -61,11 +82,19 @@ export class DragDirective implements OnInit {
   private snap(): void {
     const { side, at } = nearestEdge({ ...this.room(), x: this.element.offsetLeft, y: this.element.offsetTop });
     const glide = side === 'left' ? 'moveLeft' : 'moveTop';
+    const end = at === 0 ? -1 : 1;
+    this.lieOn(side === 'left' ? end : 0, side === 'top' ? end : 0);
     setTimeout(() => {
       this.element.classList.add(glide);
       this.element.style[side] = `${at}px`;
     }, 100);
     setTimeout(() => this.element.classList.remove(glide), 600);
+  }
+
+  private lieOn(edgeX: number, edgeY: number): void {
+    this.element.style.setProperty('--edge-x', String(edgeX));
+    this.element.style.setProperty('--edge-y', String(edgeY));
+    this.wake();
   }
 
   private place(left: number, top: number): void {

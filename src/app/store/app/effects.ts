@@ -89,14 +89,14 @@ export class ShowMessageEffects {
 
   readonly shwoMessage$ = createEffect(perform(PromptActions.ShowMessage, ({ payload }) => void this.showMessage(payload)));
 
-  async showMessage({ content, position: wanted }: PromptMessage): Promise<void> {
+  async showMessage({ content, type, position: wanted }: PromptMessage): Promise<void> {
     const position = wanted ?? 'middle';
     const shown = [...this.shown].filter((other) => other.position === position);
     const same = shown.find((other) => other.content === content);
     const row = same?.row ?? [0, 1, 2, 3].find((free) => shown.every((other) => other.row !== free)) ?? 0;
     const place = { content, position, row };
     this.shown.add(place);
-    const toast = await this.toasts.create({ message: content, cssClass: 'toast-custom', duration: 2000, position });
+    const toast = await this.toasts.create({ message: content, cssClass: ['toast-custom', type.toLowerCase()], duration: 2000, position });
     toast.style.translate = `0 ${row * 64}px`;
     void toast.onDidDismiss().then(() => this.shown.delete(place));
     await toast.present();

@@ -7,15 +7,13 @@ import { AddCardActions } from '../add-card/actions';
 import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
 import { request } from '../request';
-import { offerSettings } from '../setting/offer-settings';
-import { getUserInfoState } from '../user-info/selectors';
+import { pageOrSettings } from '../setting/offer-settings';
 import { CardListActions } from './actions';
 
 @Injectable()
 export class CardListEffects {
   private readonly accountProvider = inject(AccountProvider);
   private readonly store = inject(Store);
-  private readonly user = this.store.selectSignal(getUserInfoState);
 
   readonly load$ = createEffect(
     request({
@@ -30,11 +28,13 @@ export class CardListEffects {
   );
 
   readonly toAddCardPage$ = createEffect(
-    follow(CardListActions.ToAddCardPage, () => {
-      const { cashPwdStatus, bankAccountName } = this.user();
-      return cashPwdStatus && bankAccountName
-        ? AppActions.NavPush({ page: 'AddCardPage' })
-        : offerSettings(this.store, '请先绑定【银行卡账户名】和【资金密码】信息，才可以进行添加银行卡操作!');
-    }),
+    follow(CardListActions.ToAddCardPage, () =>
+      pageOrSettings(
+        this.store,
+        'AddCardPage',
+        ({ cashPwdStatus, bankAccountName }) => cashPwdStatus && bankAccountName,
+        '请先绑定【银行卡账户名】和【资金密码】信息，才可以进行添加银行卡操作!',
+      ),
+    ),
   );
 }

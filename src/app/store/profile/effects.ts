@@ -6,7 +6,7 @@ import { ContractProvider } from '../../services/contract.provider';
 import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
 import { request } from '../request';
-import { offerSettings } from '../setting/offer-settings';
+import { pageOrSettings } from '../setting/offer-settings';
 import { UserInfoActions } from '../user-info/actions';
 import { getUserInfoState } from '../user-info/selectors';
 import { ProfileActions, ProfileReportType } from './actions';
@@ -29,12 +29,14 @@ export class ProfileEffects {
   );
 
   readonly toWithdrawPage$ = createEffect(
-    follow(ProfileActions.ToWithdrawPage, () => {
-      const { cashPwdStatus, cardStatus, bankAccountName } = this.user();
-      return cashPwdStatus && cardStatus && bankAccountName
-        ? AppActions.NavPush({ page: 'WithdrawPage' })
-        : offerSettings(this.store, '请先绑定【资金密码】、【银行卡名】和【银行卡】信息，才可以进行取款操作！');
-    }),
+    follow(ProfileActions.ToWithdrawPage, () =>
+      pageOrSettings(
+        this.store,
+        'WithdrawPage',
+        ({ cashPwdStatus, cardStatus, bankAccountName }) => cashPwdStatus && cardStatus && bankAccountName,
+        '请先绑定【资金密码】、【银行卡名】和【银行卡】信息，才可以进行取款操作！',
+      ),
+    ),
   );
 
   readonly contractType$ = createEffect(

@@ -38,6 +38,7 @@ const changes = [
   '[order-detail] Do Revoke Order Success',
   '[transfer-accounts] Transfer Success',
   '[withdraw] Save Success',
+  '[member-transfer] Transfer Success',
 ];
 
 @Injectable()
@@ -61,6 +62,7 @@ export class UserInfoEffects {
       on: changes,
       call: () => this.accountProvider.getUserInfo(),
       expects: userInfoShape,
+      fills: 'userInfo',
       done: (user) => UserInfoActions.LoadSuccess(user),
       network: 'silent',
       // An answer for the member before must not reach the next one.

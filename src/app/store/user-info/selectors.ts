@@ -2,6 +2,8 @@ import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { UserInfo } from '../../services/account.provider';
 
 export const getUserInfoState = createFeatureSelector<UserInfo>('userInfo');
+/** Until then all the rest is a stand-in: nothing of it is shown, and nothing concluded from it. */
+export const isUserKnown = createSelector(getUserInfoState, (user) => user.userName !== '');
 export const getUserInfoGaSwitch = createSelector(getUserInfoState, (user) => user.gaSwitch);
 export const getUserInfoNickname = createSelector(getUserInfoState, (user) => user.nickname);
 export const getUserInfoBankAccountName = createSelector(getUserInfoState, (user) => user.bankAccountName);

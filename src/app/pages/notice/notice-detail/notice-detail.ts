@@ -12,8 +12,8 @@ import { getNoticeDetailState } from '../../../store/selectors';
   selector: 'page-notice-detail',
   imports: [LoadStateComponent, PageComponent, SafeHtmlPipe],
   template: `
-    <cc-page>
-      <span bar class="subject">{{ notice()?.subject }}</span>
+    <cc-page [name]="notice()?.subject ?? ''">
+      <span bar class="subject" aria-hidden="true">{{ notice()?.subject }}</span>
       @if (notice(); as notice) {
         <div class="stack"><article class="card html" [innerHTML]="notice.body | safeHtml"></article></div>
       } @else {

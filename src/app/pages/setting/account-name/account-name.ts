@@ -5,21 +5,23 @@ import { keepLastLook } from '../../../core/nav/page-life';
 import { ViewProvider } from '../../../core/view.provider';
 import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
 import { CueBarComponent } from '../../../shared/components/cue-bar';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { TextFieldComponent } from '../../../shared/components/text-field';
-import { getUserInfoBankAccountName } from '../../../store/selectors';
+import { getUserInfoBankAccountName, isUserKnown } from '../../../store/selectors';
 import { UserInfoActions } from '../../../store/user-info/actions';
 
 /** The holder of all bank cards: bound once, then only shown. */
 @Component({
   selector: 'page-account-name',
-  imports: [ConfirmFormComponent, CueBarComponent, PageComponent, TextFieldComponent],
+  imports: [ConfirmFormComponent, CueBarComponent, LoadStateComponent, PageComponent, TextFieldComponent],
   templateUrl: './account-name.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AccountNamePage {
   private readonly store = inject(Store);
   private readonly view = inject(ViewProvider);
+  protected readonly known = this.store.selectSignal(isUserKnown);
   protected readonly bound = this.store.selectSignal(getUserInfoBankAccountName);
   /** What is typed, until the stored one changes. */
   protected readonly name = linkedSignal(this.bound);

@@ -1,0 +1,119 @@
+import { readdirSync } from 'node:fs';
+import { type Browser, type Page, chromium } from '@playwright/test';
+import { logIn } from '../e2e/log-in.ts';
+import { type Platform, startPlatform } from '../platform/platform.ts';
+import { findBrowser } from '../scripts/browser.ts';
+import { type BenchRow, ONE_MILLISECOND, median } from './measure.ts';
+
+const RUNS = 5;
+const PEER = 'anan';
+
+/** How soon a chat stands after a start, and whether the screen moves on while many messages are stored. */
+export async function benchChats(): Promise<BenchRow[]> {
+  const platform = await startPlatform();
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  const small = await firstPage(browser, platform, 200);
+  const large = await firstPage(browser, platform, 100000);
+  const frame = await longestFrame(browser, platform);
+  await browser.close();
+  await platform.close();
+  return [
+    { name: 'first page of a chat of 10,000 among 100,000', value: large, yardstick: small, limit: 3 },
+    { name: 'longest frame while 2,000 messages are stored', value: frame, yardstick: ONE_MILLISECOND, limit: 50 },
+  ];
+}
+
+/** From the moment when the database can be read until the chat stands. A tenth of the messages are its own. */
+async function firstPage(browser: Browser, { url, world }: Platform, messages: number): Promise<number> {
+  const page = await (await browser.newContext()).newPage();
+  await page.goto(`${url}/?phone=android`);
+  await logIn(page);
+  await page.locator('page-tabs').waitFor();
+  await page.waitForTimeout(3000);
+
+  const roomID = world.members.get(PEER)!.userID;
+  const worker = readdirSync('dist').find((file) => /^worker-.*\.js$/.test(file))!;
+  await page.goto(`${url}/assets/imgs/chat/loading.svg`);
+  await page.evaluate(fill, { worker, roomID, messages });
+
+  await page.addInitScript(timeFirstPage);
+  const times: number[] = [];
+  for (let run = 0; run < RUNS; run++) {
+    await page.goto(`${url}/?phone=android&run=${run}#/private-chat/${roomID}`);
+    await page.waitForFunction(() => performance.getEntriesByName('chat').length > 0, null, { polling: 200 });
+    times.push(await page.evaluate(() => performance.getEntriesByName('chat')[0].duration));
+  }
+  await page.context().close();
+  return median(times);
+}
+
+/** Writes into the member's file as it lies on the device, while no app has it. */
+async function fill({ worker, roomID, messages }: { worker: string; roomID: string; messages: number }): Promise<void> {
+  const database = new Worker(`/${worker}`, { type: 'module' });
+  const ask = (request: object) =>
+    new Promise<void>((resolve, reject) => {
+      const send = () => database.postMessage({ id: 1, ...request });
+      database.onmessage = ({ data }) => {
+        if ('res' in data) resolve();
+        // The app that stood here has not quite gone.
+        else if (data.held) setTimeout(send, 100);
+        else reject(new Error(data.err));
+      };
+      send();
+    });
+  await ask({ open: 'demo_qorvane_data_real1.db' });
+  await ask({
+    statement: `INSERT INTO message WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < ?)
+      SELECT 'bench' || i, CASE i % 10 WHEN 0 THEN ? ELSE 'room' || (i % 90) END, 'A message of some length ' || i, '7', i, 'TEXT', 3, 0, 0,
+      1600000000000 + i * 60000 FROM n`,
+    parameters: [messages, roomID],
+  });
+  await ask({ close: true });
+}
+
+function timeFirstPage(): void {
+  const { info } = console;
+  console.info = (...what) => {
+    if (String(what[0]).includes('初始化Table成功')) performance.mark('ready');
+    info(...what);
+  };
+  const look = () => {
+    const ready = performance.getEntriesByName('ready').length > 0;
+    if (ready && document.querySelectorAll('.bubble').length >= 20) performance.measure('chat', 'ready');
+    else requestAnimationFrame(look);
+  };
+  requestAnimationFrame(look);
+}
+
+async function longestFrame(browser: Browser, platform: Platform): Promise<number> {
+  const longest: number[] = [];
+  for (let run = 0; run < RUNS; run++) {
+    const page: Page = await (await browser.newContext()).newPage();
+    platform.chats.write(PEER, 'demo', 'line', 2000);
+    await page.addInitScript(timeFrames);
+    await page.goto(`${platform.url}/?phone=android`);
+    await logIn(page);
+    await page.waitForFunction(() => performance.getEntriesByName('pulled').length > 0, null, { polling: 500, timeout: 60000 });
+    longest.push(await page.evaluate(() => (performance.getEntriesByName('pulled')[0] as PerformanceMark).detail));
+    await page.context().close();
+  }
+  return median(longest);
+}
+
+/** The longest frame between the answer with the messages and the end of the pull. */
+function timeFrames(): void {
+  let longest = 0;
+  let counts = false;
+  let last = 0;
+  const { info } = console;
+  console.info = (...what) => {
+    if (String(what[0]).includes('拉取离线消息详情start')) counts = true;
+    if (String(what[0]).includes('处理离线消息end')) performance.mark('pulled', { detail: longest });
+    info(...what);
+  };
+  requestAnimationFrame(function frame(now) {
+    if (counts) longest = Math.max(longest, now - last);
+    last = now;
+    requestAnimationFrame(frame);
+  });
+}

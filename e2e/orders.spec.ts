@@ -1,0 +1,28 @@
+import { expect, test, toast } from './app.ts';
+
+test('a member finds the open bets of today and cancels one', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/order-hist`);
+  const rows = page.locator('order-hist-item');
+  await expect(rows.first()).toBeVisible();
+  await page.getByRole('tab', { name: '未开奖' }).click();
+  const open = rows.filter({ has: page.getByRole('button', { name: '撤单' }) });
+  await expect(page.getByText('中奖金额')).toHaveCount(0);
+  const before = await open.count();
+
+  await open.first().getByRole('button', { name: '撤单' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await toast(page, '撤单成功！');
+  await expect(open).toHaveCount(before - 1);
+});
+
+test('what cannot be had is asked for again where it is missing', async ({ page, platform, enter }) => {
+  await enter();
+  platform.fault('POST app/order/list', { refuse: '系统维护中' });
+  await page.goto(`${platform.url}/#/order-hist`);
+  await toast(page, '系统维护中');
+  await expect(page.getByText('亲，还没有投注记录哦')).toBeHidden();
+  platform.clearFaults();
+  await page.getByRole('button', { name: '获取数据失败' }).click();
+  await expect(page.locator('order-hist-item').first()).toBeVisible();
+});

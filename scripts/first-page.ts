@@ -1,0 +1,36 @@
+/**
+ * Puts into the built `index.html` what makes a browser ask for the first page's code together with the main file,
+ * instead of after it has come and run.
+ */
+import { readFileSync, writeFileSync } from 'node:fs';
+
+const index = 'dist/index.html';
+const html = readFileSync(index, 'utf8');
+const read = (file: string) => readFileSync(`dist/${file}`, 'utf8');
+
+/** A file, and what the browser has to have before it runs. */
+function withImports(file: string, found = new Set<string>()): Set<string> {
+  if (found.has(file)) return found;
+  found.add(file);
+  for (const [, needed] of read(file).matchAll(/(?:from|import)\s*["'`]\.\/([\w-]+\.js)["'`]/g)) withImports(needed, found);
+  return found;
+}
+
+const main = /main-[\w-]+\.js/.exec(html)![0];
+const ofMain = withImports(main);
+const codeOf = (page: string) => {
+  const loader = new RegExp(`${page}:\\(\\)=>import\\(["'\`]\\./([\\w-]+\\.js)`);
+  const chunk = [...ofMain].map((file) => loader.exec(read(file))?.[1]).find(Boolean);
+  if (!chunk) throw new Error(`The build has no code of its own for ${page}.`);
+  return [...withImports(chunk)].filter((file) => !ofMain.has(file));
+};
+
+// As the app itself finds out: who has logged in on this browser has left something there.
+const script = `(function(){try{var k=localStorage.getItem('secrets-kept')}catch(e){}
+(location.hash?[]:k?${JSON.stringify(codeOf('HomePage'))}:${JSON.stringify(codeOf('LoginPage'))}).forEach(function(f){
+var l=document.createElement('link');l.rel='modulepreload';l.href=f;document.head.appendChild(l)})})()`;
+
+writeFileSync(
+  index,
+  html.replace('</head>', () => `<script>${script}</script></head>`),
+);

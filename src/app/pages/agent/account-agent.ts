@@ -1,0 +1,46 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import type { Option } from '../../core/option';
+import { ConfirmFormComponent } from '../../shared/components/confirm-form';
+import { SelectComponent } from '../../shared/components/select';
+import { TextFieldComponent } from '../../shared/components/text-field';
+import type { AccountState } from '../../store/account/reducer';
+import { RebateFieldComponent } from './rebate-field';
+
+@Component({
+  selector: 'account-agent',
+  imports: [ConfirmFormComponent, RebateFieldComponent, SelectComponent, TextFieldComponent],
+  template: `
+    <cc-confirm-form submit="确    定" (confirm)="createAgent.emit()">
+      <div class="field">
+        <span class="label">开户类别：</span>
+        <cc-select
+          class="grow"
+          label="开户类别"
+          [options]="userTypes()"
+          [value]="agent().userType"
+          (choose)="changeUserType.emit($event)"
+        />
+      </div>
+      <cc-text-field
+        inline
+        label="用  户  名："
+        hint="6-20位字母或数字，字母开头"
+        [value]="agent().userName"
+        (valueChange)="changeUserName.emit($event)"
+      />
+      <rebate-field [level]="agent()" (changeRebate)="changeRebate.emit($event)" />
+      <p class="left muted">剩余开户数：  {{ quotaLeft() || '-' }}</p>
+    </cc-confirm-form>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styleUrl: './account-form.scss',
+})
+export class AccountAgentComponent {
+  readonly agent = input.required<AccountState['agent']>();
+  readonly quotaLeft = input<number | null>(null);
+  readonly userTypes = input<readonly Option<number>[]>([]);
+  readonly changeUserType = output<number>();
+  readonly changeUserName = output<string>();
+  readonly changeRebate = output<number>();
+  readonly createAgent = output();
+}

@@ -1,0 +1,57 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { copyText } from '../../device/clipboard';
+import type { RegLink } from '../../services/reg-link.provider';
+import { IconComponent } from '../../shared/components/icon';
+import { DecimalsPipe } from '../../shared/pipes/decimals';
+
+@Component({
+  selector: 'account-manage-item',
+  imports: [DecimalsPipe, IconComponent],
+  template: `
+    <div class="row">
+      <span class="grow cut">用户类型：{{ item().userDesc }}</span>
+      <span class="s faint">{{ item().createTime }}</span>
+    </div>
+    <div>彩票返点：{{ item().rebate | decimals: 2 : 3 }}</div>
+    <div>使用次数/总次数：{{ item().useCnt }}/{{ item().totalCnt }}</div>
+    <div class="row">
+      <span class="grow">过期时间：{{ item().expireTime }}</span>
+      <button type="button" class="btn small quiet" (click)="copy()"><cc-icon name="copy" />复制</button>
+      <button type="button" class="btn small grey" (click)="deleteRegLink.emit()"><cc-icon name="close" />删除</button>
+    </div>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'card' },
+  styles: `
+    :host {
+      display: block;
+      font-size: 14px;
+      line-height: 1.8;
+    }
+    .row:last-child {
+      flex-wrap: wrap;
+
+      .grow {
+        flex-basis: auto;
+        white-space: nowrap;
+      }
+    }
+    .btn {
+      gap: 4px;
+      padding: 0 10px;
+    }
+    cc-icon {
+      width: 14px;
+      height: 14px;
+    }
+  `,
+})
+export class AccountManageItemComponent {
+  readonly item = input.required<RegLink>();
+  readonly deleteRegLink = output();
+  readonly copySuccess = output();
+
+  protected async copy(): Promise<void> {
+    if (await copyText(this.item().regLink)) this.copySuccess.emit();
+  }
+}

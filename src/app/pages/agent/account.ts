@@ -1,0 +1,89 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { COPY_CONTENT_EVENT, listen } from '../../core/app-events';
+import { onPageRemoved } from '../../core/nav/page-life';
+import { ViewProvider } from '../../core/view.provider';
+import { CueBarComponent } from '../../shared/components/cue-bar';
+import { InfiniteScrollComponent } from '../../shared/components/infinite-scroll';
+import { NoDataComponent } from '../../shared/components/no-data';
+import { PageComponent } from '../../shared/components/page';
+import { TabStatusComponent } from '../../shared/components/tab-status';
+import { AccountActions } from '../../store/account/actions';
+import {
+  getAccountLevelOptions,
+  getAccountState,
+  getAgentQuotaLeft,
+  getLinkQuotaLeft,
+  getMasterLinkTypes,
+  getMasterValidDays,
+} from '../../store/selectors';
+import { AccountAgentComponent } from './account-agent';
+import { AccountManageItemComponent } from './account-manage-item';
+import { AccountRegLinkComponent } from './account-reg-link';
+
+/** Where an agent adds juniors: at once, or by a link. */
+@Component({
+  selector: 'page-account',
+  imports: [
+    AccountAgentComponent,
+    AccountManageItemComponent,
+    AccountRegLinkComponent,
+    CueBarComponent,
+    InfiniteScrollComponent,
+    NoDataComponent,
+    PageComponent,
+    TabStatusComponent,
+  ],
+  templateUrl: './account.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AccountPage {
+  private readonly store = inject(Store);
+  private readonly view = inject(ViewProvider);
+  protected readonly state = this.store.selectSignal(getAccountState);
+  protected readonly levels = this.store.selectSignal(getAccountLevelOptions);
+  protected readonly agentQuotaLeft = this.store.selectSignal(getAgentQuotaLeft);
+  protected readonly linkQuotaLeft = this.store.selectSignal(getLinkQuotaLeft);
+  protected readonly validDays = this.store.selectSignal(getMasterValidDays);
+  protected readonly linkTypes = this.store.selectSignal(getMasterLinkTypes);
+  protected readonly Actions = AccountActions;
+
+  constructor() {
+    listen(COPY_CONTENT_EVENT, (text) => {
+      // An account comes with its name, password and address, a link alone.
+      if (this.state().segment === 1) void this.view.createCopyTwo('开户成功', text);
+      else void this.view.createCopy('开户成功', text);
+    });
+    this.store.dispatch(AccountActions.Load());
+    onPageRemoved(() => this.store.dispatch(AccountActions.RevertPage()));
+  }
+
+  protected handleChangeSegment(code: number): void {
+    this.store.dispatch(AccountActions.ChangeSegment(code));
+  }
+
+  protected handleCreateAgent(): void {
+    this.store.dispatch(AccountActions.CheckCreatAgent());
+  }
+
+  protected handleCreateReglink(): void {
+    this.store.dispatch(AccountActions.CheckCreatReglink());
+  }
+
+  protected handleDeleteRegLink(linkID: string | number): void {
+    void this.view.createConfirm('确认', '确认要删除吗?', () => this.store.dispatch(AccountActions.DeleteReglink(linkID)));
+  }
+
+  protected handleAppendListPage(): void {
+    this.store.dispatch(AccountActions.AppendList());
+  }
+
+  protected handleCopySuccess(): void {
+    this.store.dispatch(AccountActions.Copy());
+  }
+
+  /** What is filled in goes into the store as it is. */
+  protected change<V>(action: (value: V) => { type: string }, value: V): void {
+    this.store.dispatch(action(value));
+  }
+}

@@ -1,0 +1,37 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import type { QuotaLine } from '../../store/member-detail/actions';
+import { MemberDetailAdjustComponent } from './member-detail-adjust';
+
+@Component({
+  selector: 'member-detail-quota-item',
+  imports: [MemberDetailAdjustComponent],
+  template: `
+    <p><span class="muted">开 户 级 别：</span>{{ item().rebateLevel }}</p>
+    <p class="row">
+      <span class="grow"><span class="muted">我的剩余开户额：</span>{{ item().quotaLeft }}</span>
+      <span class="grow"><span class="muted">下级剩余开户额：</span>{{ item().subQuotaLeft }}</span>
+    </p>
+    <div class="row">
+      <span class="muted">调整下级开户额：</span>
+      <member-detail-adjust [multiCount]="item().quotaOffset" (decAdjust)="decQuota.emit()" (incAdjust)="incQuota.emit()" />
+      <span class="muted">({{ item().subQuotaLeft }} ~ {{ item().quotaLeft }})</span>
+    </div>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'card' },
+  styles: `
+    p {
+      margin: 0 0 8px;
+      font-size: 14px;
+    }
+    div {
+      flex-wrap: wrap;
+      font-size: 14px;
+    }
+  `,
+})
+export class MemberDetailQuotaItemComponent {
+  readonly item = input.required<QuotaLine>();
+  readonly decQuota = output();
+  readonly incQuota = output();
+}

@@ -1,0 +1,69 @@
+import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { onPageRemoved } from '../../core/nav/page-life';
+import { PageComponent } from '../../shared/components/page';
+import { TabStatusComponent } from '../../shared/components/tab-status';
+import { DebounceClickDirective } from '../../shared/directives/debounce-click';
+import { MemberDetailActions } from '../../store/member-detail/actions';
+import { getMemberDetailState, getUserInfoRebate } from '../../store/selectors';
+import { MemberDetailCommonInfosComponent } from './member-detail-common-infos';
+import { MemberDetailQuotaItemComponent } from './member-detail-quota-item';
+import { MemberDetailRebateInfosComponent } from './member-detail-rebate-infos';
+
+/** One junior: a higher rebate, and quotas that go there or come back. */
+@Component({
+  selector: 'page-member-detail',
+  imports: [
+    DebounceClickDirective,
+    MemberDetailCommonInfosComponent,
+    MemberDetailQuotaItemComponent,
+    MemberDetailRebateInfosComponent,
+    PageComponent,
+    TabStatusComponent,
+  ],
+  templateUrl: './member-detail.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MemberDetailPage implements OnInit {
+  readonly userID = input<string | number>('');
+  readonly userName = input('');
+  private readonly store = inject(Store);
+  protected readonly state = this.store.selectSignal(getMemberDetailState);
+  protected readonly ownRebate = this.store.selectSignal(getUserInfoRebate);
+
+  constructor() {
+    onPageRemoved(() => this.store.dispatch(MemberDetailActions.RevertPage()));
+  }
+
+  ngOnInit(): void {
+    this.store.dispatch(MemberDetailActions.Load({ userID: this.userID(), userName: this.userName() }));
+  }
+
+  protected handelChangeSegment(code: number): void {
+    this.store.dispatch(MemberDetailActions.ChangeSegment(code));
+  }
+
+  protected handelIncRebate(): void {
+    this.store.dispatch(MemberDetailActions.IncRebate());
+  }
+
+  protected handelDecRebate(): void {
+    this.store.dispatch(MemberDetailActions.DecRebate());
+  }
+
+  protected handelRebateSubmit(): void {
+    this.store.dispatch(MemberDetailActions.RebateSubmit());
+  }
+
+  protected handelDecQuota(index: number): void {
+    this.store.dispatch(MemberDetailActions.DecQuota(index));
+  }
+
+  protected handelIncQuota(index: number): void {
+    this.store.dispatch(MemberDetailActions.IncQuota(index));
+  }
+
+  protected handelQuotaSubmit(): void {
+    this.store.dispatch(MemberDetailActions.QuotaSubmit());
+  }
+}

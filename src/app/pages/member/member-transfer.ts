@@ -1,0 +1,62 @@
+import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { onPageRemoved } from '../../core/nav/page-life';
+import { ConfirmFormComponent } from '../../shared/components/confirm-form';
+import { PageComponent } from '../../shared/components/page';
+import { SelectComponent } from '../../shared/components/select';
+import { TextFieldComponent } from '../../shared/components/text-field';
+import { EncryptKeyActions } from '../../store/encrypt-key/actions';
+import { MemberTransferActions } from '../../store/member-transfer/actions';
+import { getMasterTransferTypes, getMemberTransferQuestionOptions, getMemberTransferState } from '../../store/selectors';
+
+/** Money from an agent to somebody in the team. */
+@Component({
+  selector: 'page-member-transfer',
+  imports: [ConfirmFormComponent, PageComponent, SelectComponent, TextFieldComponent],
+  templateUrl: './member-transfer.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MemberTransferPage implements OnInit {
+  readonly userName = input('');
+  private readonly store = inject(Store);
+  protected readonly form = this.store.selectSignal(getMemberTransferState);
+  protected readonly questions = this.store.selectSignal(getMemberTransferQuestionOptions);
+  protected readonly types = this.store.selectSignal(getMasterTransferTypes);
+
+  constructor() {
+    onPageRemoved(() => this.store.dispatch(MemberTransferActions.RevertPage()));
+  }
+
+  ngOnInit(): void {
+    this.store.dispatch(EncryptKeyActions.Load());
+    this.store.dispatch(MemberTransferActions.Load(this.userName()));
+  }
+
+  protected handleChangeAmount(typed: string): void {
+    this.store.dispatch(MemberTransferActions.ChangeRequestAmount(typed === '' ? null : Number(typed)));
+  }
+
+  protected handleChangeCashPwd(password: string): void {
+    this.store.dispatch(MemberTransferActions.ChangeCashPwd(password));
+  }
+
+  protected handleSelectTransferType(type: number): void {
+    this.store.dispatch(MemberTransferActions.SelectTransferType(type));
+  }
+
+  protected handleSelectPwdQuestion(id: string | number): void {
+    this.store.dispatch(MemberTransferActions.SelectPwdQuestion(id));
+  }
+
+  protected handleChangeAnswer(answer: string): void {
+    this.store.dispatch(MemberTransferActions.ChangeAnswer(answer));
+  }
+
+  protected handleChangeRemark(remark: string): void {
+    this.store.dispatch(MemberTransferActions.ChangeRemark(remark));
+  }
+
+  protected handleTransfer(): void {
+    this.store.dispatch(MemberTransferActions.CheckTransfer());
+  }
+}

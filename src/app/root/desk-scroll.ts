@@ -1,0 +1,32 @@
+/** On a desk, the wheel and the keys scroll the page that is shown, wherever the mouse and the focus are. */
+export function scrollFromAnywhere(): void {
+  document.addEventListener('wheel', (event) => {
+    if (!event.ctrlKey && !event.composedPath().some(scrolls)) void scroll((area) => area.scrollBy(0, event.deltaY));
+  });
+  document.addEventListener('keydown', (event) => {
+    const step = event.target === document.body && !event.defaultPrevented && steps[event.key];
+    if (step) void scroll((area) => area.scrollTo({ top: step(area), behavior: 'smooth' }));
+  });
+}
+
+const steps: Record<string, (area: HTMLElement) => number> = {
+  PageDown: ({ scrollTop, clientHeight }) => scrollTop + clientHeight * 0.9,
+  PageUp: ({ scrollTop, clientHeight }) => scrollTop - clientHeight * 0.9,
+  ArrowDown: ({ scrollTop }) => scrollTop + 60,
+  ArrowUp: ({ scrollTop }) => scrollTop - 60,
+  End: ({ scrollHeight }) => scrollHeight,
+  Home: () => 0,
+};
+
+async function scroll(how: (area: HTMLElement) => void): Promise<void> {
+  if (document.querySelector('ion-alert, ion-action-sheet')) return;
+  const contents = [...document.querySelectorAll('ion-content')].filter(
+    (content) => !content.closest('.ion-page-hidden, .ion-page-invisible'),
+  );
+  const area = await contents.at(-1)?.getScrollElement();
+  if (area) how(area);
+}
+
+function scrolls(part: EventTarget): boolean {
+  return part instanceof HTMLElement && part.scrollHeight > part.clientHeight && /auto|scroll/.test(getComputedStyle(part).overflowY);
+}

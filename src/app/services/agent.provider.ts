@@ -1,0 +1,77 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import type { ApiResponse } from '../core/api-response';
+import type { Shape } from '../core/door';
+
+/** A level of account that the agent may open. */
+export interface AgentLevel {
+  userType: number;
+  userDesc: string;
+  /** The highest rebate of an account of this level. */
+  userRebate: number;
+}
+
+export const levelsShape: Shape<AgentLevel[]> = [{ userType: 0, userDesc: '', userRebate: 0 }];
+
+export interface AgentRequest {
+  userType: number | null;
+  rebate: string;
+  userName: string;
+  userPwd: string;
+  /** No screen sets it. */
+  moistureStatus: null;
+}
+
+export interface DateSpan {
+  dateFrom: string;
+  dateTo: string;
+}
+
+export interface TeamDetail {
+  teamCount: number;
+  agentCount: number;
+  memberCount: number;
+  balanceAmount: number;
+}
+
+export interface TeamStats {
+  depositAmount: number;
+  withdrawAmount: number;
+  actualBetAmount: number;
+  bonusAmount: number;
+  rebateAmount: number;
+  plAmount: number;
+}
+
+/** Five series without names: deposits, withdrawals, bets, rebates, new members. */
+export interface TeamChart {
+  date: string[];
+  data: { data: number[] }[];
+}
+
+/** An agent's team as a whole, and the accounts opened in it. */
+@Injectable({ providedIn: 'root' })
+export class AgentProvider {
+  private readonly http = inject(HttpClient);
+
+  /** Answers with name, password and address of the new account, joined by "&". */
+  createAgent(request: AgentRequest) {
+    return this.http.post<ApiResponse<string>>('app/agent', request);
+  }
+
+  getTeamDetail() {
+    return this.http.get<ApiResponse<TeamDetail>>('app/agent/team/detail');
+  }
+
+  getTeamStats(range: DateSpan) {
+    return this.http.post<ApiResponse<TeamStats>>('app/agent/team/stats', range);
+  }
+
+  getTeamChart(range: DateSpan) {
+    return this.http.post<ApiResponse<TeamChart>>('app/agent/team/chart', range);
+  }
+
+  getLevel() {
+    return this.http.get<ApiResponse<AgentLevel[]>>('app/agent/level');
+  }
+}

@@ -1,0 +1,39 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { formatMoney } from '../../core/helpers/numbers';
+
+/** A label, the field that it names, and how that is written: as money followed by " 元" unless told otherwise. */
+export type Figure<R> = readonly [label: string, field: keyof R, write?: (value: any) => string];
+
+export const yuan = (amount: number | null | undefined) => `${formatMoney(amount)} 元`;
+export const plain = (value: string | number | null | undefined) => String(value ?? '');
+
+/** Figures of a record, two in a line. */
+@Component({
+  selector: 'cc-figures',
+  template: `
+    @for (figure of figures(); track $index) {
+      <span>
+        <span class="muted">{{ figure[0] }}</span>{{ (figure[2] ?? yuan)($any(of()?.[figure[1]])) }}
+      </span>
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: 1fr 1fr;
+      gap: 6px 12px;
+      font-size: 13px;
+      font-variant-numeric: tabular-nums;
+      overflow-wrap: anywhere;
+    }
+    :host(:not(:first-child)) {
+      margin-top: 8px;
+    }
+  `,
+})
+export class FiguresComponent<R> {
+  readonly of = input.required<R | null | undefined>();
+  readonly figures = input.required<readonly Figure<R>[]>();
+  protected readonly yuan = yuan;
+}

@@ -1,0 +1,62 @@
+import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { onPageRemoved } from '../../core/nav/page-life';
+import { ListTable, ReportTable, listName, listState } from '../../store/list-table';
+import { InfiniteScrollComponent } from './infinite-scroll';
+import { Filter, ListFiltersComponent } from './list-filters';
+import { LoadStateComponent } from './load-state';
+import { PageComponent } from './page';
+
+/** What is special about the page of a list or report; its rows are the page's own. */
+export interface ListScreen<S> {
+  list: ListTable<S> | ReportTable<S>;
+  title?: string;
+  filters: readonly (readonly Filter<S>[])[];
+  /** When the server said that there is nothing. */
+  notice: string;
+  /** The picture of chases beside it. */
+  selectImg?: boolean;
+}
+
+/**
+ * The page of a list or report: title, filters, rows and their end. It loads when the page opens and clears when that is
+ * removed; a page opened above changes nothing. Its content are the rows; `bar`, `end` and `foot` are those of `cc-page`.
+ */
+@Component({
+  selector: 'cc-list-screen',
+  imports: [InfiniteScrollComponent, ListFiltersComponent, LoadStateComponent, PageComponent],
+  templateUrl: './list-screen.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: ':host { display: contents; }',
+})
+export class ListScreenComponent<S> implements OnInit {
+  readonly screen = input.required<ListScreen<S>>();
+  /** A tab under another page's title bar says itself when to load, and who clears. */
+  readonly tab = input(false);
+
+  private readonly store = inject(Store);
+  protected readonly list = computed(() => this.screen().list as ListTable<S>);
+  protected readonly name = computed(() => listName(this.list()));
+  protected readonly state = computed(() => this.store.selectSignal(listState(this.list()))() as S & { enabled?: boolean });
+  protected readonly rows = computed(() => this.state()[this.list().rows] as readonly unknown[]);
+  protected readonly paged = computed(() => 'next' in this.list());
+  protected readonly ready = computed(() => this.list().ready?.(this.state()) ?? true);
+
+  constructor() {
+    onPageRemoved(() => {
+      if (!this.tab()) this.store.dispatch(this.list().reset(undefined));
+    });
+  }
+
+  ngOnInit(): void {
+    if (!this.tab()) this.store.dispatch(this.list().load(undefined));
+  }
+
+  protected refresh(): void {
+    this.store.dispatch(this.list().refresh!(undefined));
+  }
+
+  protected next(): void {
+    this.store.dispatch(this.list().next(undefined));
+  }
+}

@@ -1,0 +1,29 @@
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import type { OrderRecord } from '../../services/order.provider';
+import { OrderStatus } from '../../store/master/order-status';
+import { orderPicture } from '../order-pictures';
+import { IconComponent } from './icon';
+
+/** A bet in a list of bets. */
+@Component({
+  selector: 'order-hist-item',
+  imports: [IconComponent],
+  templateUrl: './order-hist-item.html',
+  styleUrl: './order-hist-item.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class OrderHistItemComponent {
+  readonly item = input.required<OrderRecord>();
+  /** A row of somebody's team says whose it is, and offers nothing. */
+  readonly isTeam = input(false);
+  /** Who is logged in. */
+  readonly userName = input<string | null>();
+  readonly toOrderDetailPage = output();
+  readonly revokeOrder = output();
+  readonly openAddOrderDialog = output();
+
+  protected readonly picture = computed(() => orderPicture(this.item().orderStatus));
+  protected readonly canRevoke = computed(() => this.item().orderStatus === OrderStatus.UNDRAW);
+  /** Bets on other platforms' lotteries can't be placed again. */
+  protected readonly canRepeat = computed(() => this.item().pfType === null);
+}

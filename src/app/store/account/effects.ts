@@ -1,0 +1,158 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { filter, first, switchMap } from 'rxjs';
+import { AppActions, showError, showSuccess } from '../../core/app-actions';
+import { TokenProvider } from '../../core/token.provider';
+import { UtilProvider } from '../../core/util.provider';
+import { AgentProvider, levelsShape } from '../../services/agent.provider';
+import { RegLinkProvider } from '../../services/reg-link.provider';
+import { UserProvider, quotasShape } from '../../services/user.provider';
+import { follow, perform } from '../follow';
+import { formCheck } from '../form';
+import { pagedList } from '../paged-list';
+import { request, together, unnoticed } from '../request';
+import { getUserInfoState } from '../user-info/selectors';
+import { AccountActions } from './actions';
+import { randomPassword } from './random-password';
+import type { AccountState } from './reducer';
+import { getAccountState } from './selectors';
+
+const MANAGE = 3;
+
+@Injectable()
+export class AccountEffects {
+  private readonly agentProvider = inject(AgentProvider);
+  private readonly regLinkProvider = inject(RegLinkProvider);
+  private readonly tokenProvider = inject(TokenProvider);
+  private readonly userProvider = inject(UserProvider);
+  private readonly util = inject(UtilProvider);
+  private readonly store = inject(Store);
+  private readonly state = this.store.selectSignal(getAccountState);
+  private readonly user = this.store.selectSignal(getUserInfoState);
+  /** The last account asked for: nobody else knows its password. */
+  private opened = { userName: '', userPwd: '' };
+
+  readonly load$ = createEffect(
+    request({
+      on: AccountActions.Load,
+      // After a reload in the browser the agent's own record is still on its way.
+      call: () =>
+        this.store.select(getUserInfoState).pipe(
+          filter(({ userName }) => !!userName),
+          first(),
+          switchMap(({ userName }) =>
+            together({ levels: this.agentProvider.getLevel(), quotaInfos: this.userProvider.getQuotaInfo(userName) }),
+          ),
+        ),
+      expects: { levels: levelsShape, quotaInfos: quotasShape },
+      done: (loaded) => {
+        const { userType, isCrossOpenAccount } = this.user();
+        return AccountActions.LoadSuccess(isCrossOpenAccount === 0 ? { ...loaded, userType } : loaded);
+      },
+      refused: () => AppActions.LoadFailAndPop(),
+      ends: [AccountActions.RevertPage],
+    }),
+  );
+
+  readonly loadQuotaInfos$ = createEffect(
+    request({
+      ...unnoticed,
+      on: [AccountActions.CreatAgentSuccess, AccountActions.CreatReglinkSuccess],
+      call: () => this.userProvider.getQuotaInfo(this.tokenProvider.getUsername() ?? ''),
+      expects: 'list',
+      done: (quotas) => AccountActions.LoadQuotaInfosSuccess(quotas),
+      ends: [AccountActions.RevertPage],
+    }),
+  );
+
+  readonly changeSegment$ = createEffect(
+    follow(AccountActions.ChangeSegment, ({ payload }) =>
+      payload === MANAGE && this.state().manage.reload ? AccountActions.ResetPage() : [],
+    ),
+  );
+
+  readonly restPage = createEffect(follow(AccountActions.DeleteReglinkSuccess, () => AccountActions.ResetPage()));
+
+  readonly loadRegLinkList$ = createEffect(
+    pagedList({
+      fills: 'account.manage',
+      first: [AccountActions.ResetPage],
+      next: [AccountActions.AppendPage],
+      ends: [AccountActions.RevertPage],
+      query: () => ({ page: this.state().manage.page, pageSize: this.state().manage.pageSize }),
+      call: (query) => this.regLinkProvider.getRegLinks(query),
+      arrived: (regLinkList, totalPage) => AccountActions.LoadRegLinkSuccess({ regLinkList, totalPage }),
+      nextArrived: (regLinkList, totalPage) => AccountActions.AppendListSuccess({ regLinkList, totalPage }),
+    }),
+  );
+
+  readonly loadSuccess$ = createEffect(perform(AccountActions.LoadSuccess, () => this.util.scrollToTop()));
+
+  readonly checkCreatAgent$ = createEffect(
+    formCheck<AccountState['agent']>({
+      on: AccountActions.CheckCreatAgent,
+      form: () => this.state().agent,
+      rules: [[({ userName }) => !userName, '用户名不能为空！']],
+      pass: () => AccountActions.CreatAgent(),
+    }),
+  );
+
+  readonly creatAgent$ = createEffect(
+    request({
+      on: AccountActions.CreatAgent,
+      call: () => {
+        const { userType, rebate, userName, moistureStatus } = this.state().agent;
+        this.opened = { userName: userName ?? '', userPwd: randomPassword() };
+        return this.agentProvider.createAgent({ userType, rebate: String(rebate), ...this.opened, moistureStatus });
+      },
+      done: (text, _, { errorMessage }) => (text ? AccountActions.CreatAgentSuccess(text) : showError(errorMessage)),
+      meet: 'first',
+      doubt: () =>
+        `上次开户没有收到结果，可能已经成功。\n用户名：${this.opened.userName}\n密码：${this.opened.userPwd}\n请先查看会员管理，确定要再次提交吗?`,
+      ends: [AccountActions.RevertPage],
+    }),
+  );
+
+  readonly creatReglinkAction$ = createEffect(
+    formCheck<AccountState['link']>({
+      on: AccountActions.CheckCreatReglink,
+      form: () => this.state().link,
+      rules: [[({ totalCnt }) => !totalCnt, '使用次数不能为空或者是0！']],
+      pass: () => AccountActions.CreatReglink(),
+    }),
+  );
+
+  readonly creatReglink$ = createEffect(
+    request({
+      on: AccountActions.CreatReglink,
+      call: () => {
+        const { linkType, userType, validDays, totalCnt, rebate, moistureStatus } = this.state().link;
+        return this.regLinkProvider.createRegLink({ linkType, userType, validDays, totalCnt, rebate: String(rebate), moistureStatus });
+      },
+      done: (text) => AccountActions.CreatReglinkSuccess(text),
+      meet: 'first',
+      ends: [AccountActions.RevertPage],
+    }),
+  );
+
+  readonly creatAgentSuccess$ = createEffect(
+    perform([AccountActions.CreatAgentSuccess, AccountActions.CreatReglinkSuccess], ({ payload }) => this.util.pubCopyContent(payload)),
+  );
+
+  readonly appendPage$ = createEffect(follow(AccountActions.AppendList, () => AccountActions.AppendPage()));
+
+  readonly deleteReglink$ = createEffect(
+    request({
+      on: AccountActions.DeleteReglink,
+      call: ({ payload }) => this.regLinkProvider.deleteRegLink(payload),
+      done: () => AccountActions.DeleteReglinkSuccess(),
+      meet: 'first',
+      ends: [AccountActions.RevertPage],
+    }),
+  );
+
+  readonly deleteRegLinkSuccess$ = createEffect(follow(AccountActions.DeleteReglinkSuccess, () => showSuccess('删除成功！')));
+
+  readonly copy$ = createEffect(follow(AccountActions.Copy, () => showSuccess('已经复制到剪贴板!')));
+}

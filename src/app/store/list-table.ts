@@ -1,0 +1,231 @@
+import { inject } from '@angular/core';
+import type { Action, ActionCreator, ActionReducer, ReducerTypes } from '@ngrx/store';
+import { Store, createReducer } from '@ngrx/store';
+import { EMPTY, Observable, merge } from 'rxjs';
+import type { ApiResponse } from '../core/api-response';
+import { AppActions, showError } from '../core/app-actions';
+import { ALL } from '../core/constants';
+import type { Shape } from '../core/door';
+import { DateRange, DateUtil } from '../core/helpers/date-util';
+import { follow } from './follow';
+import { LoginActions } from './login/actions';
+import { LoadErrorType, Paging, pagedList, pagedRows, startPaging } from './paged-list';
+import { Trigger, request } from './request';
+
+/** The days or hours of a list, both of them whole. */
+export interface Span {
+  dateFrom: string;
+  dateTo: string;
+}
+
+/** Dates with a choice such as "近一周" beside them. */
+export interface DatedSpan extends Span {
+  activeType: DateRange;
+}
+
+export interface LoadFailure {
+  error: unknown;
+  errorType: LoadErrorType;
+}
+
+type Creator = ActionCreator<string, (payload: any) => Action>;
+type Sets<T> = ActionCreator<string, (value: T) => Action & { payload: T }>;
+type Change<S> = ReducerTypes<S, readonly ActionCreator[]>;
+
+/** What is special about one list or report. Its slice, its query and its requests follow from it. */
+export interface FilterTable<S> {
+  slice: string;
+  /** For a list that is one field of its slice: put there by `inPart`. */
+  part?: string;
+  /** The list before it is first opened; dates are added by `opens`. */
+  start: Omit<S, keyof Paging | keyof Span>;
+  /** What each opening sets: today, unless told otherwise. */
+  opens?: () => object;
+  load: Creator;
+  /** The end of the page, and of everything that it asked for. */
+  reset: Creator;
+  /** Fields that a choice sets, with a new first page. */
+  filters?: { [F in keyof S]?: Sets<S[F]> };
+  /** Fields that are only stored until something else asks. */
+  typed?: { [F in keyof S]?: Sets<S[F]> | Sets<NonNullable<S[F]>> };
+  search?: Creator;
+  /** Whatever else asks for a first page. */
+  also?: readonly Trigger[];
+  /** A choice of dates (`activeType`), and the range that follows it: one request for both. */
+  dateType?: Sets<DateRange>;
+  dateRange?: Sets<Span>;
+  /** Nothing is asked before. */
+  ready?: (list: S) => boolean;
+  /** Where the query is more than the filters in their order. */
+  query?: (list: S) => object;
+  /** Goes along with the message of a refusal. */
+  fail?: (failure: LoadFailure) => Action;
+}
+
+/** A list with next pages. Its successes carry its rows under their name, and `totalPage`. */
+export interface ListTable<S> extends FilterTable<S> {
+  rows: keyof S & string;
+  /** The rows' name in the successes, where it is another one. */
+  carried?: string;
+  /** The field that names a row: what new rows have pushed onto the next page isn't shown twice. */
+  id?: string;
+  expects?: Shape<any[]>;
+  arrived: Creator;
+  next: Creator;
+  nextArrived: Creator;
+  /** A pull, where the page has one, and its own success. */
+  refresh?: Creator;
+  refreshed?: Creator;
+  /** What the success of a first page carries beside its rows. */
+  brings?: (answer: any) => object;
+  /** Choices that empty the list at once. */
+  anew?: readonly Creator[];
+}
+
+/** A report: one answer with all rows, which its success carries. */
+export interface ReportTable<S> extends FilterTable<S> {
+  rows: keyof S & string;
+  expects?: Shape<any[]>;
+  arrived: Creator;
+}
+
+export const today = (): Span => ({ dateFrom: DateUtil.format(), dateTo: DateUtil.format() });
+
+/** The last whole hour. */
+export const lastHour = (): Span => {
+  const { beforeHour } = DateUtil.formatHour();
+  return { dateFrom: beforeHour, dateTo: beforeHour };
+};
+
+const firstLoads = <S>({ load, filters = {}, dateRange, search, also = [] }: FilterTable<S>): Trigger[] =>
+  [load, ...(Object.values(filters) as Creator[]), dateRange, search, ...also].filter((trigger) => trigger !== undefined);
+
+const isCreator = (trigger: Trigger): trigger is Creator => typeof trigger !== 'string';
+
+/** The name by which pages wait for a list. */
+export const listName = ({ slice, part }: Pick<FilterTable<unknown>, 'slice' | 'part'>) => (part ? `${slice}.${part}` : slice);
+
+/** The list itself, out of the whole state. */
+export const listState =
+  <S>({ slice, part }: FilterTable<S>) =>
+  (state: object): S => {
+    const own = (state as Record<string, unknown>)[slice];
+    return (part ? (own as Record<string, unknown>)[part] : own) as S;
+  };
+
+/** The whole reducer of a list; `on(...)` for what else its slice knows. */
+export function listReducer<S extends Paging>(table: ListTable<S>, ...more: Change<S>[]): ActionReducer<S> {
+  return createReducer(listStart(table), ...listChanges(table), ...more);
+}
+
+export const listStart = <S extends Paging>(table: ListTable<S>) => ({ ...startOf(table), ...startPaging }) as S;
+
+export function listChanges<S extends Paging>(table: ListTable<S>): Change<S>[] {
+  const { rows, carried = rows, id, next, anew, refreshed } = table;
+  const first = firstLoads(table).filter(isCreator);
+  const arrives = (creator: Creator) =>
+    [creator, ({ [carried]: items, totalPage }: Record<string, unknown>) => ({ [rows]: items, totalPage }) as Partial<S>] as const;
+  return [
+    ...filterChanges(table, listStart(table)),
+    ...pagedRows<S>(rows, {
+      first,
+      anew,
+      next,
+      id,
+      arrived: arrives(table.arrived),
+      refreshed: refreshed && arrives(refreshed),
+      nextArrived: arrives(table.nextArrived),
+    }),
+  ];
+}
+
+export function reportReducer<S>(table: ReportTable<S>, ...more: Change<S>[]): ActionReducer<S> {
+  const initial = startOf(table) as S;
+  return createReducer(initial, ...filterChanges(table, initial), sets(table.arrived, table.rows), ...more);
+}
+
+const startOf = <S>({ opens = today, start }: FilterTable<S>) => ({ ...opens(), ...start });
+
+function filterChanges<S>(table: FilterTable<S>, initial: S): Change<S>[] {
+  const { opens = today, load, reset, filters = {}, typed = {}, dateType, dateRange } = table;
+  return [
+    when(load, (list) => ({ ...list, ...opens() })),
+    ...Object.entries({ ...filters, ...typed }).map(([field, creator]) => sets<S>(creator as Creator, field)),
+    ...(dateType ? [sets<S>(dateType, 'activeType')] : []),
+    ...(dateRange ? [when<S>(dateRange, (list, span) => ({ ...list, ...span }))] : []),
+    when(reset, () => initial),
+    when(LoginActions.LoginSuccess as Creator, () => initial),
+  ];
+}
+
+const when = <S>({ type }: Creator, change: (list: S, payload: any) => S): Change<S> => ({
+  types: [type],
+  reducer: (list: S, action: Action) => change(list, (action as Action & { payload: unknown }).payload),
+});
+
+const sets = <S>(creator: Creator, field: string) => when<S>(creator, (list, value) => ({ ...list, [field]: value }));
+
+const unsent = ['activeType', 'segment', 'totalPage', 'enabled', 'loadedPage'];
+
+/** The filters in their order, as a server wants them: the number -1 is "全部" and travels as null. */
+function queryOf<S extends object>({ ready, query }: FilterTable<S>, list: S): any {
+  if (ready && !ready(list)) return null;
+  if (query) return query(list);
+  const fields = Object.entries(list).filter(([field, value]) => !unsent.includes(field) && (value === null || typeof value !== 'object'));
+  return Object.fromEntries(fields.map(([field, value]) => [field, value === ALL ? null : value]));
+}
+
+/** The requests of a list and what follows them, for `createEffect(listRequests(orderHist, (query) => ...))`. */
+export function listRequests<S extends Paging>(
+  table: ListTable<S>,
+  call: (query: any) => Observable<ApiResponse<any[]>>,
+): () => Observable<Action> {
+  const list = inject(Store).selectSignal(listState(table));
+  const { carried = table.rows, arrived, refreshed, nextArrived, refresh, next, fail, brings } = table;
+  const success = (creator: Creator) => (items: unknown[], totalPage: number | undefined) => creator({ [carried]: items, totalPage });
+  const requests = pagedList<{ page: number }, unknown>({
+    fills: listName(table),
+    first: firstLoads(table),
+    refresh: refresh && [refresh],
+    next: [next],
+    ends: [table.reset],
+    query: () => queryOf(table, list()),
+    call,
+    expects: table.expects,
+    arrived: (items, totalPage, _, answer) => arrived({ [carried]: items, totalPage, ...brings?.(answer) }),
+    refreshed: refreshed && success(refreshed),
+    nextArrived: success(nextArrived),
+    refused: (message) => [...(fail ? [fail({ error: message, errorType: LoadErrorType.BUSINESS })] : []), showError(message)],
+    failed: (error, kind) => [
+      ...(fail && kind !== 'first' ? [fail({ error, errorType: LoadErrorType.SYSTEM })] : []),
+      AppActions.HandleError(error),
+    ],
+  });
+  return withRange(table, requests);
+}
+
+/** The same for a report. */
+export function reportRequests<S extends object>(
+  table: ReportTable<S>,
+  call: (query: any) => Observable<ApiResponse<any[]>>,
+): () => Observable<Action> {
+  const list = inject(Store).selectSignal(listState(table));
+  const { arrived, fail } = table;
+  return withRange(
+    table,
+    request({
+      on: firstLoads(table),
+      fills: listName(table),
+      ends: [table.reset],
+      expects: table.expects ?? 'list',
+      call: () => call(queryOf(table, list())),
+      done: (rows) => arrived(rows),
+      refused: (message) => [...(fail ? [fail({ error: message, errorType: LoadErrorType.BUSINESS })] : []), showError(message)],
+    }),
+  );
+}
+
+function withRange<S>({ dateType, dateRange }: FilterTable<S>, requests: () => Observable<Action>): () => Observable<Action> {
+  const range = dateType && dateRange && follow(dateType, ({ payload }) => dateRange(DateUtil.getDate(payload)));
+  return () => merge(requests(), range?.() ?? EMPTY);
+}

@@ -1,0 +1,119 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { Action, Store } from '@ngrx/store';
+import { EMPTY, map, tap } from 'rxjs';
+import { AppActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
+import { sum } from '../../core/helpers/numbers';
+import { MemberProvider, memberShape } from '../../services/member.provider';
+import { QuotaInfo, UserProvider, quotasShape } from '../../services/user.provider';
+import { follow } from '../follow';
+import { request, together } from '../request';
+import { getUserInfoRebate } from '../user-info/selectors';
+import { MemberDetailActions, QuotaLine } from './actions';
+import { getMemberDetailState } from './selectors';
+
+const TOO_HIGH = '下级会员返点不能超过当前用户返点!';
+const TOO_LOW = '暂不支持会员降点，请联系客服修改!';
+
+const unchanged = (quotas: QuotaInfo[]): QuotaLine[] => quotas.map((line) => ({ ...line, quotaOffset: 0 }));
+
+@Injectable()
+export class MemberDetailEffects {
+  private readonly memberProvider = inject(MemberProvider);
+  private readonly userProvider = inject(UserProvider);
+  private readonly store = inject(Store);
+  private readonly state = this.store.selectSignal(getMemberDetailState);
+  private readonly ownRebate = this.store.selectSignal(getUserInfoRebate);
+  /** Whose quotas may have moved without our knowing: a change is sent as a difference, and must not go out twice. */
+  private unsure: string | null = null;
+
+  readonly load$ = createEffect(
+    request({
+      on: MemberDetailActions.Load,
+      call: ({ payload: { userID, userName } }) =>
+        together({ memberInfo: this.memberProvider.getMember(userID), quotaInfos: this.userProvider.getQuotaInfo(userName) }),
+      expects: { memberInfo: memberShape, quotaInfos: quotasShape },
+      done: ({ memberInfo, quotaInfos }) => {
+        this.unsure = null;
+        return MemberDetailActions.LoadSuccess({ memberInfo, quotaInfos: unchanged(quotaInfos) });
+      },
+      refused: () => AppActions.LoadFailAndPop(),
+      ends: [MemberDetailActions.RevertPage],
+      fills: 'memberDetail',
+    }),
+  );
+
+  readonly decRebate$ = createEffect(follow(MemberDetailActions.DecRebate, () => this.stepRebate(-0.1)));
+  readonly incRebate$ = createEffect(follow(MemberDetailActions.IncRebate, () => this.stepRebate(0.1)));
+
+  readonly rebateSubmit$ = createEffect(
+    request({
+      on: MemberDetailActions.RebateSubmit,
+      call: () => {
+        const { memberInfo, rebate } = this.state();
+        // Between two steps the rounded rebate may lie beyond the bounds.
+        const fault = this.rebateFault(rebate);
+        if (fault) this.store.dispatch(showError(fault));
+        return memberInfo && !fault ? this.userProvider.rebateUpgradeSubmit({ rebate, userName: memberInfo.userName }) : EMPTY;
+      },
+      done: () => MemberDetailActions.RebateSubmitSuccess(),
+      meet: 'first',
+      ends: [MemberDetailActions.RevertPage],
+    }),
+  );
+
+  readonly rebateSubmitSuccess$ = createEffect(follow(MemberDetailActions.RebateSubmitSuccess, () => showSuccess('升点提交成功!')));
+
+  readonly decQuota$ = createEffect(
+    follow(MemberDetailActions.DecQuota, ({ payload }) => this.stepQuota(payload, -1, '下级剩余配额不足，请联系客服修改!')),
+  );
+  readonly incQuota$ = createEffect(
+    follow(MemberDetailActions.IncQuota, ({ payload }) => this.stepQuota(payload, 1, '主账户剩余配额不足，请联系客服修改!')),
+  );
+
+  readonly quotaSubmit$ = createEffect(
+    request<typeof MemberDetailActions.QuotaSubmit, QuotaInfo[] | null>({
+      on: MemberDetailActions.QuotaSubmit,
+      call: () => {
+        const { memberInfo, quotaInfos } = this.state();
+        if (!memberInfo) return EMPTY;
+        const { userName } = memberInfo;
+        if (this.unsure === userName) return this.userProvider.getQuotaInfo(userName);
+        this.unsure = userName;
+        const changed = quotaInfos.filter(({ quotaOffset }) => quotaOffset !== 0).map((line) => ({ ...line, userName }));
+        return this.userProvider.quotaRequestSubmit(changed).pipe(
+          tap(() => (this.unsure = null)),
+          map((answer) => ({ ...answer, items: null })),
+        );
+      },
+      done: (quotas) => {
+        const { memberInfo } = this.state();
+        if (!quotas || !memberInfo) return MemberDetailActions.QuotaSubmitSuccess();
+        this.unsure = null;
+        return [MemberDetailActions.LoadSuccess({ memberInfo, quotaInfos: unchanged(quotas) }), showPrompt('配额已更新，请核对后再提交!')];
+      },
+      meet: 'first',
+      ends: [MemberDetailActions.RevertPage],
+    }),
+  );
+
+  readonly quotaSubmitSuccess$ = createEffect(follow(MemberDetailActions.QuotaSubmitSuccess, () => showSuccess('配额提交成功!')));
+
+  private stepRebate(step: number): Action {
+    const rebate = sum([this.state().rebate, step]);
+    const fault = this.rebateFault(rebate);
+    return fault ? showError(fault) : MemberDetailActions.UpdateRebateSuccess(rebate);
+  }
+
+  private rebateFault(rebate: number): string | null {
+    if (rebate > Number(this.ownRebate())) return TOO_HIGH;
+    return rebate < (this.state().memberInfo?.rebate ?? 0) ? TOO_LOW : null;
+  }
+
+  private stepQuota(index: number, step: number, refusal: string): Action {
+    const { quotaOffset, quotaLeft, subQuotaLeft } = this.state().quotaInfos[index];
+    const quota = quotaOffset + step;
+    const possible = quota >= -Math.max(subQuotaLeft, 0) && quota <= Math.max(quotaLeft, 0);
+    return possible ? MemberDetailActions.UpdateQuotaSuccess({ index, quota }) : showError(refusal);
+  }
+}

@@ -1,0 +1,89 @@
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { Action, Store, provideStore } from '@ngrx/store';
+import { NEVER, of, throwError } from 'rxjs';
+import { PromptActions } from '../../core/app-actions';
+import { UtilProvider } from '../../core/util.provider';
+import { MemberProvider } from '../../services/member.provider';
+import { UserProvider } from '../../services/user.provider';
+import { userInfoReducer } from '../user-info/reducer';
+import { UserInfoActions } from '../user-info/actions';
+import { MemberDetailActions } from './actions';
+import { MemberDetailEffects } from './effects';
+import { memberDetailReducer } from './reducer';
+import { getMemberDetailState } from './selectors';
+
+const TOO_HIGH = '下级会员返点不能超过当前用户返点!';
+const TOO_LOW = '暂不支持会员降点，请联系客服修改!';
+
+describe('a junior', () => {
+  let rebate: number;
+  const rebateUpgradeSubmit = vi.fn((_: object) => of({ success: true }));
+  const quotaRequestSubmit = vi.fn((_: object[]) => throwError(() => new Error('lost')) as never);
+  const quotas = [{ quotaID: 0, rebateLevel: '会员', quotaLeft: 2, subQuotaLeft: 1 }];
+  const seen: string[] = [];
+  let store: Store;
+  const state = () => store.selectSignal(getMemberDetailState)();
+
+  function open(of_: number): void {
+    rebate = of_;
+    seen.length = 0;
+    vi.clearAllMocks();
+    const answer = (items: unknown) => of({ success: true, items, errorMessage: '' });
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({
+          memberDetail: memberDetailReducer,
+          userInfo: userInfoReducer,
+          messages: (count = 0, action: Action & { payload?: { content: string } }) => {
+            if (action.type === PromptActions.ShowMessage.type) seen.push(action.payload!.content);
+            return count;
+          },
+        }),
+        provideEffects(MemberDetailEffects),
+        { provide: MemberProvider, useValue: { getMember: () => answer({ userID: 1, userName: 'a', rebate }) } },
+        { provide: UserProvider, useValue: { getQuotaInfo: () => answer(quotas), rebateUpgradeSubmit, quotaRequestSubmit } },
+        { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined } },
+      ],
+    });
+    store = TestBed.inject(Store);
+    store.dispatch(UserInfoActions.LoadSuccess({ rebate: 8 } as never));
+    store.dispatch(MemberDetailActions.Load({ userID: 1, userName: 'a' }));
+  }
+
+  it.each<[own: number, step: 'IncRebate' | 'DecRebate', message: string]>([
+    [8, 'IncRebate', TOO_HIGH],
+    [7.96, 'IncRebate', TOO_HIGH],
+    [7.5, 'DecRebate', TOO_LOW],
+    [7.46, 'DecRebate', TOO_LOW],
+  ])('with a rebate of %s never gets beyond the bounds (%s)', (own, step, message) => {
+    open(own);
+    const before = state().rebate;
+    store.dispatch(MemberDetailActions[step]());
+    expect([state().rebate, seen]).toEqual([before, [message]]);
+  });
+
+  it('is not lowered by a rebate that was rounded down', () => {
+    open(7.44);
+    store.dispatch(MemberDetailActions.RebateSubmit());
+    expect(rebateUpgradeSubmit).not.toHaveBeenCalled();
+    expect(seen).toEqual([TOO_LOW]);
+    store.dispatch(MemberDetailActions.IncRebate());
+    store.dispatch(MemberDetailActions.RebateSubmit());
+    expect(rebateUpgradeSubmit).toHaveBeenCalledWith({ rebate: 7.5, userName: 'a' });
+  });
+
+  it('gets no quota twice when the answer was lost: the quotas are looked at first', () => {
+    open(7);
+    for (let tap = 0; tap < 4; tap++) store.dispatch(MemberDetailActions.IncQuota(0));
+    expect(seen).toEqual(['主账户剩余配额不足，请联系客服修改!', '主账户剩余配额不足，请联系客服修改!']);
+    store.dispatch(MemberDetailActions.QuotaSubmit());
+    expect(quotaRequestSubmit.mock.calls).toEqual([[[{ ...quotas[0], quotaOffset: 2, userName: 'a' }]]]);
+    store.dispatch(MemberDetailActions.QuotaSubmit());
+    expect(quotaRequestSubmit).toHaveBeenCalledTimes(1);
+    expect(state().quotaInfos[0].quotaOffset).toBe(0);
+    quotaRequestSubmit.mockReturnValue(NEVER as never);
+    store.dispatch(MemberDetailActions.QuotaSubmit());
+    expect(quotaRequestSubmit).toHaveBeenCalledTimes(2);
+  });
+});

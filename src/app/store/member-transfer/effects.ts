@@ -1,0 +1,74 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { AppActions, showSuccess } from '../../core/app-actions';
+import { AccountProvider } from '../../services/account.provider';
+import { DwProvider } from '../../services/dw.provider';
+import { secretRequest } from '../encrypt-key/secret-request';
+import { follow } from '../follow';
+import { formCheck } from '../form';
+import { request } from '../request';
+import { MemberTransferActions } from './actions';
+import type { MemberTransferState } from './reducer';
+import { getMemberTransferState } from './selectors';
+
+@Injectable()
+export class MemberTransferEffects {
+  private readonly accountProvider = inject(AccountProvider);
+  private readonly dw = inject(DwProvider);
+  private readonly form = inject(Store).selectSignal(getMemberTransferState);
+
+  readonly load$ = createEffect(
+    request({
+      on: MemberTransferActions.Load,
+      call: () => this.accountProvider.getPwdQuestions(),
+      expects: [{ id: true, question: '' }],
+      done: (questions) => MemberTransferActions.LoadSuccess(questions),
+      refused: () => AppActions.LoadFailAndPop(),
+      ends: [MemberTransferActions.RevertPage],
+    }),
+  );
+
+  readonly checkTransfer$ = createEffect(
+    formCheck<MemberTransferState>({
+      on: MemberTransferActions.CheckTransfer,
+      form: () => this.form(),
+      rules: [
+        [({ requestAmount }) => !requestAmount, '转账金额不能为空!'],
+        [({ requestAmount }) => Number(requestAmount) < 0, '转账金额必须大于0元!'],
+        [({ cashPwd }) => !cashPwd, '资金密码不能为空!'],
+        [({ pwdQuestion }) => pwdQuestion === '', '请选择一个密保问题!'],
+        [({ pwdAnswer }) => !pwdAnswer, '请填写密保答案!'],
+      ],
+      pass: () => MemberTransferActions.Transfer(),
+    }),
+  );
+
+  readonly transfer$ = createEffect(
+    secretRequest({
+      on: MemberTransferActions.Transfer,
+      form: () => {
+        const { requestAmount, userName, cashPwd, remark, pwdQuestion, pwdAnswer, transferType } = this.form();
+        return {
+          encrypt: 1,
+          requestAmount: requestAmount!,
+          userName,
+          cashPwd,
+          remark,
+          pwdQuestion: String(pwdQuestion),
+          pwdAnswer,
+          transferType,
+        };
+      },
+      secrets: ['cashPwd', 'pwdAnswer'],
+      send: (form) => this.dw.createTransfer(form),
+      done: () => MemberTransferActions.TransferSuccess(),
+      doubt: '账变记录',
+      ends: [MemberTransferActions.RevertPage],
+    }),
+  );
+
+  readonly transferSuccess$ = createEffect(
+    follow(MemberTransferActions.TransferSuccess, () => [showSuccess('转账成功!'), { type: '[member-list] Load' }]),
+  );
+}

@@ -1,0 +1,27 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { showSuccess } from '../../core/app-actions';
+import { OrderProvider } from '../../services/order.provider';
+import { follow } from '../follow';
+import { listRequests } from '../list-table';
+import { request } from '../request';
+import { OrderHistActions } from './actions';
+import { orderHist } from './reducer';
+
+@Injectable()
+export class OrderHistEffects {
+  private readonly orderProvider = inject(OrderProvider);
+
+  readonly loadOrderHist$ = createEffect(listRequests(orderHist, (query) => this.orderProvider.getOrderHist(query)));
+
+  readonly revokeOrder$ = createEffect(
+    request({
+      on: OrderHistActions.DoRevokeOrder,
+      meet: 'first',
+      call: ({ payload: orderID }) => this.orderProvider.revokeOrder(orderID),
+      done: (_, { payload: orderID }) => OrderHistActions.DoRevokeOrderSuccess(orderID),
+    }),
+  );
+
+  readonly doRevokeOrderSuccess$ = createEffect(follow(OrderHistActions.DoRevokeOrderSuccess, () => showSuccess('撤单成功！')));
+}

@@ -1,0 +1,48 @@
+import { on } from '@ngrx/store';
+import { ALL_LOTTERY_VALUE } from '../../core/constants';
+import { sameCode } from '../../core/helpers/numbers';
+import type { OrderRecord } from '../../services/order.provider';
+import { ListTable, Span, listReducer } from '../list-table';
+import { OrderStatus } from '../master/order-status';
+import { RelationType } from '../master/relation-type';
+import { OrderDetailActions } from '../order-detail/actions';
+import type { Paging } from '../paged-list';
+import { OrderHistActions } from './actions';
+
+export interface OrderHistState extends Paging, Span {
+  lotteryID: string;
+  orderStatus: OrderStatus;
+  relationType: RelationType;
+  orderHists: OrderRecord[];
+}
+
+/** The member's own bets. */
+export const orderHist: ListTable<OrderHistState> = {
+  slice: 'orderHist',
+  rows: 'orderHists',
+  id: 'orderID',
+  start: { lotteryID: ALL_LOTTERY_VALUE, orderStatus: OrderStatus.ALL, relationType: RelationType.SELF, orderHists: [] },
+  load: OrderHistActions.Load,
+  arrived: OrderHistActions.LoadSuccess,
+  fail: OrderHistActions.LoadFail,
+  refresh: OrderHistActions.Refresher,
+  refreshed: OrderHistActions.RefresherSuccess,
+  next: OrderHistActions.AppendList,
+  nextArrived: OrderHistActions.AppendListSuccess,
+  reset: OrderHistActions.RevertPage,
+  filters: {
+    dateFrom: OrderHistActions.UpdateDateFrom,
+    dateTo: OrderHistActions.UpdateDateTo,
+    lotteryID: OrderHistActions.UpdateLottery,
+    orderStatus: OrderHistActions.UpdateOrderStatus,
+  },
+};
+
+export const orderHistReducer = listReducer(
+  orderHist,
+  // Its detail page cancels too.
+  on(OrderHistActions.DoRevokeOrderSuccess, OrderDetailActions.DoRevokeOrderSuccess, (state: OrderHistState, { payload }) => ({
+    ...state,
+    orderHists: state.orderHists.map((order) => (sameCode(order.orderID, payload) ? { ...order, orderStatus: OrderStatus.REVOKE } : order)),
+  })),
+);

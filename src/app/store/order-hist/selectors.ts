@@ -1,0 +1,4 @@
+import { createFeatureSelector } from '@ngrx/store';
+import type { OrderHistState } from './reducer';
+
+export const getOrderHistState = createFeatureSelector<OrderHistState>('orderHist');

@@ -1,0 +1,40 @@
+import { on } from '@ngrx/store';
+import { dwRecordsShape } from '../../services/dw.provider';
+import { DwHistState, dwSegments } from '../dw-hist/reducer';
+import { ListTable, listReducer } from '../list-table';
+import { RelationType } from '../master/relation-type';
+import { TeamDwHistActions } from './actions';
+
+export interface TeamDwHistState extends DwHistState {
+  /** Null until something has been typed. */
+  userName: string | null;
+}
+
+/** The deposits and withdrawals of an agent's team. */
+export const teamDwHist: ListTable<TeamDwHistState> = {
+  slice: 'teamDwHist',
+  rows: 'dwHists',
+  id: 'orderID',
+  expects: dwRecordsShape,
+  start: { ...dwSegments, relationType: RelationType.DIRECT_JUNIOR, userName: null, dwHists: [] },
+  load: TeamDwHistActions.Load,
+  arrived: TeamDwHistActions.LoadSuccess,
+  next: TeamDwHistActions.AppendList,
+  nextArrived: TeamDwHistActions.AppendListSuccess,
+  reset: TeamDwHistActions.RevertPage,
+  filters: {
+    dwType: TeamDwHistActions.ChangeSegment,
+    dateFrom: TeamDwHistActions.UpdateDateFrom,
+    dateTo: TeamDwHistActions.UpdateDateTo,
+    dwStatus: TeamDwHistActions.SelectDwStatus,
+    relationType: TeamDwHistActions.UpdateRelationType,
+  },
+  typed: { userName: TeamDwHistActions.ChangeUserName },
+  search: TeamDwHistActions.Search,
+  anew: [TeamDwHistActions.ChangeSegment],
+};
+
+export const teamDwHistReducer = listReducer(
+  teamDwHist,
+  on(TeamDwHistActions.ChangeSegment, (state: TeamDwHistState, { payload: segment }) => ({ ...state, segment })),
+);
