@@ -17,9 +17,13 @@ export const pageLoaders: PageLoaders = {
   EventListPage: () => import('../../pages/event/event-list/event-list').then((m) => m.EventListPage),
   EventSignDetailPage: () => import('../../pages/event/event-sign-detail/event-sign-detail').then((m) => m.EventSignDetailPage),
   EventStaticPage: () => import('../../pages/event/event-static/event-static').then((m) => m.EventStaticPage),
+  FdGameListPage: () => import('../../pages/fd-game-list/fd-game-list').then((m) => m.FdGameListPage),
+  FdGameQuickPlayContentPage: () =>
+    import('../../pages/new-game/betting/fd-game-quick-play-content/fd-game-quick-play-content').then((m) => m.FdGameQuickPlayContentPage),
   DwHistPage: () => import('../../pages/dw-hist/dw-hist').then((m) => m.DwHistPage),
   FdLotteryListPage: () => import('../../pages/game-lobby/fd-lottery-list').then((m) => m.FdLotteryListPage),
   FreeStatementPage: () => import('../../pages/setting/about/free-statement').then((m) => m.FreeStatementPage),
+  GameListPage: () => import('../../pages/game-list/game-list').then((m) => m.GameListPage),
   GameLobbyPage: () => import('../../pages/game-lobby/game-lobby').then((m) => m.GameLobbyPage),
   GoogleCheckPage: () => import('../../pages/google-check/google-check').then((m) => m.GoogleCheckPage),
   GroomPage: () => import('../../pages/banner-detail/groom/groom').then((m) => m.GroomPage),

@@ -1,0 +1,26 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { IconComponent } from '../../../shared/components/icon';
+import { MoneyPipe } from '../../../shared/pipes/money';
+
+/** The bar of chip plays; it holds the member's own. */
+@Component({
+  selector: 'new-fd-game-menu',
+  imports: [IconComponent, MoneyPipe],
+  template: `
+    @if (isDragMode()) {
+      <span class="balance muted"
+        >余额(元)<b>￥{{ balanceAmount() | money }}</b></span
+      >
+    }
+    <div class="plays"><ng-content /></div>
+    <button type="button" class="more" aria-label="选择玩法" (click)="toFdGameListPage.emit()"><cc-icon name="forward" /></button>
+  `,
+  styleUrl: './menu-bar.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NewFdGameMenuComponent {
+  readonly balanceAmount = input<number | null>();
+  /** 0 where the lottery fixes the prize mode; the balance then stands beside it. */
+  readonly isDragMode = input<number>();
+  readonly toFdGameListPage = output();
+}

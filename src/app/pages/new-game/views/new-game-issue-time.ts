@@ -1,0 +1,76 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { ISSUE_COUNTDOWN_EVENT, listen } from '../../../core/app-events';
+import { GameActions } from '../../../store/game/actions';
+import { getGameAutoPlay, getSettingSound } from '../../../store/selectors';
+
+/** The sound of a closing issue may last so long. */
+const SOUND = 5000;
+
+/** How long the open issue can be bet on; its last second is heard. */
+@Component({
+  selector: 'new-game-issue-time',
+  template: `
+    @for (field of fields(); track $index) {
+      @if ($index) {
+        <i>:</i>
+      }
+      <b>{{ field }}</b>
+    }
+    @if (sounds()) {
+      <audio src="assets/sound/guoan.mp3" autoplay></audio>
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { role: 'timer' },
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      justify-content: flex-end;
+      gap: 3px;
+    }
+    i {
+      font-style: normal;
+      font-weight: 600;
+    }
+    b {
+      display: grid;
+      place-items: center;
+      min-width: 30px;
+      height: 30px;
+      padding: 0 4px;
+      font-size: 16px;
+      background: url('/assets/imgs/new-lobby/lottery_time.png') center / 100% 100%;
+    }
+  `,
+})
+export class NewGameIssueTimeComponent {
+  private readonly store = inject(Store);
+  private readonly timers = new Set<ReturnType<typeof setTimeout>>();
+  private readonly sound = this.store.selectSignal(getSettingSound);
+  private readonly autoPlay = this.store.selectSignal(getGameAutoPlay);
+  private readonly displayTime = signal('::');
+  protected readonly fields = computed(() => this.displayTime().split(':'));
+  protected readonly sounds = computed(() => this.sound() && this.autoPlay());
+
+  constructor() {
+    listen(ISSUE_COUNTDOWN_EVENT, ({ displayTime }) => {
+      this.displayTime.set(displayTime);
+      if (displayTime === '00:00:01') this.closing();
+    });
+    inject(DestroyRef).onDestroy(() => {
+      this.timers.forEach(clearTimeout);
+      this.handleSetAudioPlay(false);
+    });
+  }
+
+  private closing(): void {
+    this.handleSetAudioPlay(true);
+    this.timers.add(setTimeout(() => this.handleSetAudioPlay(false), SOUND));
+  }
+
+  private handleSetAudioPlay(plays: boolean): void {
+    this.store.dispatch(GameActions.UpdateAutoPlay(plays));
+  }
+}

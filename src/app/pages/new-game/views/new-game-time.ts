@@ -1,0 +1,96 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { NewGameIssueTimeComponent } from './new-game-issue-time';
+
+const kinds = [
+  { type: 1, name: '官方玩法' },
+  { type: 2, name: '筹码玩法' },
+] as const;
+
+/** What was drawn last, which the page puts in, and what is drawn next. Lotteries with both ways to play have a switch. */
+@Component({
+  selector: 'new-game-time',
+  imports: [NewGameIssueTimeComponent],
+  template: `
+    <div class="issue">
+      <div class="grow"><ng-content /></div>
+      <div class="next">
+        <div class="s muted">
+          距离<b>{{ nextIssue()?.issueNO }}</b
+          >期开奖:
+        </div>
+        <new-game-issue-time />
+      </div>
+    </div>
+    @if (both()) {
+      <div class="kinds">
+        @for (kind of kinds; track kind.type) {
+          <button
+            type="button"
+            [class.on]="kind.type === type()"
+            [attr.aria-pressed]="kind.type === type()"
+            (click)="changeType.emit(kind.type)"
+          >
+            {{ kind.name }}
+          </button>
+        }
+      </div>
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    :host {
+      display: block;
+      padding: 0 12px;
+    }
+    .issue {
+      display: flex;
+      align-items: center;
+      gap: 8px;
+      min-height: 70px;
+    }
+    /* As wide as the time: the words above may reach over the drawn numbers. */
+    .next {
+      flex: none;
+      width: 122px;
+    }
+    .next .muted {
+      display: flex;
+      justify-content: flex-end;
+      white-space: nowrap;
+    }
+    .next b {
+      margin: 0 2px;
+      color: var(--brand);
+    }
+    .kinds {
+      display: grid;
+      grid-template-columns: 1fr 1fr;
+      margin-bottom: 8px;
+      padding: 2px;
+      border-radius: var(--r-s);
+      background: var(--quiet);
+    }
+    .kinds button {
+      height: 32px;
+      border-radius: 6px;
+      font-size: 13px;
+      color: var(--text-2);
+    }
+    .kinds .on {
+      font-weight: 600;
+      color: var(--brand);
+      background: var(--card);
+      box-shadow: var(--shadow);
+    }
+  `,
+})
+export class NewGameTimeComponent {
+  readonly nextIssue = input<{ issueNO: string } | null>();
+  /** The way to play that is shown: 1 is official play, 2 chip play. */
+  readonly type = input<number>();
+  /** The lottery can be played in either way. */
+  readonly both = input(false);
+  readonly changeType = output<1 | 2>();
+
+  protected readonly kinds = kinds;
+}
