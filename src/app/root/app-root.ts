@@ -6,6 +6,7 @@ import { firstValueFrom } from 'rxjs';
 import { phoneInBrowser } from '../../settings/settings';
 import { AppEventBus, LOAD_API_COMPLETE } from '../core/app-event-bus';
 import { LoadingComponent } from '../core/loading-overlay';
+import { readAddress } from '../core/nav/page-address';
 import type { PageName } from '../core/nav/page-table';
 import { TokenProvider } from '../core/token.provider';
 import { PHONE, Phone } from '../device/phone';
@@ -55,6 +56,8 @@ export class AppRootComponent implements OnInit {
     if (this.phone) await this.loadDomain();
     this.navProvider.init(this.myNav());
     this.setInitPage();
+    // The window in which a game will open shows nothing else.
+    if (readAddress(location.hash)?.page === 'CasionLoadingPage') return;
     if (!this.phone) void this.startEffects();
     this.phone?.onResume(() => this.store.dispatch(IssueInfoActions.Resume()));
     this.wsClient.openSocket();
