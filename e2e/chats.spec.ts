@@ -1,8 +1,12 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { createMember } from '../platform/api/members.ts';
 import type { Platform } from '../platform/platform.ts';
-import { expect, test } from './app.ts';
+import { expect as soon, test } from './app.ts';
 import { logIn } from './log-in.ts';
+
+// Each of them starts the installed app several times.
+test.describe.configure({ timeout: 180000 });
+const expect = soon.configure({ timeout: 15000 });
 
 const idOf = (userName: string) => createMember(userName, '').userID;
 
@@ -14,7 +18,7 @@ async function openChat(context: BrowserContext, { url }: Platform, peer: string
     await page.goto(`${url}/?phone=android`);
     await logIn(page, member);
     await expect(page.locator('page-tabs')).toBeVisible();
-    await page.waitForFunction(remembersToken);
+    await expect.poll(() => page.evaluate(remembersToken)).toBe('token');
   }
   await page.goto(`${url}/?phone=android&chat#/private-chat/${idOf(peer)}`);
   // Contacts are known: the member can write.
@@ -24,11 +28,12 @@ async function openChat(context: BrowserContext, { url }: Platform, peer: string
 
 /** The next start finds the member logged in. */
 const remembersToken = () =>
-  new Promise((resolve) => {
+  new Promise<unknown>((resolve) => {
     const opened = indexedDB.open('secrets');
     opened.onsuccess = () => {
       const asked = opened.result.transaction('entries').objectStore('entries').getKey('token');
       asked.onsuccess = () => resolve(asked.result);
+      opened.result.close();
     };
   });
 
@@ -43,7 +48,6 @@ async function write(page: Page, text: string): Promise<void> {
 }
 
 test('two members write to each other on bad lines, and both have everything once and in order', async ({ browser, platform }) => {
-  test.slow();
   const [mine, theirs] = [await browser.newContext(), await browser.newContext()];
   let demo = await openChat(mine, platform, 'player', 'demo');
   const player = await openChat(theirs, platform, 'demo', 'player');
@@ -110,4 +114,17 @@ test('without a network every chat is as it was left, and older messages are rea
   const before = await row.boundingBox();
   await expect.poll(async () => (await lines(page)).length).toBe(40);
   expect(Math.abs((await row.boundingBox())!.y - before!.y)).toBeLessThan(4);
+});
+
+test('a browser that gives no files keeps the chats all the same', async ({ context, platform }) => {
+  await context.route(/worker-.*\.js$/, async (route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: `delete FileSystemFileHandle.prototype.createSyncAccessHandle;${await response.text()}` });
+  });
+  platform.chats.write('player', 'demo', '留着');
+  const page = await openChat(context, platform, 'player', 'demo');
+  await expect.poll(() => lines(page)).toEqual(['留着']);
+  await expect.poll(() => platform.chats.letters().find(({ text }) => text === '留着')?.state).toBe('consumed');
+  await page.reload();
+  await expect.poll(() => lines(page)).toEqual(['留着']);
 });

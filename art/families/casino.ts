@@ -3,10 +3,21 @@ import { brand, glyph, gold, ground, picture, text, white, type Pictures } from 
 /** Platforms by code, with the two colours of their pictures. */
 const platforms: Record<string, [glyph: string, from: string, to: string]> = {
   AG: ['cards', '#a3242f', '#5a1420'],
+  DT: ['dice', '#d98a1f', '#8a4f0c'],
+  FY: ['bolt', '#3a4a8c', '#1e2750'],
+  GGGAME: ['gamepad', '#1f8f8f', '#0f4a4f'],
+  GGSLOT: ['clover', '#2f9e4f', '#14562b'],
+  JF: ['coins', '#b9852b', '#6d4a12'],
+  KY: ['cards', '#2c6aa0', '#163a5c'],
+  OG: ['sail', '#b0432a', '#642012'],
+  PS: ['cube', '#5b4fc9', '#2f2777'],
   PT: ['slot', '#2f6fde', '#1c3f86'],
+  SB: ['ball', '#1f8f5a', '#0f4f38'],
   SEXY: ['crown', '#c9557f', '#7c2450'],
+  SG: ['sun', '#d0642c', '#7d3212'],
   SPORT: ['football', '#1f8f5a', '#0f4f38'],
   VR: ['gamepad', '#7a56d6', '#40297f'],
+  XJ: ['leaf', '#4c8a3a', '#244c1a'],
 };
 
 export const casino: Pictures = {};

@@ -10,6 +10,7 @@ import type { Routes } from './call.ts';
 import { captcha } from './captcha.ts';
 import { cards } from './cards.ts';
 import { cash } from './cash.ts';
+import { casinoVisits } from './casino-visits.ts';
 import { casinos } from './casinos.ts';
 import { checkIn } from './check-in.ts';
 import { coinGames } from './coin-games.ts';
@@ -57,6 +58,7 @@ export const api: Record<string, Routes> = {
   cards,
   cash,
   casinos,
+  casinoVisits,
   checkIn,
   coinGames,
   coinOrders,

@@ -34,7 +34,7 @@ export function seedMembers(area: Area): Member[] {
       userType: 2,
       rebate: 8,
       balanceAmount: 12345.678,
-      wallets: { AG: 123456.78, SEXY: 0 },
+      wallets: { AG: 123456.78, SEXY: 0, OG: 88 },
       coinAmount: 12.5,
       test: true,
       cards: [

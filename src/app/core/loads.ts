@@ -7,6 +7,8 @@ import type { Action } from '@ngrx/store';
  */
 export class Load {
   readonly state = signal<'waiting' | 'failed' | 'there'>('waiting');
+  /** It is being asked for, also where an older answer still stands. */
+  readonly running = signal(false);
   /** The action that asked last: sent once more, it asks again. */
   readonly asked = signal<Action | null>(null);
   private readonly answered = signal<Action | null>(null);
@@ -16,6 +18,7 @@ export class Load {
   /** A refresh leaves what is there, should it fail. */
   begin(action: Action, refresh: boolean): void {
     this.asked.set(action);
+    this.running.set(true);
     if (!refresh || this.state() === 'failed') this.state.set('waiting');
   }
 
@@ -24,9 +27,16 @@ export class Load {
     this.state.set('there');
   }
 
-  /** However it went: what hasn't arrived by now has failed. */
-  end(): void {
+  /** However it went: what hasn't arrived by now has failed. Another may have begun since. */
+  end(action: Action): void {
+    if (this.asked() !== action) return;
+    this.running.set(false);
     if (this.state() === 'waiting') this.state.set('failed');
+  }
+
+  /** What was there has gone with its page. */
+  forget(): void {
+    this.state.set('waiting');
   }
 }
 

@@ -14,7 +14,7 @@ describe('addresses that a server names', () => {
     [' DATA:text/html,x', false],
   ])('%j is opened: %s', (address, opened) => {
     TestBed.configureTestingModule({ providers: [ModalController, Store, TokenProvider].map((provide) => ({ provide, useValue: {} })) });
-    const open = vi.spyOn(window, 'open').mockReturnValue(null);
+    const open = vi.spyOn(window, 'open').mockReturnValue({ location: { replace: vi.fn() } } as unknown as Window);
     const util = TestBed.inject(UtilProvider);
     util.toBrowser(address);
     util.toBrowserBlank(address);

@@ -13,6 +13,7 @@ import {
   SCROLL_TOP_EVENT,
   Topic,
 } from './app-events';
+import { HTTP_TIMEOUT } from './constants';
 import { leadsOutside } from './helpers/address';
 import { lzmaHex } from './helpers/lzma';
 import { LoadingOverlay, LoadingPurpose } from './loading-overlay';
@@ -84,11 +85,33 @@ export class UtilProvider {
     else window.open(address, '_blank', 'noopener');
   }
 
+  /** A view inside the installed app; in a browser a window, or the app's own where that gives no other. */
   toBrowserBlank(address: string): void {
     if (!leadsOutside(address)) return;
     if (this.phone) this.phone.openBrowser(address, '_blank', { closeCaption: '关闭', location: false, hideUrl: true });
-    else window.open(address, '_blank', 'noopener');
+    else (this.openWindow() ?? this.leaveFor)(address);
   }
+
+  /**
+   * A window for an address that may still have to come, with a page of ours until then: browsers give one only within
+   * the tap. Null where they give none. What is sent there once takes the place of that page: "back" doesn't lead to it.
+   */
+  openWindow(meanwhile = ''): ((address: string) => void) | null {
+    const opened = window.open(meanwhile, '_blank');
+    if (!opened) return null;
+    opened.opener = null;
+    return (address) => {
+      if (leadsOutside(address)) opened.location.replace(address);
+    };
+  }
+
+  private readonly leaveFor = (address: string): void => {
+    const release = this.startLoading();
+    // The browser may show this very page again, or not leave it at all.
+    addEventListener('pagehide', release, { once: true });
+    setTimeout(release, HTTP_TIMEOUT);
+    location.assign(address);
+  };
 
   scrollToTop(topic: Topic<string | void> = SCROLL_TOP_EVENT, list?: string): void {
     this.events.publish(topic, list);

@@ -1,8 +1,11 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
-import { Store, provideStore } from '@ngrx/store';
+import { ScannedActionsSubject, Store, provideStore } from '@ngrx/store';
 import sqlite3InitModule, { type Database } from '@sqlite.org/sqlite-wasm';
 import { UtilProvider } from '../core/util.provider';
+import { AppActions } from '../core/app-actions';
 import { rootReducers } from '../root/store/index';
 import { DomainActions, DomainHealthStatus } from '../store/domain-health/actions';
 import { LoginActions } from '../store/login/actions';
@@ -111,9 +114,16 @@ describe('chats', () => {
       providers: [
         provideStore(rootReducers, { runtimeChecks: { strictActionImmutability: false } }),
         provideEffects(imEffects),
+        provideHttpClient(),
+        provideHttpClientTesting(),
         {
           provide: UtilProvider,
-          useValue: { isNative: () => true, startLoading: () => () => released++, scrollToComplete: () => undefined },
+          useValue: {
+            isNative: () => true,
+            startLoading: () => () => released++,
+            doCheckNetwork: () => true,
+            scrollToComplete: () => undefined,
+          },
         },
       ],
     });
@@ -337,6 +347,24 @@ describe('chats', () => {
       for (const success of [true, false]) Socket.last.say(ImOp.OpChangeRoomNameReply, { messageID, success });
       await settle();
       expect([named(), rooms()]).toEqual([['新名'], [['G', 1, "群名修改为'新名'", SUCCESS]]]);
+    });
+
+    it('is opened when it has been made and its first line is stored', async () => {
+      await enter();
+      const seen: object[] = [];
+      TestBed.inject(ScannedActionsSubject).subscribe((action) => seen.push(action));
+      const http = TestBed.inject(HttpTestingController);
+      TestBed.inject(ImService).sendCreateGroup([anan]);
+      TestBed.inject(ImService).sendCreateGroup([anan]);
+      const asked = http.expectOne('app/imapi/createRoom');
+      const { roomID, userIDs } = JSON.parse(asked.request.body.payload);
+      asked.flush({ success: true, messageID: asked.request.body.messageID });
+      expect([userIDs, released]).toEqual([[anan.userID], 0]);
+      await settle();
+      expect(released).toBeGreaterThan(0);
+      expect(seen.slice(-2)).toEqual([AppActions.ModalDismiss(), AppActions.NavPush({ page: 'GroupChatPage', param: { roomID } })]);
+      Socket.last.say(ImOp.OpRoomInfoReply, { ...group, roomID });
+      expect(rooms()).toEqual([[roomID, 0, '您创建了房间', SUCCESS]]);
     });
 
     it('is asked about until it is known', async () => {

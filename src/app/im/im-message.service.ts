@@ -95,12 +95,15 @@ export class ImMessageService {
     start(this.imMessageProvider.updateStatus(messageID, status));
   }
 
-  /** Stores what came; when it wasn't known, shows and counts it. Then the server need not keep it any longer. */
+  /**
+   * Stores what came; when it wasn't known, shows and counts it. Then the server need not keep it any longer. A message
+   * without its room was stored by an app that ended in that moment: it counts as new.
+   */
   receiveMessage(message: ImMessage, type: ImRoomType, acknowledge = true): void {
     const { roomID } = message;
     const stored = this.imMessageProvider.insert(message).pipe(
       tap(({ rowsAffected }) => {
-        if (rowsAffected === 1) {
+        if (rowsAffected === 1 || !this.imRoomService.isKnown(roomID)) {
           this.addMessage(message);
           this.imTop1MessageService.updateOrAddMessage(message);
           this.imRoomService.tryCreateRoom({ id: roomID, type, unread: 1 });

@@ -7,6 +7,7 @@ import { phoneInBrowser } from '../../settings/settings';
 import { AppEventBus, LOAD_API_COMPLETE } from '../core/app-event-bus';
 import { AUTO_LOGIN_KEY } from '../core/constants';
 import { LoadingComponent } from '../core/loading-overlay';
+import { readAddress } from '../core/nav/page-address';
 import type { PageName } from '../core/nav/page-table';
 import { TokenProvider } from '../core/token.provider';
 import { AppStorage } from '../device/app-storage';
@@ -58,6 +59,8 @@ export class AppRootComponent implements OnInit {
     if (this.phone) await this.loadDomain();
     this.navProvider.init(this.myNav());
     void this.setInitPage();
+    // The window in which a game will open shows nothing else.
+    if (readAddress(location.hash)?.page === 'CasionLoadingPage') return;
     if (!this.phone) void this.startEffects();
     this.phone?.onResume(() => this.store.dispatch(IssueInfoActions.Resume()));
     this.wsClient.openSocket();

@@ -110,7 +110,8 @@ export interface UserInfo {
   userType: number;
   rebate: number;
   mode: number;
-  balanceAmount: number;
+  /** Null from a transfer on until fresh figures have come. */
+  balanceAmount: number | null;
   actualWithdrawAmount: number;
   minDepositAmount: number;
   maxDepositAmount: number;

@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
+import type { Shape } from '../core/door';
 import { path } from '../core/helpers/path';
 import type { Option } from '../core/option';
 
@@ -20,9 +21,83 @@ export interface CasinoLobby {
   casinoStatus: number;
   /** 0 while the platform is only announced. */
   enableStatus: number;
-  balanceAmount?: number | null;
+  /** Null from a transfer on until fresh figures have come. */
+  balanceAmount: number | null;
   remark?: string | null;
   casinoLobbyTypes: CasinoLobbyType[];
+}
+
+export const hallsShape: Shape<CasinoLobby[]> = [
+  {
+    casinoPfCode: '',
+    casinoPfName: '',
+    casinoStatus: 0,
+    enableStatus: 0,
+    balanceAmount: 0,
+    remark: String,
+    casinoLobbyTypes: [{ casinoTypeCode: '', casinoTypeName: '', cols: '' }],
+  },
+];
+
+/** A casino platform in the lobby of one kind of game. */
+export interface LobbyPlatform {
+  casinoCode: string;
+  casinoName: string;
+  casinoStatus: number;
+  enableStatus: number;
+  /** Where the member's next visit begins; good for one. */
+  casinoURL: string;
+}
+
+export const platformsShape: Shape<LobbyPlatform[]> = [{ casinoCode: '', casinoName: '', casinoStatus: 0, enableStatus: 0, casinoURL: '' }];
+
+/** The answer to an opened account and to each request for a game address. */
+export interface CasinoAccess {
+  status: number;
+  connectURL: string;
+}
+
+export const accessShape: Shape<CasinoAccess> = { status: 0, connectURL: '' };
+
+export interface CasinoGame {
+  casinoPfCode: string;
+  /** Without one the game is entered like its whole platform. */
+  gameID: string;
+  gameName: string;
+  imgURL: string;
+  /** A notice about the game or its category. */
+  remake: string;
+  enableStatus: number;
+}
+
+export const gamesShape: Shape<CasinoGame[]> = [{ casinoPfCode: '', gameID: '', gameName: '', imgURL: '', remake: '', enableStatus: 0 }];
+
+export interface CasinoGameQuery {
+  casinoPfCode: string;
+  casinoTypeCode: string;
+  page: number;
+  pageSize: number;
+}
+
+/** The member's wallet on a platform. */
+export interface CasinoBalance {
+  casinoCode: string;
+  casinoName: string;
+  /** Null from a transfer on until fresh figures have come. */
+  balanceAmount: number | null;
+  enableStatus: number;
+  casinoStatus: number;
+}
+
+export const walletsShape: Shape<CasinoBalance[]> = [
+  { casinoCode: '', casinoName: '', balanceAmount: 0, enableStatus: 0, casinoStatus: 0 },
+];
+
+export interface CasinoTransferRequest {
+  /** Into the platform's wallet, or back to the main balance. */
+  transferType: 'IN' | 'OUT';
+  credit: number;
+  casinoCode: string;
 }
 
 /** Casino platforms of other operators. */
@@ -40,10 +115,31 @@ export class CasinoProvider {
 
   /** Opens the member's account on a platform. */
   openCasino(casinoCode: string) {
-    return this.http.get<ApiResponse<unknown>>(path`app/sin/open/${casinoCode}`);
+    return this.http.get<ApiResponse<CasinoAccess>>(path`app/sin/open/${casinoCode}`);
+  }
+
+  /** Asks for an address at which the member plays: a platform's code, or that with "_" and a game's id. */
+  connectCasino(target: string) {
+    return this.http.get<ApiResponse<CasinoAccess>>(path`app/sin/connect/${target}`);
+  }
+
+  getCasinoList(lobbyType: number) {
+    return this.http.get<ApiResponse<LobbyPlatform[]>>(path`app/sin/${lobbyType}`);
   }
 
   getCasinoLobbyList() {
     return this.http.get<ApiResponse<CasinoLobby[]>>('app/sin/lobby/list');
+  }
+
+  getCasinoGameList(query: CasinoGameQuery) {
+    return this.http.post<ApiResponse<CasinoGame[]>>('app/sin/lobby/game/list', query);
+  }
+
+  getCasinoBalanceList() {
+    return this.http.put<ApiResponse<CasinoBalance[]>>('app/sin/balance/sync', null);
+  }
+
+  doTransfer(request: CasinoTransferRequest) {
+    return this.http.post<ApiResponse>('app/sin/transfer', request);
   }
 }

@@ -234,7 +234,7 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
                 ...(options.failed && { failed: (error: unknown) => options.failed!(error, kind) }),
                 finally: () => {
                   renewing = false;
-                  if (top) load.end();
+                  if (top) load.end(action);
                   over[kind]();
                 },
               },

@@ -99,6 +99,7 @@ export function request<const C extends Trigger, T>(options: RequestOptions<C, T
   const ended = actions.pipe(ofTriggers([...(options.ends ?? []), ...sessionEnds]));
   const { doubt, fills } = options;
   const load = fills === undefined ? null : inject(Loads).of(fills);
+  if (load) ended.subscribe(() => load.forget());
   const { sure, call } = doubt === undefined ? { sure: () => of(true), call: options.call } : doubting(doubt, options.call);
   return () =>
     actions.pipe(
@@ -123,7 +124,7 @@ function followed<C extends Trigger, T>(load: Load | null, options: RequestOptio
       return options.done(...answer);
     },
     finally: (asked: Triggered<C>) => {
-      load.end();
+      load.end(action);
       options.finally?.(asked);
     },
   };
@@ -146,12 +147,14 @@ function doubting<C extends Trigger, T>(doubt: string | ((last: Triggered<C>) =>
       }).pipe(
         tap({
           next: answered,
-          // The server has answered, if only to say no.
-          error: (error) => error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500 && answered(),
+          error: (error) => wasAnswered(error) && answered(),
         }),
       ),
   };
 }
+
+/** Whether the server has answered, if only to say no: then a request that failed has changed nothing. */
+export const wasAnswered = (error: unknown): boolean => error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
 
 /** One request from its network check to its result, unless it has ended before. */
 export function ask<C extends Trigger, T>(

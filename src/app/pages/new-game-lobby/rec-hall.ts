@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import type { PageName } from '../../core/nav/page-table';
 import type { CasinoLobby, CasinoLobbyType } from '../../services/casino.provider';
+import { BalanceComponent } from '../../shared/components/balance';
 import { IconComponent } from '../../shared/components/icon';
-import { MoneyPipe } from '../../shared/pipes/money';
 
 export interface TransferRequest {
   page: PageName;
@@ -28,7 +28,7 @@ const widths = [
 /** A casino platform: the member's account there, and its games. */
 @Component({
   selector: 'rec-hall',
-  imports: [IconComponent, MoneyPipe],
+  imports: [BalanceComponent, IconComponent],
   templateUrl: './rec-hall.html',
   styleUrl: './rec-hall.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -3,11 +3,11 @@ import { Store } from '@ngrx/store';
 import { AppActions, notOpenYet } from '../../core/app-actions';
 import { onPageRemoved } from '../../core/nav/page-life';
 import type { PageName } from '../../core/nav/page-table';
+import { BalanceComponent } from '../../shared/components/balance';
 import { BrowserFooterComponent } from '../../shared/components/browser-footer';
 import { IconComponent } from '../../shared/components/icon';
 import { PageComponent } from '../../shared/components/page';
 import { TabStatusComponent } from '../../shared/components/tab-status';
-import { MoneyPipe } from '../../shared/pipes/money';
 import { ProfileActions, ProfileReportType } from '../../store/profile/actions';
 import {
   getMailListNoneRead,
@@ -21,7 +21,7 @@ import {
 /** The member's own page: money, records, and for agents their team. */
 @Component({
   selector: 'page-profile',
-  imports: [BrowserFooterComponent, IconComponent, MoneyPipe, PageComponent, TabStatusComponent],
+  imports: [BalanceComponent, BrowserFooterComponent, IconComponent, PageComponent, TabStatusComponent],
   templateUrl: './profile.html',
   styleUrl: './profile.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -25,6 +25,8 @@ const openToAll: PageName[] = [
   'TermServicePage',
   'PrivacyPoliciesPage',
   'FreeStatementPage',
+  // In a window of its own, which may not know of the login.
+  'CasionLoadingPage',
 ];
 
 /** Those with nothing beneath them; any other has a way back. */

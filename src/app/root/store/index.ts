@@ -8,6 +8,8 @@ import { bannerListReducer } from '../../store/banner-list/reducer';
 import { CardListEffects } from '../../store/card-list/effects';
 import { cardListReducer } from '../../store/card-list/reducer';
 import { CashPasswordEffects } from '../../store/cash-password/effects';
+import { CasionListEffects } from '../../store/casion-list/effects';
+import { casionListReducer } from '../../store/casion-list/reducer';
 import { ContactServiceEffects } from '../../store/contact-service/effects';
 import { contactServiceReducer } from '../../store/contact-service/reducer';
 import { DiscoverEffects } from '../../store/discover/effects';
@@ -34,6 +36,8 @@ import { FdGameEffects } from '../../store/fd-game/effects';
 import { fdGameReducer } from '../../store/fd-game/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
 import { gameGroupReducer } from '../../store/game-group/reducer';
+import { GameLobbyEffects } from '../../store/game-lobby/effects';
+import { gameLobbyReducer } from '../../store/game-lobby/reducer';
 import { imGroupReducer } from '../../store/im-group/reducer';
 import { imGroupUserReducer } from '../../store/im-group-user/reducer';
 import { imLotteryReducer } from '../../store/im-lottery/reducer';
@@ -109,6 +113,7 @@ import { settingReducer } from '../../store/setting/reducer';
 import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
 import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
+import { transferAccountsReducer } from '../../store/transfer-accounts/reducer';
 import { UnlockEffects } from '../../store/unlock/effects';
 import { unlockReducer } from '../../store/unlock/reducer';
 import { UserInfoEffects } from '../../store/user-info/effects';
@@ -124,6 +129,7 @@ const reducers = {
   addCard: addCardReducer,
   bannerList: bannerListReducer,
   cardList: cardListReducer,
+  casionList: casionListReducer,
   contactService: contactServiceReducer,
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
@@ -137,6 +143,7 @@ const reducers = {
   game: gameReducer,
   fdGame: fdGameReducer,
   gameGroup: gameGroupReducer,
+  gameLobby: gameLobbyReducer,
   imGroup: imGroupReducer,
   imGroupUser: imGroupUserReducer,
   imLottery: imLotteryReducer,
@@ -176,6 +183,7 @@ const reducers = {
   redPacket: redPacketReducer,
   room: roomReducer,
   setting: settingReducer,
+  transferAccounts: transferAccountsReducer,
   teamDwHist: teamDwHistReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
@@ -189,6 +197,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   BannerEffects,
   CardListEffects,
   CashPasswordEffects,
+  CasionListEffects,
   ContactServiceEffects,
   DiscoverEffects,
   DomainEffects,
@@ -202,6 +211,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   GameEffects,
   FdGameEffects,
   GameGroupEffects,
+  GameLobbyEffects,
   IssueInfoEffects,
   LinkRegEffects,
   LoginEffects,

@@ -1,4 +1,14 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, inject, input, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  OnInit,
+  afterRenderEffect,
+  inject,
+  input,
+  output,
+} from '@angular/core';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { AppEvents, SCROLL_COMPLETE_EVENT, Topic } from '../../core/app-events';
@@ -17,13 +27,22 @@ import { AppEvents, SCROLL_COMPLETE_EVENT, Topic } from '../../core/app-events';
 export class InfiniteScrollComponent implements OnInit {
   readonly enabled = input(false);
   /** Chats grow upwards. */
+  /** The last page that arrived. While the rows don't fill the screen nobody can reach their end, so the next page is asked for. */
+  readonly page = input<number>();
   readonly position = input<'top' | 'bottom'>('bottom');
   readonly scrollCompleteTopic = input<Topic>(SCROLL_COMPLETE_EVENT);
   readonly appendPage = output();
 
   private readonly events = inject(AppEvents);
   private readonly destroyed = inject(DestroyRef);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private waiting: HTMLIonInfiniteScrollElement | null = null;
+
+  constructor() {
+    afterRenderEffect(() => {
+      if (this.page() && this.enabled()) void this.fill();
+    });
+  }
 
   ngOnInit(): void {
     const stop = this.events.subscribe(this.scrollCompleteTopic(), () => {
@@ -31,6 +50,11 @@ export class InfiniteScrollComponent implements OnInit {
       this.waiting = null;
     });
     this.destroyed.onDestroy(stop);
+  }
+
+  private async fill(): Promise<void> {
+    const area = await this.host.closest('ion-content')?.getScrollElement();
+    if (area?.clientHeight && area.scrollHeight <= area.clientHeight) this.appendPage.emit();
   }
 
   protected reached(event: Event): void {

@@ -3,10 +3,10 @@ import { createEffect } from '@ngrx/effects';
 import { finalize } from 'rxjs';
 import { AppActions, showSuccess } from '../../core/app-actions';
 import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
-import { CasinoProvider } from '../../services/casino.provider';
+import { CasinoProvider, hallsShape } from '../../services/casino.provider';
 import { follow } from '../follow';
-import { LoginActions } from '../login/actions';
 import { request } from '../request';
+import { moneyMoved } from '../transfer-accounts/actions';
 import { openAccount } from '../transfer-accounts/open-account';
 import { LobbySegment, NewGameLobbyActions } from './actions';
 
@@ -19,9 +19,8 @@ export class NewGameLobbyEffects {
   private readonly halls = {
     call: () => this.casinoProvider.getCasinoLobbyList(),
     fills: 'casinos',
-    expects: 'list',
+    expects: hallsShape,
     done: NewGameLobbyActions.LoadCasinoSuccess,
-    ends: [LoginActions.LoginSuccess],
   } as const;
 
   readonly tryLoad$ = createEffect(
@@ -30,12 +29,9 @@ export class NewGameLobbyEffects {
     ),
   );
 
-  readonly loadGameLobby$ = createEffect(
-    request({
-      ...this.halls,
-      on: [NewGameLobbyActions.LoadCasino, NewGameLobbyActions.OpenGameSuccess, '[transfer-accounts] Transfer Success'],
-    }),
-  );
+  readonly reload$ = createEffect(follow([NewGameLobbyActions.OpenGameSuccess, ...moneyMoved], () => NewGameLobbyActions.LoadCasino()));
+
+  readonly loadGameLobby$ = createEffect(request({ ...this.halls, on: NewGameLobbyActions.LoadCasino }));
 
   readonly refLottery$ = createEffect(
     request({
@@ -43,10 +39,18 @@ export class NewGameLobbyEffects {
       on: NewGameLobbyActions.Refresher,
       call: () => this.casinoProvider.getCasinoLobbyList().pipe(finalize(() => this.events.publish(LOBBY_REFRESHER_EVENT, undefined))),
       overlay: false,
+      // It may have begun before a transfer, and would bring the old amounts back.
+      ends: [NewGameLobbyActions.LoadCasino],
     }),
   );
 
-  readonly openGame$ = createEffect(openAccount(NewGameLobbyActions.OpenGame, NewGameLobbyActions.OpenGameSuccess));
+  readonly openGame$ = createEffect(
+    openAccount({
+      on: NewGameLobbyActions.OpenGame,
+      platform: ({ payload }) => payload,
+      done: (_, { payload }) => NewGameLobbyActions.OpenGameSuccess(payload),
+    }),
+  );
 
   readonly openGameSuccess$ = createEffect(follow(NewGameLobbyActions.OpenGameSuccess, () => showSuccess('开通成功!')));
 }

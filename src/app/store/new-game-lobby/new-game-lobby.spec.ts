@@ -9,6 +9,7 @@ import { UtilProvider } from '../../core/util.provider';
 import { CasinoLobby, CasinoProvider } from '../../services/casino.provider';
 import type { LoginAnswer } from '../../services/user.provider';
 import { LoginActions } from '../login/actions';
+import { TransferAccountsActions } from '../transfer-accounts/actions';
 import { LobbySegment, NewGameLobbyActions } from './actions';
 import { NewGameLobbyEffects } from './effects';
 import { newGameLobbyReducer } from './reducer';
@@ -70,6 +71,16 @@ describe('the casino halls of the lobby', () => {
     online = false;
     store.dispatch(NewGameLobbyActions.Refresher());
     expect([asked.length, ended.mock.calls.length]).toEqual([2, 2]);
+  });
+
+  it('show no amount that is older than a transfer, also when an earlier refresh answers late', () => {
+    store.dispatch(NewGameLobbyActions.LoadCasinoSuccess([hall('AG')]));
+    store.dispatch(NewGameLobbyActions.Refresher());
+    store.dispatch(TransferAccountsActions.TransferSuccess(''));
+    asked[0].next({ success: true, items: [hall('AG')] } as ApiResponse<CasinoLobby[]>);
+    expect(lobby().casinos[0].balanceAmount).toBeNull();
+    answer([{ ...hall('AG'), balanceAmount: 7 }]);
+    expect(lobby().casinos[0].balanceAmount).toBe(7);
   });
 
   it('open an account once, however often it is asked for', () => {

@@ -1,8 +1,19 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
+import type { CasinoBalance, CasinoTransferRequest } from '../../services/casino.provider';
 
-/** Their payload is a platform's code. */
 export const TransferAccountsActions = {
+  Load: createAction('[transfer-accounts] Load', payload()),
+  LoadSuccess: createAction('[transfer-accounts] Load Success', payload<CasinoBalance[]>()),
+  /** Opens the member's account on a platform; the payload is its code. */
   OpenGame: createAction('[transfer-accounts] Open Game', payload<string>()),
   OpenGameSuccess: createAction('[transfer-accounts] Open Game Success', payload<string>()),
+  Transfer: createAction('[transfer-accounts] Transfer', payload<CasinoTransferRequest>()),
+  TransferSuccess: createAction('[transfer-accounts] Transfer Success', payload<string>()),
+  /** No answer came: the money may have moved all the same. */
+  TransferUnanswered: createAction('[transfer-accounts] Transfer Unanswered', payload()),
+  RevertPage: createAction('[transfer-accounts] Revert Page', payload()),
 };
+
+/** After these every balance is old: none is shown until it has been asked for again. */
+export const moneyMoved = [TransferAccountsActions.TransferSuccess, TransferAccountsActions.TransferUnanswered] as const;

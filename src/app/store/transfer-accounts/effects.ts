@@ -1,13 +1,56 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { showSuccess } from '../../core/app-actions';
+import { AppActions, showPrompt, showSuccess } from '../../core/app-actions';
+import { CasinoProvider, walletsShape } from '../../services/casino.provider';
 import { follow } from '../follow';
-import { TransferAccountsActions } from './actions';
+import { request, wasAnswered } from '../request';
+import { TransferAccountsActions, moneyMoved } from './actions';
 import { openAccount } from './open-account';
 
+/** The member's wallets on outside platforms, and the money that moves between them and the main balance. */
 @Injectable()
 export class TransferAccountsEffects {
-  readonly openGame$ = createEffect(openAccount(TransferAccountsActions.OpenGame, TransferAccountsActions.OpenGameSuccess));
+  private readonly payProvider = inject(CasinoProvider);
+
+  readonly reload$ = createEffect(follow([TransferAccountsActions.OpenGameSuccess, ...moneyMoved], () => TransferAccountsActions.Load()));
+
+  readonly load$ = createEffect(
+    request({
+      on: TransferAccountsActions.Load,
+      call: () => this.payProvider.getCasinoBalanceList(),
+      fills: 'transferAccounts',
+      expects: walletsShape,
+      done: (wallets) => TransferAccountsActions.LoadSuccess(wallets),
+      overlay: false,
+      ends: [TransferAccountsActions.RevertPage],
+    }),
+  );
+
+  readonly transfer$ = createEffect(
+    request({
+      on: TransferAccountsActions.Transfer,
+      call: ({ payload: { transferType, credit, casinoCode } }) => this.payProvider.doTransfer({ transferType, credit, casinoCode }),
+      done: () => TransferAccountsActions.TransferSuccess('转账成功!'),
+      failed: (error) => {
+        const told = AppActions.HandleError(error);
+        return wasAnswered(error) ? told : [told, TransferAccountsActions.TransferUnanswered()];
+      },
+      meet: 'first',
+      doubt: '真人账变记录',
+    }),
+  );
+
+  readonly transferSuccess$ = createEffect(
+    follow(TransferAccountsActions.TransferSuccess, ({ payload }) => [showPrompt(payload), AppActions.NavPop()]),
+  );
+
+  readonly openGame$ = createEffect(
+    openAccount({
+      on: TransferAccountsActions.OpenGame,
+      platform: ({ payload }) => payload,
+      done: (_, { payload }) => TransferAccountsActions.OpenGameSuccess(payload),
+    }),
+  );
 
   readonly openGameSuccess$ = createEffect(follow(TransferAccountsActions.OpenGameSuccess, () => showSuccess('开通成功!')));
 }

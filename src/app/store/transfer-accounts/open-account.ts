@@ -1,18 +1,24 @@
 import { inject } from '@angular/core';
-import type { Action, ActionCreator } from '@ngrx/store';
+import type { Action } from '@ngrx/store';
 import { showPrompt } from '../../core/app-actions';
-import { CasinoProvider } from '../../services/casino.provider';
-import { request } from '../request';
+import { CasinoAccess, CasinoProvider, accessShape } from '../../services/casino.provider';
+import { Trigger, Triggered, request } from '../request';
 
-type WithPlatform = ActionCreator<string, (platform: string) => Action & { payload: string }>;
+interface OpenAccountOptions<C extends Trigger> {
+  on: C;
+  /** The platform's code. */
+  platform: (action: Triggered<C>) => string;
+  done: (account: CasinoAccess, action: Triggered<C>) => Action;
+}
 
-/** For `createEffect(openAccount(...))`: opens the member's account on an outside platform, once. */
-export function openAccount(on: WithPlatform, done: WithPlatform) {
+/** For `createEffect(openAccount({...}))`: opens the member's account on an outside platform, once. */
+export function openAccount<const C extends Trigger>({ on, platform, done }: OpenAccountOptions<C>) {
   const casinoProvider = inject(CasinoProvider);
-  return request({
+  return request<C, CasinoAccess>({
     on,
-    call: ({ payload }) => casinoProvider.openCasino(payload),
-    done: (_, { payload }) => done(payload),
+    call: (action) => casinoProvider.openCasino(platform(action)),
+    expects: accessShape,
+    done,
     refused: showPrompt,
     meet: 'first',
   });

@@ -8,16 +8,17 @@ import { platformReady } from '../../device/phone';
 import { AccountProvider, userInfoShape } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
 import { CashPasswordActions } from '../cash-password/actions';
+import { follow } from '../follow';
 import { formSaved } from '../form';
 import { HomeActions } from '../home/actions';
 import { LoginActions } from '../login/actions';
 import { request, unnoticed } from '../request';
+import { moneyMoved } from '../transfer-accounts/actions';
 import { UserInfoActions } from './actions';
 import { getUserInfoGaSwitch } from './selectors';
 
 /** Whatever can change the member's money or account. */
 const changes = [
-  UserInfoActions.Load,
   UserInfoActions.UpdateNicknameSuccess,
   UserInfoActions.UpdateNickAccountNameSuccess,
   CashPasswordActions.BindSuccess,
@@ -36,7 +37,7 @@ const changes = [
   '[too-add-order] Create Order Success',
   '[order-hist] Do Revoke Order Success',
   '[order-detail] Do Revoke Order Success',
-  '[transfer-accounts] Transfer Success',
+  ...moneyMoved,
   '[withdraw] Save Success',
   '[member-transfer] Transfer Success',
 ];
@@ -56,10 +57,12 @@ export class UserInfoEffects {
     ),
   );
 
+  readonly reload$ = createEffect(follow(changes, () => UserInfoActions.Load()));
+
   readonly loadUserInfo$ = createEffect(
     request({
       ...unnoticed,
-      on: changes,
+      on: UserInfoActions.Load,
       call: () => this.accountProvider.getUserInfo(),
       expects: userInfoShape,
       fills: 'userInfo',

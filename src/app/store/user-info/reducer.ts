@@ -1,6 +1,7 @@
 import { createReducer, on } from '@ngrx/store';
 import type { UserInfo } from '../../services/account.provider';
 import { LoginActions } from '../login/actions';
+import { moneyMoved } from '../transfer-accounts/actions';
 import { UserInfoActions } from './actions';
 
 const initial: UserInfo = {
@@ -35,5 +36,6 @@ export const userInfoReducer = createReducer(
   on(UserInfoActions.UpdateCashPasswordStatus, (state, { payload }) => ({ ...state, cashPwdStatus: payload })),
   on(UserInfoActions.UpdatePwdQuestionStatus, (state, { payload }) => ({ ...state, pwdQaStatus: payload })),
   on(UserInfoActions.UpdateBalanceAmount, (state, { payload }) => ({ ...state, balanceAmount: payload })),
+  on(...moneyMoved, (state) => ({ ...state, balanceAmount: null })),
   on(UserInfoActions.UpdateGaSwitchSuccess, (state, { payload }) => ({ ...state, gaSwitch: payload })),
 );

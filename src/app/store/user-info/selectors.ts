@@ -12,7 +12,7 @@ export const getUserInfoRebate = createSelector(getUserInfoState, (user) => user
 export const getUserInfoTest = createSelector(getUserInfoState, (user) => user.test);
 
 export const getWithdrawableAmount = createSelector(
-  (state: object) => getUserInfoState(state).balanceAmount,
+  (state: object) => getUserInfoState(state).balanceAmount ?? 0,
   (state: object) => getUserInfoState(state).minWithdrawAmount,
   (state: object) => getUserInfoState(state).maxWithdrawAmount,
   (balance, least, most) => (balance < least ? 0 : Math.min(balance, most)),

@@ -1,0 +1,116 @@
+import type { Page } from '@playwright/test';
+import type { Platform } from '../platform/platform.ts';
+import { expect, test, toast } from './app.ts';
+
+const member = ({ world }: Platform) => world.members.get('demo')!;
+const shown = (page: Page, name: string) => page.locator(`page-${name}:not(.ion-page-hidden, .ion-page-invisible)`);
+
+async function transfer(page: Page, way: '转入' | '转出', amount: string): Promise<void> {
+  await page.getByPlaceholder('请输入转账金额').fill(amount);
+  await page.getByRole('button', { name: `确认${way}` }).click();
+}
+
+test('a member opens an account, moves money there, plays and takes everything out', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/pay-transfer-accounts`);
+  const wallet = page.locator('.wallet', { hasText: 'PT电子' });
+  await wallet.getByRole('button', { name: '开通账户' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await toast(page, '开通成功!');
+  await wallet.getByRole('button', { name: '转入' }).click();
+  await transfer(page, '转入', '0.00');
+  await toast(page, '转账金额不能为空或者为0!');
+  await transfer(page, '转入', '100.5');
+  await toast(page, '转账成功!');
+  await expect(wallet).toContainText('100.50');
+  await expect(page.locator('page-transfer-accounts')).toContainText('¥ 12,245.178');
+
+  await page.goto(`${platform.url}/#/casion-list/PT/SLOT/老虎机/3`);
+  const window = page.waitForEvent('popup');
+  // The first page holds closed games only.
+  await page.getByRole('button', { name: '财神连环爆' }).first().click();
+  const game = await window;
+  await game.getByRole('button', { name: '下注 10 元' }).click();
+  await expect(game.getByText(/，余额/)).toBeVisible();
+  // "Back" leads to no page of ours, and the game can't reach the app.
+  expect(await game.evaluate(() => [history.length, opener])).toEqual([1, null]);
+  await game.close();
+
+  await page.goto(`${platform.url}/#/pay-transfer-accounts`);
+  const all = String(member(platform).wallets['PT']);
+  await wallet.getByRole('button', { name: '转出' }).click();
+  await transfer(page, '转出', all);
+  await toast(page, '转账成功!');
+  await expect(wallet).toContainText('0.00');
+  expect(member(platform).balanceAmount).toBeCloseTo(12245.178 + Number(all), 3);
+});
+
+test('after an answer that got lost, fresh amounts tell what happened, and nothing is sent again unasked', async ({
+  page,
+  platform,
+  enter,
+}) => {
+  await enter();
+  await page.goto(`${platform.url}/#/pay-transfer-accounts`);
+  const wallet = page.locator('.wallet', { hasText: 'SEXY真人' });
+  await wallet.getByRole('button', { name: '转入' }).click();
+  platform.fault('POST app/sin/transfer', { status: 502, done: true, times: 1 });
+  platform.fault('PUT app/sin/balance/sync', { status: 500, times: 1 });
+  await transfer(page, '转入', '45');
+  await expect.poll(() => member(platform).wallets['SEXY']).toBe(45);
+  await transfer(page, '转入', '45');
+  await expect(page.getByText('请先查看真人账变记录')).toBeVisible();
+  await page.getByRole('button', { name: '取消' }).click();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expect(page.locator('page-transfer-accounts')).toContainText('¥ 12,300.678');
+  // The wallets couldn't be had: no old amount stands there, and a tap asks again.
+  await wallet.getByRole('button', { name: '重新获取余额' }).click();
+  await expect(wallet).toContainText('45.00');
+  expect(member(platform).wallets['SEXY']).toBe(45);
+});
+
+test('a browser without new windows shows the game in its own, and "back" returns to the games', async ({ page, platform, enter }) => {
+  await page.addInitScript(() => (window.open = () => null));
+  await enter();
+  await page.goto(`${platform.url}/#/casion-list/AG/ROUND/真人视讯/2`);
+  await page.getByRole('button', { name: '极速百家乐' }).click();
+  await expect(page.getByText(/号入口/)).toBeVisible();
+  await page.goBack();
+  await expect(shown(page, 'casion-list')).toContainText('极速百家乐');
+  await page.getByRole('button', { name: '进入大厅' }).click();
+  await expect(page.getByRole('heading', { name: '进入大厅' })).toBeVisible();
+});
+
+test('the installed app shows a game over itself; a stored address is used once', async ({ page, start, login }) => {
+  await page.clock.install();
+  await start('android');
+  await login();
+  await expect(shown(page, 'tabs')).toBeVisible();
+  await page.goto('about:blank');
+  await start('android', '#/game-lobby');
+  await page.getByRole('tab', { name: '真人娱乐' }).click();
+  const entry = () => page.frameLocator('iframe').getByText(/号入口/);
+  const enterGame = page.locator('other-item', { hasText: 'AG国际厅' }).getByRole('button', { name: '进入游戏' });
+  await enterGame.click();
+  const first = await entry().textContent();
+  await page.getByRole('button', { name: '关闭' }).click();
+  const renewed = page.waitForResponse(/app\/sin\/connect\/AG$/);
+  await page.clock.runFor(8000);
+  await renewed;
+  await enterGame.click();
+  await expect(entry()).not.toHaveText(first!);
+});
+
+test('the window of a game that cannot be had says so, and closes', async ({ page, platform, enter, context }) => {
+  await context.clock.install();
+  await enter();
+  await page.goto(`${platform.url}/#/casion-list/OG/ROUND/真人视讯/2`);
+  const window = page.waitForEvent('popup');
+  await page.getByRole('button', { name: '极速百家乐' }).click();
+  const game = await window;
+  await game.locator('page-casion-loading').waitFor({ state: 'attached' });
+  await context.clock.runFor(16000);
+  const closed = game.waitForEvent('close');
+  await game.getByRole('button', { name: '确定' }).click();
+  await closed;
+});

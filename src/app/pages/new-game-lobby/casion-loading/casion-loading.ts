@@ -1,0 +1,32 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
+import { HTTP_TIMEOUT } from '../../../core/constants';
+import { UtilProvider } from '../../../core/util.provider';
+import { ViewProvider } from '../../../core/view.provider';
+
+/** Stands in a game's window until the app that opened it sends it to the game. */
+@Component({
+  selector: 'page-casion-loading',
+  template: '',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CasionLoadingPage {
+  private readonly view = inject(ViewProvider);
+
+  constructor() {
+    const release = inject(UtilProvider).startLoading();
+    const giveUp = setTimeout(() => {
+      release();
+      void this.view.createAlertConfirm('提示', '获取数据失败,请稍后再试！', () => this.leave());
+    }, HTTP_TIMEOUT);
+    inject(DestroyRef).onDestroy(() => clearTimeout(giveUp));
+  }
+
+  private leave(): void {
+    window.close();
+    // A window that the member opened can't be closed. The app hasn't been started in this one.
+    setTimeout(() => {
+      location.replace('#/new-game-lobby');
+      location.reload();
+    }, 200);
+  }
+}

@@ -1,0 +1,37 @@
+import { Directive, inject, input, signal } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { showError } from '../../core/app-actions';
+import { keepLastLook } from '../../core/nav/page-life';
+import type { CasinoTransferRequest } from '../../services/casino.provider';
+import { getTransferAccountsState } from '../../store/selectors';
+import { TransferAccountsActions } from '../../store/transfer-accounts/actions';
+
+/** Moves money between the main balance and a platform's wallet: one page with two directions. */
+@Directive()
+export abstract class TransferPage {
+  readonly casinoCode = input('');
+  readonly casinoName = input('');
+  /** The page's own, whatever its address says. */
+  protected abstract readonly transferType: CasinoTransferRequest['transferType'];
+  protected abstract readonly texts: { title: string; amount: string; button: string };
+
+  protected readonly credit = signal('');
+  /** The server judges it, signs and decimals too. */
+  protected readonly number = /^-?\d*\.?\d*$/;
+  private readonly store = inject(Store);
+
+  constructor() {
+    keepLastLook();
+    if (!this.store.selectSignal(getTransferAccountsState)().items.length) this.store.dispatch(TransferAccountsActions.Load());
+  }
+
+  protected handleTransfer(): void {
+    const credit = Number(this.credit());
+    if (!credit) {
+      this.store.dispatch(showError('转账金额不能为空或者为0!'));
+      return;
+    }
+    const { transferType } = this;
+    this.store.dispatch(TransferAccountsActions.Transfer({ transferType, credit, casinoCode: this.casinoCode() }));
+  }
+}

@@ -1,0 +1,4 @@
+import { createFeatureSelector } from '@ngrx/store';
+import type { CasionListState } from './reducer';
+
+export const getCasionListState = createFeatureSelector<CasionListState>('casionList');

@@ -1,0 +1,21 @@
+import { createReducer, on } from '@ngrx/store';
+import { sameCode } from '../../core/helpers/numbers';
+import type { CasinoBalance } from '../../services/casino.provider';
+import { LoginActions } from '../login/actions';
+import { TransferAccountsActions, moneyMoved } from './actions';
+
+export interface TransferAccountsState {
+  items: CasinoBalance[];
+}
+
+const initial: TransferAccountsState = { items: [] };
+
+export const transferAccountsReducer = createReducer(
+  initial,
+  on(TransferAccountsActions.LoadSuccess, (_, { payload }) => ({ items: payload })),
+  on(TransferAccountsActions.OpenGameSuccess, ({ items }, { payload }) => ({
+    items: items.map((wallet) => (sameCode(wallet.casinoCode, payload) ? { ...wallet, casinoStatus: 1 } : wallet)),
+  })),
+  on(...moneyMoved, ({ items }) => ({ items: items.map((wallet) => ({ ...wallet, balanceAmount: null })) })),
+  on(TransferAccountsActions.RevertPage, LoginActions.LoginSuccess, () => initial),
+);

@@ -1,0 +1,4 @@
+import { createFeatureSelector } from '@ngrx/store';
+import type { TransferAccountsState } from './reducer';
+
+export const getTransferAccountsState = createFeatureSelector<TransferAccountsState>('transferAccounts');
