@@ -42,8 +42,6 @@ export const pageLoaders: PageLoaders = {
   MailDetailPage: () => import('../../pages/mail/mail-detail/mail-detail').then((m) => m.MailDetailPage),
   MailListPage: () => import('../../pages/mail/mail-list/mail-list').then((m) => m.MailListPage),
   MailNewPage: () => import('../../pages/mail/mail-new/mail-new').then((m) => m.MailNewPage),
-  MemberDetailPage: () => import('../../pages/member/member-detail').then((m) => m.MemberDetailPage),
-  MemberTransferPage: () => import('../../pages/member/member-transfer').then((m) => m.MemberTransferPage),
   NewGameLobbyPage: () => import('../../pages/new-game-lobby/new-game-lobby').then((m) => m.NewGameLobbyPage),
   NewOpenCodeDetailPage: () =>
     import('../../pages/new-game/new-open-code-detail/new-open-code-detail').then((m) => m.NewOpenCodeDetailPage),
