@@ -34,6 +34,7 @@ export const pageLoaders: PageLoaders = {
   GameLobbyPage: () => import('../../pages/game-lobby/game-lobby').then((m) => m.GameLobbyPage),
   GoogleCheckPage: () => import('../../pages/google-check/google-check').then((m) => m.GoogleCheckPage),
   GroomPage: () => import('../../pages/banner-detail/groom/groom').then((m) => m.GroomPage),
+  GroupChatPage: () => import('../../pages/chat/group-chat/group-chat').then((m) => m.GroupChatPage),
   HomePage: () => import('../../pages/home/home').then((m) => m.HomePage),
   LinkRegPage: () => import('../../pages/link-reg/link-reg').then((m) => m.LinkRegPage),
   LoginPage: () => import('../../pages/login/login').then((m) => m.LoginPage),
