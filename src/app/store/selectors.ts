@@ -56,6 +56,7 @@ export * from './pwd-security/selectors';
 export * from './rankings/selectors';
 export * from './red-packet/selectors';
 export * from './setting/selectors';
+export * from './team-order-report/selectors';
 export * from './transfer-accounts/selectors';
 export * from './team-dw-hist/selectors';
 export * from './unlock/selectors';

@@ -1,4 +1,5 @@
 import { DestroyRef, Signal, computed, inject } from '@angular/core';
+import { sameCode } from '../../core/helpers/numbers';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { ImMemberService } from '../../im/im-member.service';
 import { ImService } from '../../im/im.service';
@@ -30,6 +31,8 @@ export function openChat(roomID: Signal<string>, send: (roomID: string, message:
     enabled: computed(() => own() && state().enabled),
     newest: computed(() => messages().at(-1)?.id),
     oldest: computed(() => messages().at(0)?.id),
+
+    isOwn: (sender: string | undefined) => sameCode(sender, user()?.userID),
 
     /** Covered by another page, the chat stays open; another chat may have taken its place. */
     enter(): void {

@@ -30,6 +30,7 @@ export const pageLoaders: PageLoaders = {
   GameLobbyPage: () => import('../../pages/game-lobby/game-lobby').then((m) => m.GameLobbyPage),
   GoogleCheckPage: () => import('../../pages/google-check/google-check').then((m) => m.GoogleCheckPage),
   GroomPage: () => import('../../pages/banner-detail/groom/groom').then((m) => m.GroomPage),
+  GroupChatPage: () => import('../../pages/chat/group-chat/group-chat').then((m) => m.GroupChatPage),
   HomePage: () => import('../../pages/home/home').then((m) => m.HomePage),
   LinkRegPage: () => import('../../pages/link-reg/link-reg').then((m) => m.LinkRegPage),
   LoginPage: () => import('../../pages/login/login').then((m) => m.LoginPage),
@@ -71,6 +72,9 @@ export const pageLoaders: PageLoaders = {
   SettingsPage: () => import('../../pages/setting/settings/settings').then((m) => m.SettingsPage),
   TabsPage: () => import('../../pages/tabs/tabs').then((m) => m.TabsPage),
   TermServicePage: () => import('../../pages/setting/about/term-service').then((m) => m.TermServicePage),
+  TeamOrderReportJuniorPage: () =>
+    import('../../pages/order/team-order-report/team-order-report-junior').then((m) => m.TeamOrderReportJuniorPage),
+  TeamOrderReportPage: () => import('../../pages/order/team-order-report/team-order-report').then((m) => m.TeamOrderReportPage),
   TransferAccountsPage: () => import('../../pages/transfer/transfer-accounts').then((m) => m.TransferAccountsPage),
   TransferChangeIntoPage: () => import('../../pages/transfer/transfer-change-into').then((m) => m.TransferChangeIntoPage),
   TransferRollOutPage: () => import('../../pages/transfer/transfer-roll-out').then((m) => m.TransferRollOutPage),

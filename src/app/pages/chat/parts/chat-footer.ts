@@ -58,6 +58,7 @@ import { EmojiPickerComponent } from './emoji-picker';
       max-height: 132px;
       padding: 11px 12px;
       overflow-y: auto;
+      outline: 0;
       border-radius: var(--r);
       background: var(--quiet);
     }

@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { sameCode } from '../../../core/helpers/numbers';
 import { ImMemberService } from '../../../im/im-member.service';
 import { ImService } from '../../../im/im.service';
 import { PageComponent } from '../../../shared/components/page';
@@ -29,7 +28,7 @@ import { TalkingAreaComponent } from '../parts/talking-area';
         (appendPage)="chat.append()"
       >
         @for (message of chat.messages(); track message.id) {
-          @if (isOwn(message.sender)) {
+          @if (chat.isOwn(message.sender)) {
             <send-chat-item [message]="message" [user]="chat.user()" />
           } @else {
             <receipt-chat-item [message]="message" [isGroup]="false" [target]="member()" />
@@ -59,9 +58,5 @@ export class PrivateChatPage {
 
   ionViewWillEnter(): void {
     this.chat.enter();
-  }
-
-  protected isOwn(sender: string | undefined): boolean {
-    return sameCode(sender, this.chat.user()?.userID);
   }
 }
