@@ -45,6 +45,8 @@ export const pageLoaders: PageLoaders = {
   NewGameHashPage: () => import('../../pages/new-game-hash/new-game-hash').then((m) => m.NewGameHashPage),
   NewGamePage: () => import('../../pages/new-game/new-game').then((m) => m.NewGamePage),
   MemberDetailPage: () => import('../../pages/member/member-detail').then((m) => m.MemberDetailPage),
+  MemberListJuniorPage: () => import('../../pages/member/member-list-junior').then((m) => m.MemberListJuniorPage),
+  MemberListPage: () => import('../../pages/member/member-list').then((m) => m.MemberListPage),
   MemberTransferPage: () => import('../../pages/member/member-transfer').then((m) => m.MemberTransferPage),
   MailContactsPage: () => import('../../pages/mail/mail-contacts/mail-contacts').then((m) => m.MailContactsPage),
   MailDetailPage: () => import('../../pages/mail/mail-detail/mail-detail').then((m) => m.MailDetailPage),
