@@ -1,6 +1,11 @@
 /** The index of selectors: whoever reads the store, reads it through these. */
 export * from './account/selectors';
 export * from './add-card/selectors';
+export * from './add-order-again/selectors';
+export * from './add-orders/selectors';
+export * from './banner-list/selectors';
+export * from './card-list/selectors';
+export * from './coin-game/selectors';
 export * from './add-order-detail/selectors';
 export * from './add-order-hist/selectors';
 export * from './add-orders/selectors';

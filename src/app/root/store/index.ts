@@ -4,6 +4,8 @@ import { AccountEffects } from '../../store/account/effects';
 import { accountReducer } from '../../store/account/reducer';
 import { AddCardEffects } from '../../store/add-card/effects';
 import { addCardReducer } from '../../store/add-card/reducer';
+import { AddOrderAgainEffects } from '../../store/add-order-again/effects';
+import { addOrderAgainReducer } from '../../store/add-order-again/reducer';
 import { AddOrderDetailEffects } from '../../store/add-order-detail/effects';
 import { addOrderDetailReducer } from '../../store/add-order-detail/reducer';
 import { AddOrderHistEffects } from '../../store/add-order-hist/effects';
@@ -20,6 +22,8 @@ import { cashHistReducer } from '../../store/cash-hist/reducer';
 import { CashPasswordEffects } from '../../store/cash-password/effects';
 import { CasionListEffects } from '../../store/casion-list/effects';
 import { casionListReducer } from '../../store/casion-list/reducer';
+import { CoinGameEffects } from '../../store/coin-game/effects';
+import { coinGameReducer } from '../../store/coin-game/reducer';
 import { CoinOrderListEffects } from '../../store/coin-order-list/effects';
 import { coinOrderListReducer } from '../../store/coin-order-list/reducer';
 import { ContactServiceEffects } from '../../store/contact-service/effects';
@@ -153,6 +157,7 @@ import { EffectsName, SliceKey, effectsOrder } from './order';
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 const reducers = {
   addCard: addCardReducer,
+  addOrderAgain: addOrderAgainReducer,
   addOrderDetail: addOrderDetailReducer,
   addOrderHist: addOrderHistReducer,
   addOrders: addOrdersReducer,
@@ -160,6 +165,7 @@ const reducers = {
   cardList: cardListReducer,
   cashHist: cashHistReducer,
   casionList: casionListReducer,
+  coinGame: coinGameReducer,
   coinOrderList: coinOrderListReducer,
   contactService: contactServiceReducer,
   discover: discoverReducer,
@@ -232,6 +238,7 @@ const reducers = {
 
 const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   AddCardEffects,
+  AddOrderAgainEffects,
   AddOrderDetailEffects,
   AddOrderHistEffects,
   AddOrdersEffects,
@@ -241,6 +248,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   CashHistEffects,
   CashPasswordEffects,
   CasionListEffects,
+  CoinGameEffects,
   CoinOrderListEffects,
   ContactServiceEffects,
   DiscoverEffects,
