@@ -102,6 +102,8 @@ import { OrderDetailEffects } from '../../store/order-detail/effects';
 import { orderDetailReducer } from '../../store/order-detail/reducer';
 import { OrderHistEffects } from '../../store/order-hist/effects';
 import { orderHistReducer } from '../../store/order-hist/reducer';
+import { OrderLotteryReportEffects } from '../../store/order-lottery-report/effects';
+import { orderLotteryReportReducer } from '../../store/order-lottery-report/reducer';
 import { OrderReportEffects } from '../../store/order-report/effects';
 import { orderReportReducer } from '../../store/order-report/reducer';
 import { OrderRequestEffects } from '../../store/order-requests/effects';
@@ -134,6 +136,8 @@ import { TeamAddOrderHistEffects } from '../../store/team-add-order-hist/effects
 import { teamAddOrderHistReducer } from '../../store/team-add-order-hist/reducer';
 import { TeamCashHistEffects } from '../../store/team-cash-hist/effects';
 import { teamCashHistReducer } from '../../store/team-cash-hist/reducer';
+import { TeamOrderHourReportEffects } from '../../store/team-order-hour-report/effects';
+import { teamOrderHourReportReducer } from '../../store/team-order-hour-report/reducer';
 import { TeamOrderReportEffects } from '../../store/team-order-report/effects';
 import { teamOrderReportReducer } from '../../store/team-order-report/reducer';
 import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
@@ -205,6 +209,7 @@ const reducers = {
   openCodeList: openCodeListReducer,
   openCodeTrend: openCodeTrendReducer,
   orderDetail: orderDetailReducer,
+  orderLotteryReport: orderLotteryReportReducer,
   orderRequests: orderRequestsReducer,
   payList: payListReducer,
   payCard: payCardReducer,
@@ -223,6 +228,7 @@ const reducers = {
   setting: settingReducer,
   teamAddOrderHist: teamAddOrderHistReducer,
   teamCashHist: teamCashHistReducer,
+  teamOrderHourReport: teamOrderHourReportReducer,
   teamOrderReport: teamOrderReportReducer,
   transferAccounts: transferAccountsReducer,
   teamDwHist: teamDwHistReducer,
@@ -282,6 +288,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   OpenCodeListEffects,
   OpenCodeTrendEffects,
   OrderDetailEffects,
+  OrderLotteryReportEffects,
   OrderRequestEffects,
   PayListEffects,
   PayCardEffects,
@@ -300,6 +307,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ShowMessageEffects,
   TeamAddOrderHistEffects,
   TeamCashHistEffects,
+  TeamOrderHourReportEffects,
   TeamOrderReportEffects,
   TeamDwHistEffects,
   TeamOrderHistEffects,
