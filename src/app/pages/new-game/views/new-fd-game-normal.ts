@@ -32,7 +32,7 @@ import { FdKeyboard } from './fd-keyboard';
     }
     div {
       display: grid;
-      grid-template-columns: repeat(5, 1fr);
+      grid-template-columns: repeat(5, minmax(0, 1fr));
       gap: 8px 0;
       margin-top: 10px;
     }
@@ -44,8 +44,8 @@ import { FdKeyboard } from './fd-keyboard';
       display: grid;
       place-items: center;
       align-content: center;
-      width: 60px;
-      height: 60px;
+      width: min(60px, 100% - 4px);
+      aspect-ratio: 1;
       border: 1px solid var(--item, var(--picture));
       border-radius: 50%;
       line-height: 1.2;

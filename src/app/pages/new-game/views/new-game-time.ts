@@ -56,6 +56,8 @@ const kinds = [
     .next .muted {
       display: flex;
       justify-content: flex-end;
+      /* On the narrowest phone it must not reach over the words beside it. */
+      font-size: min(12px, 3.25vw);
       white-space: nowrap;
     }
     .next b {
