@@ -1,5 +1,6 @@
 /** The index of selectors: whoever reads the store, reads it through these. */
 export * from './add-card/selectors';
+export * from './add-orders/selectors';
 export * from './banner-list/selectors';
 export * from './card-list/selectors';
 export * from './discover/selectors';

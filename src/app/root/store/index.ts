@@ -2,6 +2,8 @@ import type { Type } from '@angular/core';
 import type { ActionReducer } from '@ngrx/store';
 import { AddCardEffects } from '../../store/add-card/effects';
 import { addCardReducer } from '../../store/add-card/reducer';
+import { AddOrdersEffects } from '../../store/add-orders/effects';
+import { addOrdersReducer } from '../../store/add-orders/reducer';
 import { AppEffects, ShowMessageEffects } from '../../store/app/effects';
 import { BannerEffects } from '../../store/banner-list/effects';
 import { bannerListReducer } from '../../store/banner-list/reducer';
@@ -127,6 +129,7 @@ import { EffectsName, SliceKey, effectsOrder } from './order';
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 const reducers = {
   addCard: addCardReducer,
+  addOrders: addOrdersReducer,
   bannerList: bannerListReducer,
   cardList: cardListReducer,
   casionList: casionListReducer,
@@ -193,6 +196,7 @@ const reducers = {
 
 const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   AddCardEffects,
+  AddOrdersEffects,
   AppEffects,
   BannerEffects,
   CardListEffects,

@@ -57,9 +57,7 @@ export function chosenPlays<S extends ChosenPlays>({ added, removed, shown }: Pl
 
 /** For `createEffect(addPlay(...))`: one more play, as long as there is room for it. */
 export function addPlay({ add, added }: PlayActions, chosen: () => ChosenPlays) {
-  return follow(add, ({ payload }) =>
-    chosen().myGameIDs.length < MOST_PLAYS ? added(payload) : showPrompt(`最多只能添加${MOST_PLAYS}个玩法！`),
-  );
+  return follow(add, ({ payload }) => (chosen().myGameIDs.length < MOST_PLAYS ? added(payload) : showPrompt('最多只能添加10个玩法！')));
 }
 
 /** For `createEffect(keepPlayShown(...))`: the play that is shown stays among the chosen ones, and its place is published. */

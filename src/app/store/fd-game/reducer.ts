@@ -66,6 +66,11 @@ const unselected = (state: FdGameState): FdGameState => ({
   keyboards: withItems(state.keyboards, ({ status }) => (status ? { status: false, betAmount: null } : null)),
 });
 
+/** Without a lottery; only the mode is kept. */
+export function emptyFdGame({ mode }: FdGameState): FdGameState {
+  return { ...initial, mode };
+}
+
 export const fdGameReducer = createReducer(
   initial,
   ...chosenPlays<FdGameState>(fdPlayActions),
@@ -114,6 +119,6 @@ export const fdGameReducer = createReducer(
 
   on(FdGameActions.UpdateFdGameListSign, (state, { payload }) => ({ ...state, editGameSign: payload })),
   on(FdGameActions.UpdateFdGameGroupID, (state, { payload }) => ({ ...state, activeFdGameGroupID: payload })),
-  on(FdGameActions.RestPage, ({ mode }) => ({ ...initial, mode })),
+  on(FdGameActions.RestPage, emptyFdGame),
   on(LoginActions.LoginSuccess, () => initial),
 );

@@ -58,6 +58,11 @@ function openingMode(state: GameState, remembered: number | null): number | null
   return allowed && !sameCode(state.lotteryConfig?.isDragMode, 0) ? remembered : play.maxMode;
 }
 
+/** Without a lottery, but with the amounts last used. */
+export function emptyGame({ unit, mode, multiCount }: GameState): GameState {
+  return { ...initial, unit, mode, multiCount };
+}
+
 export const gameReducer = createReducer(
   initial,
   on(LoginActions.LoginSuccess, () => initial),
@@ -91,8 +96,7 @@ export const gameReducer = createReducer(
     (state, { payload }) => ({ ...state, ...payload }),
   ),
   ...chosenPlays<GameState>(playActions),
-  // The next page starts with the amounts last used.
-  on(GameActions.RestPage, ({ unit, mode, multiCount }) => ({ ...initial, unit, mode, multiCount })),
+  on(GameActions.RestPage, emptyGame),
   on(GameActions.UpdateShowLoading, (state, { payload }) => ({ ...state, showLoading: payload })),
   on(GameActions.UpdateAutoPlay, (state, { payload }) => ({ ...state, autoPlay: payload })),
 );

@@ -1,14 +1,13 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { GAME_SELECT_EVENT, listen } from '../../../core/app-events';
-import { forgetLotteryDatas, getLotteryDatas, setLotteryDatas } from '../../../core/current-lottery';
 import { sameCode } from '../../../core/helpers/numbers';
-import { onPageRemoved } from '../../../core/nav/page-life';
 import { DrawHistoryComponent } from '../../../shared/components/draw-history';
 import { PageComponent } from '../../../shared/components/page';
 import { PageTabsComponent } from '../../../shared/components/page-tabs';
 import { OpenCodeDetailActions } from '../../../store/open-code-detail/actions';
 import { getOpenCodeDetailRows, getOpenCodeDetailState } from '../../../store/selectors';
+import { GameLottery, gameLotteryOfTab } from '../game-lottery';
 
 const OWN_TAB = 3;
 const DRAWS = 30;
@@ -17,42 +16,40 @@ const DRAWS = 30;
 @Component({
   selector: 'page-new-open-code-detail',
   imports: [DrawHistoryComponent, PageComponent],
+  providers: [gameLotteryOfTab],
   template: `
-    <cc-page [header]="alone" [title]="lotteryDatas()?.lotteryName ?? ''">
+    <cc-page [header]="alone" [title]="lottery()?.lotteryName ?? ''">
       <cc-draw-history [draws]="draws()" [mark6Colors]="true" />
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class NewOpenCodeDetailPage {
+export class NewOpenCodeDetailPage implements OnInit {
+  readonly lotteryID = input<string>();
+  readonly lotteryGroupID = input<string>();
+  readonly lotteryName = input<string>();
+
+  private readonly owner = inject(GameLottery);
   private readonly store = inject(Store);
   protected readonly alone = !inject(PageTabsComponent, { optional: true });
   private readonly history = this.store.selectSignal(getOpenCodeDetailState);
   private readonly rows = this.store.selectSignal(getOpenCodeDetailRows);
-  protected readonly lotteryDatas = signal(getLotteryDatas());
+  protected readonly lottery = this.owner.current;
   /** The last lottery's draws stay held until those of the next have arrived. */
-  protected readonly draws = computed(() => (sameCode(this.history().lotteryID, this.lotteryDatas()?.lotteryID) ? this.rows() : []));
+  protected readonly draws = computed(() => (sameCode(this.history().lotteryID, this.lottery()?.lotteryID) ? this.rows() : []));
 
   constructor() {
-    listen(GAME_SELECT_EVENT, ({ index, ...lottery }) => {
-      if (index !== OWN_TAB || sameCode(getLotteryDatas()?.lotteryID, lottery.lotteryID)) return;
-      this.lotteryDatas.set(lottery);
-      this.loadData();
-      setLotteryDatas(lottery);
+    listen(GAME_SELECT_EVENT, ({ index }) => {
+      if (index === OWN_TAB) this.ionViewWillEnter();
     });
-    onPageRemoved(() => {
-      forgetLotteryDatas(this.lotteryDatas());
-      this.store.dispatch(OpenCodeDetailActions.RevertPage());
-    });
+  }
+
+  ngOnInit(): void {
+    if (this.alone) this.owner.openAddress(this);
   }
 
   ionViewWillEnter(): void {
-    this.lotteryDatas.update((known) => getLotteryDatas() ?? known);
-    this.loadData();
-  }
-
-  private loadData(): void {
-    const lottery = this.lotteryDatas();
+    const lottery = this.lottery();
     if (!lottery) return;
     const { lotteryID, lotteryName } = lottery;
     this.store.dispatch(OpenCodeDetailActions.Load({ lotteryID, lotteryName, pageSize: DRAWS }));

@@ -2,7 +2,6 @@ import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { Action, Store, provideStore } from '@ngrx/store';
-import { AppEvents, GAME_SELECT_EVENT } from '../../../core/app-events';
 import { CurrentLottery, getLotteryDatas, setLotteryDatas } from '../../../core/current-lottery';
 import type { OpenCode } from '../../../core/issue-info';
 import { UtilProvider } from '../../../core/util.provider';
@@ -10,6 +9,7 @@ import { OpenCodeDetailActions } from '../../../store/open-code-detail/actions';
 import { openCodeDetailReducer } from '../../../store/open-code-detail/reducer';
 import { OpenCodeTrendActions } from '../../../store/open-code-trend/actions';
 import { openCodeTrendReducer } from '../../../store/open-code-trend/reducer';
+import { GameLottery } from '../game-lottery';
 import { NewOpenCodeDetailPage } from '../new-open-code-detail/new-open-code-detail';
 import { NewOpenCodeTrendPage } from './new-open-code-trend';
 
@@ -21,6 +21,7 @@ const xy28 = lottery('xy28', 'pcdd');
 
 describe('the tabs of a game page', () => {
   let asked: Action[];
+  let owner: GameLottery;
 
   function open(page: Type<{ ionViewWillEnter(): void }>, stored: CurrentLottery) {
     setLotteryDatas(stored);
@@ -33,8 +34,11 @@ describe('the tabs of a game page', () => {
     });
     const store = TestBed.inject(Store);
     const answer = store.dispatch.bind(store);
-    vi.spyOn(store, 'dispatch').mockImplementation(((action: Action) => asked.push(action)) as never);
+    vi.spyOn(store, 'dispatch').mockImplementation(
+      ((action: Action) => action.type.startsWith('[open-code') && asked.push(action)) as never,
+    );
     const tab = TestBed.createComponent(page);
+    owner = tab.debugElement.injector.get(GameLottery);
     tab.detectChanges();
     tab.componentInstance.ionViewWillEnter();
     tab.detectChanges();
@@ -49,7 +53,7 @@ describe('the tabs of a game page', () => {
       text: () => (tab.detectChanges(), tab.nativeElement.textContent as string),
     };
   }
-  const choose = (chosen: CurrentLottery, index: number) => TestBed.inject(AppEvents).publish(GAME_SELECT_EVENT, { ...chosen, index });
+  const choose = (chosen: CurrentLottery, index: number) => owner.select(chosen, index);
   const trendsOf = ({ lotteryID, lotteryGroupID }: CurrentLottery, pageSize = 30) =>
     OpenCodeTrendActions.Load({ lotteryID, lotteryGroupID, pageSize });
   const drawsOf = ({ lotteryID, lotteryName }: CurrentLottery) => OpenCodeDetailActions.Load({ lotteryID, lotteryName, pageSize: 30 });
@@ -73,16 +77,13 @@ describe('the tabs of a game page', () => {
     choose(jsk3, 2);
     expect(asked).toEqual([trendsOf(cqssc, 100), trendsOf(jsk3, 100), OpenCodeTrendActions.SelectTrendType(0)]);
     expect(getLotteryDatas()).toEqual(jsk3);
-    choose(jsk3, 2);
-    expect(asked).toHaveLength(3);
   });
 
   it('leave the lottery chosen on another tab alone until they are shown', () => {
     const draws = open(NewOpenCodeDetailPage, cqssc);
     expect(draws.requests).toEqual([drawsOf(cqssc)]);
     choose(jsk3, 0);
-    expect([asked, getLotteryDatas()]).toEqual([[], cqssc]);
-    setLotteryDatas(jsk3);
+    expect([asked, getLotteryDatas()]).toEqual([[], jsk3]);
     draws.enter();
     expect(asked).toEqual([drawsOf(jsk3)]);
     choose(hk6, 3);

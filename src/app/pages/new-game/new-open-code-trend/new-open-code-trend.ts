@@ -1,10 +1,8 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnInit, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { GAME_SELECT_EVENT, listen } from '../../../core/app-events';
-import { forgetLotteryDatas, getLotteryDatas, setLotteryDatas } from '../../../core/current-lottery';
 import { sameCode } from '../../../core/helpers/numbers';
-import { onPageRemoved } from '../../../core/nav/page-life';
 import { IconComponent } from '../../../shared/components/icon';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
@@ -13,6 +11,7 @@ import { OpenCodeTrendActions } from '../../../store/open-code-trend/actions';
 import { hasTrends } from '../../../store/open-code-trend/trend-configs';
 import { TrendType } from '../../../store/open-code-trend/trend-table';
 import { getActiveTrendOption, getOpenCodeTrendState } from '../../../store/selectors';
+import { GameLottery, gameLotteryOfTab } from '../game-lottery';
 import { HmfbTrendComponent } from './hmfb-trend';
 import { NewFontSingleUnitComponent } from './new-font-single-unit';
 import { NewSingleUnitComponent } from './new-single-unit';
@@ -23,11 +22,13 @@ const OWN_TAB = 2;
 @Component({
   selector: 'page-new-open-code-trend',
   imports: [HmfbTrendComponent, IconComponent, NewFontSingleUnitComponent, NewSingleUnitComponent, LoadStateComponent, PageComponent],
+  providers: [gameLotteryOfTab],
   templateUrl: './new-open-code-trend.html',
   styleUrl: './new-open-code-trend.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class NewOpenCodeTrendPage {
+export class NewOpenCodeTrendPage implements OnInit {
+  private readonly owner = inject(GameLottery);
   private readonly store = inject(Store);
   private readonly trend = this.store.selectSignal(getOpenCodeTrendState);
 
@@ -35,7 +36,7 @@ export class NewOpenCodeTrendPage {
   protected readonly alone = !inject(PageTabsComponent, { optional: true });
   protected readonly pageSizes = [30, 50, 100];
   protected readonly pageSize = signal(30);
-  protected readonly lotteryDatas = signal(getLotteryDatas());
+  protected readonly lotteryDatas = this.owner.current;
   protected readonly hasTrends = computed(() => hasTrends(this.lotteryDatas()));
   protected readonly option = this.store.selectSignal(getActiveTrendOption);
   /** The last lottery's tables stay held until those of the next have arrived. */
@@ -45,23 +46,18 @@ export class NewOpenCodeTrendPage {
   });
 
   constructor() {
-    listen(GAME_SELECT_EVENT, ({ index, ...lottery }) => {
-      const stored = getLotteryDatas();
-      this.lotteryDatas.set(lottery);
-      if (index !== OWN_TAB || sameCode(stored?.lotteryID, lottery.lotteryID)) return;
-      setLotteryDatas(lottery);
-      if (!this.hasTrends()) return;
+    listen(GAME_SELECT_EVENT, ({ index }) => {
+      if (index !== OWN_TAB || !this.hasTrends()) return;
       this.loadData1();
       this.store.dispatch(OpenCodeTrendActions.SelectTrendType(0));
     });
-    onPageRemoved(() => {
-      forgetLotteryDatas(this.lotteryDatas());
-      this.store.dispatch(OpenCodeTrendActions.RevertPage());
-    });
+  }
+
+  ngOnInit(): void {
+    if (this.alone) this.owner.openAddress({});
   }
 
   ionViewWillEnter(): void {
-    this.lotteryDatas.update((known) => getLotteryDatas() ?? known);
     if (this.hasTrends()) this.loadData1();
   }
 

@@ -1,0 +1,103 @@
+import type { Page } from '@playwright/test';
+import { drumOf } from '../platform/api/draws.ts';
+import { orders } from '../platform/api/orders.ts';
+import type { Platform } from '../platform/platform.ts';
+import { expect, test, toast } from './app.ts';
+
+// Toasts and issues take their time.
+test.slow();
+
+const row = (page: Page) => page.locator('new-game-keyboard-normal .card').first();
+const tap = (page: Page, name: string) => page.locator('page-betting').getByRole('button', { name, exact: true }).click();
+
+/** In yuan, as chip play shows it. */
+async function balance(page: Page): Promise<number> {
+  const text = await page.locator('new-fd-game-footer').innerText();
+  return Number(/余额 ([\d,.]+)/.exec(text)![1].replaceAll(',', ''));
+}
+
+/** What the member has bet since the platform started. */
+const placed = (platform: Platform) =>
+  [...platform.world.state(orders).orders.values()]
+    .filter(({ member }) => member.userName === 'demo')
+    .map(({ lottery, issueNO, betNum }) => `${lottery.lotteryID} ${issueNO} ${betNum}`);
+
+/** A new issue begins as it opens: the test has all its time. */
+async function openLottery(page: Page, platform: Platform, lotteryID: string, name: string): Promise<void> {
+  await page.goto(`${platform.url}/#/new-game-lobby`);
+  platform.draw(lotteryID);
+  await page.getByRole('button', { name }).click();
+  await expect(row(page)).toBeVisible();
+}
+
+test('a member bets officially and with chips, and pays what stood beside the button', async ({ page, platform, enter }) => {
+  await enter();
+  await openLottery(page, platform, 'cqssc', '重庆时时彩');
+  await tap(page, '筹码玩法');
+  const before = await balance(page);
+
+  await tap(page, '官方玩法');
+  await row(page).getByRole('button', { name: '全' }).click();
+  await tap(page, '角');
+  await expect(page.locator('new-game-footer')).toContainText('10 注，共 1.00 元');
+  await tap(page, '投注');
+  await toast(page, '投注成功');
+
+  await tap(page, '筹码玩法');
+  await expect.poll(() => balance(page)).toBeCloseTo(before - 1, 3);
+  const ball = page.locator('new-fd-game-normal').first().getByRole('button').first();
+  await ball.click();
+  await toast(page, '请先设置当前筹码！');
+  await tap(page, '50');
+  await ball.click();
+  await tap(page, '确定');
+  await expect.poll(() => balance(page)).toBeCloseTo(before - 51, 3);
+});
+
+test('a bet goes to the lottery and issue shown, wherever that lottery was chosen', async ({ page, platform, enter }) => {
+  await enter();
+  await openLottery(page, platform, 'cqssc', '重庆时时彩');
+  await row(page).getByRole('button', { name: '3', exact: true }).click();
+  await page.getByRole('tab', { name: '开奖' }).click();
+  await page.getByRole('button', { name: '重庆时时彩' }).click();
+  platform.draw('tjssc');
+  await page.getByRole('button', { name: '天津时时彩' }).click();
+  await page.getByRole('tab', { name: '投注' }).click();
+  await expect(page.locator('new-game-footer')).toContainText('0 注');
+  await row(page).getByRole('button', { name: '4', exact: true }).click();
+  const known = placed(platform);
+  await tap(page, '投注');
+  await toast(page, '投注成功');
+  expect(placed(platform).slice(known.length)).toEqual([`tjssc ${drumOf(platform, 'tjssc').onSale().issueNO} 4||||`]);
+});
+
+test('whatever the line does, a bet is placed once, and the buttons come back', async ({ page, platform, enter }) => {
+  await enter();
+  await openLottery(page, platform, 'cqssc', '重庆时时彩');
+  const known = placed(platform).length;
+  const bet = async () => {
+    await row(page).getByRole('button', { name: '5', exact: true }).click();
+    await tap(page, '投注');
+  };
+  await page.context().setOffline(true);
+  await bet();
+  await toast(page, '已断开网络连接，请检查您的网络！');
+  await page.context().setOffline(false);
+
+  // Too late for its issue: the next one frees the buttons.
+  platform.fault('POST app/order', { code: 22003, times: 1 });
+  await bet();
+  await expect(page.locator('cc-loading')).toBeVisible();
+  platform.draw('cqssc');
+  await expect(page.locator('cc-loading')).toBeHidden({ timeout: 12000 });
+
+  // It was placed, but the answer never came.
+  platform.fault('POST app/order', { status: 502, done: true, times: 1 });
+  await bet();
+  await toast(page, '您的网络不稳定，请重试！(502)');
+  await expect(page.locator('new-game-footer .cart')).toBeHidden();
+  await bet();
+  await expect(page.getByText('上次提交没有收到结果')).toBeVisible();
+  await page.getByRole('button', { name: '取消' }).click();
+  expect(placed(platform).length).toBe(known + 1);
+});

@@ -1,0 +1,31 @@
+import { Injectable, inject } from '@angular/core';
+import dayjs from 'dayjs';
+import { ViewProvider } from '../../../core/view.provider';
+
+const DISMISSED_KEY = 'maxBonusConfirm';
+
+/** Plays of which many bets at once could win more than the lottery pays. */
+const gameIDs = ['ssc', 'klc'].flatMap((family) => [24, 12, 6, 4].map((group) => `${family}4x01111ux${group}`));
+
+/** Tells the most that can be won, before a bet is taken over. */
+@Injectable()
+export class ProfitNotice {
+  private readonly view = inject(ViewProvider);
+
+  before(gameID: string | null, maxAmount: number | undefined, add: () => void): void {
+    const today = dayjs().format('YYYYMMDD');
+    const dismissed = Number(localStorage.getItem(DISMISSED_KEY) ?? -1);
+    if (!gameID || !gameIDs.includes(gameID) || !(dismissed < Number(today))) {
+      add();
+      return;
+    }
+    const dismiss = () => {
+      localStorage.setItem(DISMISSED_KEY, today);
+      add();
+    };
+    void this.view.show('限额提示', `当前彩种最大利润为${maxAmount}，请知悉`, [
+      { text: '今日不在提醒', handler: dismiss },
+      { text: '确定', handler: add },
+    ]);
+  }
+}

@@ -1,0 +1,68 @@
+import { ChangeDetectionStrategy, Component, OnInit, inject, input, signal } from '@angular/core';
+import { IonModal } from '@ionic/angular/ion-modal';
+import { Store } from '@ngrx/store';
+import { GAME_TABS_RESTORE_EVENT, listen } from '../../core/app-events';
+import { sameCode } from '../../core/helpers/numbers';
+import { newGameTabs } from '../../core/menu-tables';
+import type { Lottery } from '../../services/lottery.provider';
+import { LotteryTilesComponent } from '../../shared/components/lottery-tiles';
+import { PageComponent } from '../../shared/components/page';
+import { PageTabsComponent, TabPage } from '../../shared/components/page-tabs';
+import { TabStatusComponent } from '../../shared/components/tab-status';
+import { LotteryEntrance } from '../../store/lottery/lottery-entrance';
+import { getLotteryGroupsExceptVr } from '../../store/selectors';
+import { GameLottery, toAddress } from './game-lottery';
+import { LotteryGroupModalComponent } from './lottery-group-modal';
+
+/** One lottery: bets, the member's orders, trends and draws. */
+@Component({
+  selector: 'page-new-game',
+  imports: [IonModal, LotteryGroupModalComponent, LotteryTilesComponent, PageComponent, PageTabsComponent, TabStatusComponent],
+  providers: [GameLottery],
+  templateUrl: './new-game.html',
+  styleUrl: './new-game.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NewGamePage implements OnInit {
+  /** The stored lottery counts; these only for who comes by the address alone. */
+  readonly lotteryID = input<string>();
+  readonly lotteryGroupID = input<string>();
+  readonly lotteryName = input<string>();
+
+  private readonly entrance = inject(LotteryEntrance);
+  private readonly owner = inject(GameLottery);
+  protected readonly lottery = this.owner.current;
+  protected readonly lotteryGroups = inject(Store).selectSignal(getLotteryGroupsExceptVr);
+  protected readonly newGame = newGameTabs;
+  protected readonly segment = signal(0);
+  protected readonly panel = signal(false);
+  protected pages: TabPage[] = [];
+
+  constructor() {
+    listen(GAME_TABS_RESTORE_EVENT, () => this.segment.set(0));
+  }
+
+  ngOnInit(): void {
+    this.owner.openAddress(this);
+    const lottery = this.lottery();
+    if (!lottery) return;
+    this.pages = [
+      { page: 'BettingPage', params: toAddress(lottery) },
+      { page: 'NewOrderHistPage' },
+      { page: 'NewOpenCodeTrendPage' },
+      { page: 'NewOpenCodeDetailPage' },
+    ];
+  }
+
+  ionViewWillEnter(): void {
+    this.owner.remember();
+  }
+
+  protected handelSelectLottery(chosen: Lottery): void {
+    const { lotteryID, lotteryGroupID, lotteryName } = chosen;
+    this.panel.set(false);
+    // They have a page of their own.
+    if (lotteryGroupID === 'hash') this.entrance.open(chosen);
+    else if (!sameCode(lotteryID, this.lottery()?.lotteryID)) this.owner.select({ lotteryID, lotteryGroupID, lotteryName }, this.segment());
+  }
+}

@@ -1,0 +1,149 @@
+import { TestBed } from '@angular/core/testing';
+import { Actions, provideEffects } from '@ngrx/effects';
+import { Action, Store, provideStore } from '@ngrx/store';
+import { Subject } from 'rxjs';
+import type { ApiResponse } from '../../core/api-response';
+import { showError } from '../../core/app-actions';
+import { UtilProvider } from '../../core/util.provider';
+import { ViewProvider } from '../../core/view.provider';
+import { LotteryProvider, UpcomingIssue } from '../../services/lottery.provider';
+import { AddOrdersBody, OrderProvider, OrderRequest } from '../../services/order.provider';
+import { OrderRequestActions } from '../order-requests/actions';
+import { orderRequestsReducer } from '../order-requests/reducer';
+import { AddOrderPlanType, AddOrdersActions } from './actions';
+import { AddOrdersEffects } from './effects';
+import { addOrdersReducer } from './reducer';
+import { getAddOrdersSegments, getAddOrdersState, getAddOrdersTotalAmount, getAllIssuesChecked } from './selectors';
+
+const order = (betAmount: number, bonusAmount: number, multiCount = 1, lotteryID = 'cqssc') =>
+  ({ betAmount, bonusAmount, multiCount, lotteryID }) as OrderRequest;
+
+describe('a chase', () => {
+  let store: Store;
+  let seen: Action[];
+  let issues: Subject<ApiResponse<UpcomingIssue[]>>;
+  let sent: AddOrdersBody[];
+  let answer: Subject<ApiResponse>;
+
+  const chase = () => store.selectSignal(getAddOrdersState)();
+  const multiples = () => chase().issueInfos.map(({ multiCount }) => multiCount);
+  const arrive = (count: number) =>
+    issues.next({ success: true, items: Array.from({ length: count }, (_, i) => ({ issueNO: `${i}`, endTime: '' })), errorMessage: '' });
+  const open = (orders: OrderRequest[], count = 10) => {
+    store.dispatch(OrderRequestActions.LoadSuccess(orders));
+    store.dispatch(AddOrdersActions.Load('cqssc'));
+    arrive(count);
+  };
+  const create = () => store.dispatch(AddOrdersActions.CheckCreate('cqssc'));
+
+  beforeEach(() => {
+    [seen, sent, issues, answer] = [[], [], new Subject(), new Subject()];
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ addOrders: addOrdersReducer, orderRequests: orderRequestsReducer }),
+        provideEffects(AddOrdersEffects),
+        { provide: LotteryProvider, useValue: { getIssueInfos: () => issues } },
+        { provide: OrderProvider, useValue: { createOrderAdd: (body: AddOrdersBody) => (sent.push(body), answer) } },
+        { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined } },
+        { provide: ViewProvider, useValue: {} },
+      ],
+    });
+    store = TestBed.inject(Store);
+    TestBed.inject(Actions).subscribe((action) => seen.push(action));
+  });
+
+  const { SINGLE, DOUBLE, PROFIT } = AddOrderPlanType;
+  it.each([
+    [
+      'repeats one multiple',
+      SINGLE,
+      [AddOrdersActions.ChangeSingleStartMultiCount(3), AddOrdersActions.ChangeSingleAddIssueCount(2)],
+      [3, 3],
+    ],
+    ['has no rows without a count', SINGLE, [AddOrdersActions.ChangeSingleAddIssueCount(null)], []],
+    ['doubles after every group', DOUBLE, [AddOrdersActions.ChangeDoubleIntervalNum(3)], [1, 1, 1, 2, 2, 2, 4, 4, 4, 8]],
+    ['doubles each time', DOUBLE, [], [1, 2, 4, 8, 16, 32, 64, 128, 256, 512]],
+    ['stops growing without a factor', DOUBLE, [AddOrdersActions.ChangeDoubleTimesNum(null)], [1, 0, 0, 0, 0, 0, 0, 0, 0, 0]],
+    [
+      'keeps a return rate',
+      PROFIT,
+      [AddOrdersActions.ChangeMinProfit(25), AddOrdersActions.ChangeProfitAddIssueCount(6)],
+      [1, 1, 2, 4, 8, 16],
+    ],
+    [
+      'keeps it up to the largest multiple',
+      PROFIT,
+      [AddOrdersActions.ChangeMinProfit(25), AddOrdersActions.ChangeProfitMaxMultiCount(6), AddOrdersActions.ChangeProfitAddIssueCount(6)],
+      [1, 1, 2, 4, 6, 6],
+    ],
+  ])('%s', (_, type, changes, expected) => {
+    open([order(2, 5)]);
+    for (const change of [AddOrdersActions.ChangeType(type), ...changes]) store.dispatch(change);
+    expect(multiples()).toEqual(expected);
+    expect(chase().issueInfos.map(({ betAmount }) => betAmount)).toEqual(expected.map((multiple) => 2 * multiple));
+  });
+
+  it('needs the next multiple where doubles come out slightly above', () => {
+    store.dispatch(AddOrdersActions.ChangeType(PROFIT));
+    open([order(2, 3.9)]);
+    expect(multiples()[1]).toBe(3);
+  });
+
+  it('says when a return rate is out of reach, not for one issue or an empty cart', () => {
+    store.dispatch(AddOrdersActions.ChangeType(PROFIT));
+    open([]);
+    expect([seen.at(-1)!.type, chase().issueInfos]).toEqual([AddOrdersActions.CreateCurrentIssueInfosSuccess.type, []]);
+    open([order(2, 2)]);
+    expect([seen.at(-1), chase().issueInfos]).toEqual([showError('已超过利润率最大值!'), []]);
+    store.dispatch(AddOrdersActions.ChangeProfitAddIssueCount(1));
+    expect(multiples()).toEqual([1]);
+  });
+
+  it('is sent with the checked rows, for its own cart and only once', () => {
+    open([order(0.4, 5, 2), order(0.1, 5)], 3);
+    expect(
+      store
+        .selectSignal(getAddOrdersSegments)()
+        .map(({ code }) => code),
+    ).toEqual([SINGLE, DOUBLE]);
+    store.dispatch(AddOrdersActions.ToggleSelectIssue(1));
+    store.dispatch(AddOrdersActions.ChangeIssueMultiCount({ index: 2, multiCount: 3 }));
+    const amount = 0.4 / 2 + 0.1;
+    expect(store.selectSignal(getAddOrdersTotalAmount)()).toBe(amount + 3 * amount);
+    create();
+    create();
+    expect(sent.length).toBe(1);
+    expect(sent[0]).toMatchObject({ lotteryID: 'cqssc', overType: 1, orders: [{ betAmount: 0.4 }, { betAmount: 0.1 }] });
+    expect(sent[0].addInfos).toEqual([
+      { issueNO: '0', multiCount: 1, betAmount: amount, endTime: '', isChecked: true },
+      { issueNO: '2', multiCount: 3, betAmount: 3 * amount, endTime: '', isChecked: true },
+    ]);
+    answer.next({ success: true, items: null, errorMessage: '' });
+    expect(seen.at(-1)).toEqual(OrderRequestActions.ResetOrders());
+    expect(chase().issueInfos).toEqual([]);
+  });
+
+  it('is not sent with rows that belong to another one, with none, or with an empty multiple', () => {
+    const refusals = (prepare: () => void) => {
+      prepare();
+      create();
+      return seen.at(-1);
+    };
+    const none = showError('追号单不能为空！');
+    open([order(2, 5)]);
+    expect(refusals(() => store.dispatch(AddOrdersActions.Load('cqssc')))).toEqual(none);
+    expect(refusals(() => open([order(2, 5, 1, 'tjssc')]))).toEqual(none);
+    expect(refusals(() => open([]))).toEqual(none);
+    expect(
+      refusals(() => {
+        open([order(2, 5)]);
+        store.dispatch(AddOrdersActions.ToggleSelectAll());
+      }),
+    ).toEqual(none);
+    expect(store.selectSignal(getAllIssuesChecked)()).toBe(false);
+    expect(refusals(() => store.dispatch(AddOrdersActions.ChangeIssueMultiCount({ index: 0, multiCount: null })))).toEqual(
+      showError('追号倍数不能为空！'),
+    );
+    expect(sent).toEqual([]);
+  });
+});

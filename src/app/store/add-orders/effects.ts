@@ -1,0 +1,114 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { AppActions, showError, showSuccess } from '../../core/app-actions';
+import { sameCode } from '../../core/helpers/numbers';
+import { LotteryProvider } from '../../services/lottery.provider';
+import { OrderProvider } from '../../services/order.provider';
+import { bet } from '../betting/bet';
+import { follow } from '../follow';
+import { OrderRequestActions } from '../order-requests/actions';
+import { getOrderRequestsState, getSingleMultipleAmount } from '../order-requests/selectors';
+import { request } from '../request';
+import { AddOrderPlanType, AddOrdersActions } from './actions';
+import { planRows, profitMultiples, withMultiple } from './plans';
+import { getAddOrdersState } from './selectors';
+
+/** Plans a chase, and places it. */
+@Injectable()
+export class AddOrdersEffects {
+  private readonly lotteryProvider = inject(LotteryProvider);
+  private readonly orderProvider = inject(OrderProvider);
+  private readonly store = inject(Store);
+  private readonly chase = this.store.selectSignal(getAddOrdersState);
+  private readonly orders = this.store.selectSignal(getOrderRequestsState);
+  private readonly amount = this.store.selectSignal(getSingleMultipleAmount);
+
+  readonly load$ = createEffect(
+    request({
+      on: AddOrdersActions.Load,
+      call: ({ payload }) => this.lotteryProvider.getIssueInfos(payload),
+      expects: [{ issueNO: '', endTime: '' }],
+      done: (issues) => AddOrdersActions.LoadSuccess(issues),
+      network: 'skip',
+      overlay: false,
+      timeout: false,
+    }),
+  );
+
+  readonly checkProfit$ = createEffect(
+    follow(
+      [
+        AddOrdersActions.LoadSuccess,
+        AddOrdersActions.ChangeType,
+        AddOrdersActions.ChangeSingleStartMultiCount,
+        AddOrdersActions.ChangeSingleAddIssueCount,
+        AddOrdersActions.ChangeDoubleStartMultiCount,
+        AddOrdersActions.ChangeDoubleAddIssueCount,
+        AddOrdersActions.ChangeDoubleIntervalNum,
+        AddOrdersActions.ChangeDoubleTimesNum,
+        AddOrdersActions.ChangeProfitStartMultiCount,
+        AddOrdersActions.ChangeProfitAddIssueCount,
+        AddOrdersActions.ChangeProfitMaxMultiCount,
+        AddOrdersActions.ChangeMinProfit,
+      ],
+      () => {
+        if (this.chase().type !== AddOrderPlanType.PROFIT) return AddOrdersActions.CreateCurrentIssueInfos();
+        const [order] = this.orders();
+        if (!order) return AddOrdersActions.CreateCurrentIssueInfosSuccess([]);
+        const multiples = profitMultiples(this.chase(), { amount: this.amount(), prize: order.bonusAmount });
+        return multiples.includes(-1)
+          ? AddOrdersActions.CreateProfitIssueInfosError()
+          : AddOrdersActions.CreateCurrentIssueInfos(multiples);
+      },
+    ),
+  );
+
+  readonly loadIssueInfos$ = createEffect(
+    follow(AddOrdersActions.CreateCurrentIssueInfos, ({ payload }) =>
+      AddOrdersActions.CreateCurrentIssueInfosSuccess(planRows(this.chase(), payload, this.amount())),
+    ),
+  );
+
+  readonly createProfitIssueInfosError$ = createEffect(
+    follow(AddOrdersActions.CreateProfitIssueInfosError, () => showError('已超过利润率最大值!')),
+  );
+
+  readonly changeIssueMultiCount$ = createEffect(
+    follow(AddOrdersActions.ChangeIssueMultiCount, ({ payload }) =>
+      AddOrdersActions.CreateCurrentIssueInfosSuccess(
+        this.chase().issueInfos.map((row, index) => (index === payload.index ? withMultiple(row, payload.multiCount, this.amount()) : row)),
+      ),
+    ),
+  );
+
+  readonly checkCreate$ = createEffect(
+    follow(AddOrdersActions.CheckCreate, ({ payload: lotteryID }) => {
+      const { ready, issueInfos } = this.chase();
+      const orders = this.orders();
+      // The rows of an earlier chase stay until the new ones have come.
+      const isOwn = ready && orders.length > 0 && orders.every((order) => sameCode(order.lotteryID, lotteryID));
+      if (isOwn && issueInfos.some(({ multiCount }) => !multiCount)) return showError('追号倍数不能为空！');
+      if (!isOwn || !issueInfos.some(({ isChecked }) => isChecked)) return showError('追号单不能为空！');
+      return AddOrdersActions.CheckCreateSuccess(lotteryID);
+    }),
+  );
+
+  readonly create$ = createEffect(
+    bet({
+      on: AddOrdersActions.CheckCreateSuccess,
+      lotteryID: ({ payload }) => payload,
+      records: '追号记录',
+      call: ({ payload: lotteryID }) => {
+        const { issueInfos, overType } = this.chase();
+        const addInfos = issueInfos.filter(({ isChecked }) => isChecked);
+        return this.orderProvider.createOrderAdd({ addInfos, lotteryID, overType, orders: this.orders() });
+      },
+      done: () => AddOrdersActions.CreateSuccess(),
+    }),
+  );
+
+  readonly createSuccess$ = createEffect(
+    follow(AddOrdersActions.CreateSuccess, () => [showSuccess('追号成功!'), AppActions.ModalDismiss(), OrderRequestActions.ResetOrders()]),
+  );
+}
