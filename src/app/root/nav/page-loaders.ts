@@ -79,6 +79,7 @@ export const pageLoaders: PageLoaders = {
   TransferChangeIntoPage: () => import('../../pages/transfer/transfer-change-into').then((m) => m.TransferChangeIntoPage),
   TransferRollOutPage: () => import('../../pages/transfer/transfer-roll-out').then((m) => m.TransferRollOutPage),
   TeamDwHistPage: () => import('../../pages/dw-hist/team-dw-hist').then((m) => m.TeamDwHistPage),
+  UpperLowerChatPage: () => import('../../pages/chat/upper-lower-chat/upper-lower-chat').then((m) => m.UpperLowerChatPage),
   VerifyPage: () => import('../../pages/verify/verify').then((m) => m.VerifyPage),
   WithdrawPage: () => import('../../pages/withdraw/withdraw').then((m) => m.WithdrawPage),
 };
