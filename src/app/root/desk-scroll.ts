@@ -26,5 +26,6 @@ async function scroll(how: (area: HTMLElement) => void): Promise<void> {
     (content) => !content.closest('.ion-page-hidden, .ion-page-invisible'),
   );
   const area = await contents.at(-1)?.getScrollElement();
-  if (area) how(area);
+  // Something that lies over a page may hold it still.
+  if (area && getComputedStyle(area).overflowY !== 'hidden') how(area);
 }
