@@ -3,7 +3,7 @@ import { expect, test } from './app.ts';
 test('an address opens its page above the main tabs, and a keyboard takes its room', async ({ page, start, login }) => {
   await start('android');
   await login();
-  await expect(page.locator('page-tabs')).toBeVisible();
+  await expect(page.getByText('常玩彩种')).toBeVisible();
   await start('android', '&keyboard#/nickname');
   const nickname = page.locator('page-nickname');
   const height = () => nickname.evaluate((element) => element.clientHeight);

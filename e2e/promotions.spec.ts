@@ -42,6 +42,7 @@ test('the referral rules lie over what is on screen, and hold it still', async (
   await page.getByRole('button', { name: '活动规则' }).click();
   await expect(page.getByAltText('活动规则')).toBeInViewport({ ratio: 1 });
   await page.mouse.wheel(0, 100);
+  await page.waitForTimeout(200);
   await page.getByRole('button', { name: '关闭' }).click();
   expect(await area.evaluate(({ scrollTop }) => scrollTop)).toBe(150);
 });

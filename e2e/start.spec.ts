@@ -90,3 +90,41 @@ test('nothing readable stays on the device', async ({ page, start, login }) => {
   });
   expect(kept).not.toContain('a123456');
 });
+
+test('without automatic login nobody is logged in after a start', async ({ page, start, login }) => {
+  await start('android');
+  await login();
+  await page.getByRole('button', { name: '个人中心' }).click();
+  await page.getByRole('button', { name: '设置' }).click();
+  await page.getByRole('switch', { name: '自动登录' }).click();
+  const asked: string[] = [];
+  page.on('request', (request) => /app\/(cty|mem)/.test(request.url()) && asked.push(request.url()));
+  page.on('websocket', (socket) => asked.push(socket.url()));
+  await page.reload();
+  await expect(page.getByPlaceholder('请输入用户名')).toHaveValue('demo');
+  await page.waitForTimeout(1000);
+  expect(asked).toEqual([]);
+});
+
+test('a session that expires during the start leads to the login page', async ({ page, platform, start, login }) => {
+  await start('android');
+  await login();
+  await expect(page.locator('page-tabs')).toBeVisible();
+  platform.fault('GET app/cty/list', { status: 401 });
+  platform.fault('GET api/domain', { delay: 1500 });
+  await page.reload();
+  await expect(page.locator('page-login')).toBeVisible();
+  await expect(page.locator('page-tabs')).toHaveCount(0);
+});
+
+test('no password goes out readable because the encryption could not be loaded', async ({ page, start, login }) => {
+  const sent: string[] = [];
+  page.on('request', (request) => request.url().endsWith('app/login') && sent.push(request.url()));
+  await start();
+  await expect(page.getByRole('button', { name: '登录' })).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await page.route(/chunk-.*\.js/, (route) => route.abort());
+  await login();
+  await toast(page, '您的网络不稳定，请重试！(0)');
+  expect(sent).toEqual([]);
+});

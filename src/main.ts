@@ -1,5 +1,6 @@
 import { bootstrapApplication } from '@angular/platform-browser';
-import { TOKEN_KEY } from './app/core/constants';
+import { AUTO_LOGIN_KEY, TOKEN_KEY } from './app/core/constants';
+import { AppStorage } from './app/device/app-storage';
 import { device } from './app/device/device';
 import { AppRootComponent } from './app/root/app-root';
 import { appConfig } from './app/root/app.config';
@@ -15,9 +16,15 @@ async function start(): Promise<void> {
   // With the first page.
   document.addEventListener('ionNavDidChange', () => document.getElementById('start')?.remove(), { capture: true, once: true });
   const { phone, credentials } = await device;
+  // Without automatic login there is no session until somebody logs in.
+  if (phone && !(await logsInAutomatically())) delete credentials.entries[TOKEN_KEY];
   // What most starts show first: its code comes while the app is being created.
   if (!location.hash) void pageLoaders[credentials.entries[TOKEN_KEY] ? 'HomePage' : 'LoginPage']?.();
   await bootstrapApplication(AppRootComponent, appConfig(phone, credentials));
+}
+
+async function logsInAutomatically(): Promise<boolean> {
+  return (await new AppStorage().get<boolean>(AUTO_LOGIN_KEY).catch(() => null)) ?? true;
 }
 
 void start();

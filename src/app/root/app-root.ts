@@ -5,12 +5,10 @@ import { Store } from '@ngrx/store';
 import { firstValueFrom } from 'rxjs';
 import { phoneInBrowser } from '../../settings/settings';
 import { AppEventBus, LOAD_API_COMPLETE } from '../core/app-event-bus';
-import { AUTO_LOGIN_KEY } from '../core/constants';
 import { LoadingComponent } from '../core/loading-overlay';
 import { readAddress } from '../core/nav/page-address';
 import type { PageName } from '../core/nav/page-table';
 import { TokenProvider } from '../core/token.provider';
-import { AppStorage } from '../device/app-storage';
 import { PHONE, Phone } from '../device/phone';
 import { VersionProvider } from '../services/version.provider';
 import { DomainActions } from '../store/domain-health/actions';
@@ -46,7 +44,6 @@ export class AppRootComponent implements OnInit {
   private readonly phone = inject(PHONE);
   private readonly store = inject(Store);
   private readonly effects = inject(EffectsStarter);
-  private readonly storage = inject(AppStorage);
   private readonly tokenProvider = inject(TokenProvider);
   private readonly navProvider = inject(NavProvider);
   private readonly wsClient = inject(WsClient);
@@ -58,7 +55,7 @@ export class AppRootComponent implements OnInit {
     await this.phone?.ready;
     if (this.phone) await this.loadDomain();
     this.navProvider.init(this.myNav());
-    void this.setInitPage();
+    this.setInitPage();
     // The window in which a game will open shows nothing else.
     if (readAddress(location.hash)?.page === 'CasionLoadingPage') return;
     if (!this.phone) void this.startEffects();
@@ -91,20 +88,14 @@ export class AppRootComponent implements OnInit {
     await loaded;
   }
 
-  private async setInitPage(): Promise<void> {
+  private setInitPage(): void {
     const { phone } = this;
     this._notNative.set(!phone);
     const known = this.tokenProvider.getToken() !== null;
-    if (!phone) {
-      // An address that names a page opens it over its default history.
-      if (!this.navProvider.open(location.hash)) this.show(known ? 'HomePage' : 'LoginPage');
-      return;
-    }
-    const autoLogin = await this.storage.get<boolean>(AUTO_LOGIN_KEY).catch(() => null);
-    const member = (autoLogin ?? true) && known;
-    const opened = phoneInBrowser && member && this.navProvider.open(location.hash);
-    if (!opened) this.show(member ? 'TabsPage' : 'LoginPage');
-    this.setNative(phone);
+    // An address that names a page opens it over its default history; a real phone has none.
+    const opened = (!phone || (phoneInBrowser && known)) && this.navProvider.open(location.hash);
+    if (!opened) this.show(known ? 'HomePage' : 'LoginPage');
+    if (phone) this.setNative(phone);
   }
 
   private show(page: PageName): void {

@@ -1,7 +1,9 @@
 /** On a desk, the wheel and the keys scroll the page that is shown, wherever the mouse and the focus are. */
 export function scrollFromAnywhere(): void {
   document.addEventListener('wheel', (event) => {
-    if (!event.ctrlKey && !event.composedPath().some(scrolls)) void scroll((area) => area.scrollBy(0, event.deltaY));
+    // Over the content itself, and over what lies above it, the browser knows best.
+    const own = (event.target as Element).closest('ion-content, ion-modal, ion-alert, ion-action-sheet, cc-domain-health');
+    if (!event.ctrlKey && !own) void scroll((area) => area.scrollBy(0, event.deltaY));
   });
   document.addEventListener('keydown', (event) => {
     const step = event.target === document.body && !event.defaultPrevented && steps[event.key];
@@ -24,9 +26,6 @@ async function scroll(how: (area: HTMLElement) => void): Promise<void> {
     (content) => !content.closest('.ion-page-hidden, .ion-page-invisible'),
   );
   const area = await contents.at(-1)?.getScrollElement();
-  if (area) how(area);
-}
-
-function scrolls(part: EventTarget): boolean {
-  return part instanceof HTMLElement && part.scrollHeight > part.clientHeight && /auto|scroll/.test(getComputedStyle(part).overflowY);
+  // Something that lies over a page may hold it still.
+  if (area && getComputedStyle(area).overflowY !== 'hidden') how(area);
 }

@@ -5,6 +5,7 @@ import { ToggleComponent } from '../shared/components/toggle';
 import { DragDirective } from '../shared/directives/drag';
 import { DomainActions, DomainHealthStatus, SpeedStatus } from '../store/domain-health/actions';
 import { getDomainHealthDomains, getDomainHealthState } from '../store/domain-health/selectors';
+import { getLoginToken } from '../store/login/selectors';
 import { SettingActions } from '../store/setting/actions';
 import { getSettingState } from '../store/setting/selectors';
 
@@ -23,6 +24,8 @@ export class DomainHealthComponent {
   protected readonly domainHealth = this.store.selectSignal(getDomainHealthState);
   protected readonly domains = this.store.selectSignal(getDomainHealthDomains);
   protected readonly setting = this.store.selectSignal(getSettingState);
+  /** Before a login it is the only way off a dead line. */
+  protected readonly token = this.store.selectSignal(getLoginToken);
   protected readonly display = signal(false);
   protected readonly status = DomainHealthStatus;
   protected readonly speeds = {

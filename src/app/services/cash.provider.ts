@@ -1,11 +1,57 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
+import type { Shape } from '../core/door';
+import type { Option } from '../core/option';
+
+/** A movement of money. */
+export interface CashRecord {
+  cashID: string | number;
+  userName: string;
+  cashType: number;
+  cashTypeName: string;
+  cashAmount: number;
+  beforeCashAmount?: number;
+  afterCashAmount?: number;
+  createTime: string;
+}
+
+export const cashRecordsShape: Shape<CashRecord[]> = [{ cashID: true, userName: '', cashType: Number, cashTypeName: String }];
+
+/** Of a member's own records: without scope and name. */
+export interface CashQuery {
+  dateFrom: string;
+  dateTo: string;
+  /** Null for every type. */
+  cashType: number | null;
+  relationType?: number | string;
+  userName?: string | null;
+  page: number;
+  pageSize: number;
+}
+
+export type CasinoCashQuery = CashQuery & { pfType: string; gameType: string };
 
 /** Fund records. */
 @Injectable({ providedIn: 'root' })
 export class CashProvider {
   private readonly http = inject(HttpClient);
+
+  getCashTypes() {
+    return this.http.get<ApiResponse<Option<number>[]>>('app/cash/type/list');
+  }
+
+  getCashList(query: CashQuery) {
+    return this.http.post<ApiResponse<CashRecord[]>>('app/cash/list', query);
+  }
+
+  getCasinoCashTypes() {
+    return this.http.get<ApiResponse<Option<number>[]>>('app/sin/cash/types');
+  }
+
+  getCasinoCashList(query: CasinoCashQuery) {
+    return this.http.post<ApiResponse<CashRecord[]>>('app/sin/cash/list', query);
+  }
 
   /** The jackpot, as the text that is shown. */
   getBonusAmount() {

@@ -5,9 +5,11 @@ import { EMPTY, Observable, merge } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { AppActions, showError } from '../core/app-actions';
 import { ALL } from '../core/constants';
+import { SCROLL_TOP_EVENT } from '../core/app-events';
 import type { Shape } from '../core/door';
 import { DateRange, DateUtil } from '../core/helpers/date-util';
-import { follow } from './follow';
+import { UtilProvider } from '../core/util.provider';
+import { follow, perform } from './follow';
 import { LoginActions } from './login/actions';
 import { LoadErrorType, Paging, pagedList, pagedRows, startPaging } from './paged-list';
 import { Trigger, request } from './request';
@@ -28,9 +30,9 @@ export interface LoadFailure {
   errorType: LoadErrorType;
 }
 
-type Creator = ActionCreator<string, (payload: any) => Action>;
+export type Creator = ActionCreator<string, (payload: any) => Action>;
 type Sets<T> = ActionCreator<string, (value: T) => Action & { payload: T }>;
-type Change<S> = ReducerTypes<S, readonly ActionCreator[]>;
+export type Change<S> = ReducerTypes<S, readonly ActionCreator[]>;
 
 /** What is special about one list or report. Its slice, its query and its requests follow from it. */
 export interface FilterTable<S> {
@@ -97,7 +99,7 @@ export const lastHour = (): Span => {
   return { dateFrom: beforeHour, dateTo: beforeHour };
 };
 
-const firstLoads = <S>({ load, filters = {}, dateRange, search, also = [] }: FilterTable<S>): Trigger[] =>
+export const firstLoads = <S>({ load, filters = {}, dateRange, search, also = [] }: FilterTable<S>): Trigger[] =>
   [load, ...(Object.values(filters) as Creator[]), dateRange, search, ...also].filter((trigger) => trigger !== undefined);
 
 const isCreator = (trigger: Trigger): trigger is Creator => typeof trigger !== 'string';
@@ -144,9 +146,9 @@ export function reportReducer<S>(table: ReportTable<S>, ...more: Change<S>[]): A
   return createReducer(initial, ...filterChanges(table, initial), sets(table.arrived, table.rows), ...more);
 }
 
-const startOf = <S>({ opens = today, start }: FilterTable<S>) => ({ ...opens(), ...start });
+export const startOf = <S>({ opens = today, start }: FilterTable<S>) => ({ ...opens(), ...start });
 
-function filterChanges<S>(table: FilterTable<S>, initial: S): Change<S>[] {
+export function filterChanges<S>(table: FilterTable<S>, initial: S): Change<S>[] {
   const { opens = today, load, reset, filters = {}, typed = {}, dateType, dateRange } = table;
   return [
     when(load, (list) => ({ ...list, ...opens() })),
@@ -158,7 +160,7 @@ function filterChanges<S>(table: FilterTable<S>, initial: S): Change<S>[] {
   ];
 }
 
-const when = <S>({ type }: Creator, change: (list: S, payload: any) => S): Change<S> => ({
+export const when = <S>({ type }: Creator, change: (list: S, payload: any) => S): Change<S> => ({
   types: [type],
   reducer: (list: S, action: Action) => change(list, (action as Action & { payload: unknown }).payload),
 });
@@ -168,7 +170,7 @@ const sets = <S>(creator: Creator, field: string) => when<S>(creator, (list, val
 const unsent = ['activeType', 'segment', 'totalPage', 'enabled', 'loadedPage'];
 
 /** The filters in their order, as a server wants them: the number -1 is "全部" and travels as null. */
-function queryOf<S extends object>({ ready, query }: FilterTable<S>, list: S): any {
+export function queryOf<S extends object>({ ready, query }: FilterTable<S>, list: S): any {
   if (ready && !ready(list)) return null;
   if (query) return query(list);
   const fields = Object.entries(list).filter(([field, value]) => !unsent.includes(field) && (value === null || typeof value !== 'object'));
@@ -211,11 +213,13 @@ export function reportRequests<S extends object>(
 ): () => Observable<Action> {
   const list = inject(Store).selectSignal(listState(table));
   const { arrived, fail } = table;
+  const name = listName(table);
   return withRange(
     table,
+    beginsAtTop(arrived, name),
     request({
       on: firstLoads(table),
-      fills: listName(table),
+      fills: name,
       ends: [table.reset],
       expects: table.expects ?? 'list',
       call: () => call(queryOf(table, list())),
@@ -225,7 +229,12 @@ export function reportRequests<S extends object>(
   );
 }
 
-function withRange<S>({ dateType, dateRange }: FilterTable<S>, requests: () => Observable<Action>): () => Observable<Action> {
+export function beginsAtTop(arrived: Creator, name: string): () => Observable<Action> {
+  const util = inject(UtilProvider);
+  return perform(arrived, () => util.scrollToTop(SCROLL_TOP_EVENT, name));
+}
+
+export function withRange<S>({ dateType, dateRange }: FilterTable<S>, ...effects: (() => Observable<Action>)[]): () => Observable<Action> {
   const range = dateType && dateRange && follow(dateType, ({ payload }) => dateRange(DateUtil.getDate(payload)));
-  return () => merge(requests(), range?.() ?? EMPTY);
+  return () => merge(...effects.map((effect) => effect()), range?.() ?? EMPTY);
 }

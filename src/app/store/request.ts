@@ -60,7 +60,8 @@ export interface RequestOptions<C extends Trigger, T> {
   doubt?: string | ((last: Triggered<C>) => string);
   /** Without a network nothing is sent; "tell" says so, "silent" doesn't, "skip" sends all the same. */
   network?: 'tell' | 'silent' | 'skip';
-  overlay?: boolean;
+  /** "read" leaves the page usable, also while a second one is ignored. */
+  overlay?: boolean | 'read';
   timeout?: boolean;
   /** Actions that end a running request: the reset of the page that it belongs to. */
   ends?: readonly Trigger[];
@@ -167,7 +168,7 @@ export function ask<C extends Trigger, T>(
   return defer(() => {
     if (network !== 'skip' && !util.doCheckNetwork(network === 'tell')) return EMPTY;
     const { page } = util;
-    const release = overlay ? util.startLoading(options.meet === 'first' ? 'change' : 'read') : () => undefined;
+    const release = overlay ? util.startLoading(options.meet === 'first' && overlay !== 'read' ? 'change' : 'read') : () => undefined;
     // A call without the common time-out bounds its own steps; the overlay doesn't outlast them all the same.
     const limit = options.timeout !== false ? HTTP_TIMEOUT : overlay ? 2 * HTTP_TIMEOUT : null;
     const answers = defer(() => options.call(action));

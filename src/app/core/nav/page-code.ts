@@ -1,6 +1,7 @@
 import { Injectable, InjectionToken, Type, inject } from '@angular/core';
 import { defer, firstValueFrom, timeout } from 'rxjs';
 import { HTTP_TIMEOUT } from '../constants';
+import { startAnew } from '../helpers/code';
 import type { PageName } from './page-table';
 
 export type PageLoaders = Partial<Record<PageName, () => Promise<Type<unknown>>>>;
@@ -36,13 +37,4 @@ export class PageCode {
       throw error;
     });
   }
-}
-
-/** A browser never asks again for code that it failed to get: when the server can be reached, the app starts again. */
-async function startAnew(address?: string): Promise<void> {
-  const { ok } = await fetch(location.href, { method: 'HEAD', cache: 'no-store' });
-  if (!ok) throw new Error('The server cannot be reached.');
-  if (address !== undefined) location.hash = address;
-  location.reload();
-  await new Promise(() => undefined);
 }

@@ -3,11 +3,10 @@ import { Store } from '@ngrx/store';
 import { endDate, startDate } from '../../shared/components/list-filters';
 import { ListScreen, ListScreenComponent } from '../../shared/components/list-screen';
 import { TabStatusComponent } from '../../shared/components/tab-status';
+import { getMasterDwStatus, getMasterRelationTypes, getTeamDwHistState } from '../../store/selectors';
 import { TeamDwHistActions } from '../../store/team-dw-hist/actions';
 import { TeamDwHistState, teamDwHist } from '../../store/team-dw-hist/reducer';
-import { getMasterDwStatus, getMasterRelationTypes, getTeamDwHistState } from '../../store/selectors';
 import { DwHistItemComponent } from './dw-hist-item';
-
 const screen: ListScreen<TeamDwHistState> = {
   list: teamDwHist,
   filters: [

@@ -154,6 +154,16 @@ describe('navigation', () => {
     await vi.waitFor(() => expect(location.hash).toBe(below));
   });
 
+  it('leads from any main page back to the first one', async () => {
+    const load = async () => TestPage;
+    setLoaders({ DiscoverPage: load, HomePage: load, ProfilePage: load });
+    for (const page of ['HomePage', 'DiscoverPage', 'ProfilePage'] as const) push({ page, param: { root: true } });
+    await becomes('Profile', '#/profile');
+    await TestBed.inject(NavProvider).settled();
+    history.back();
+    await becomes('Home', '#/home');
+  });
+
   it('keeps the main pages of the installed app in their tabs', async () => {
     native = true;
     const load = async () => TestPage;

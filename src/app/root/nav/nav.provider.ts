@@ -34,6 +34,8 @@ const standAlone: readonly PageName[] = [...mainPages, 'TabsPage', 'LoginPage', 
 /** They go on with a login that has begun: at their addresses there is none. */
 const loginSteps: readonly PageName[] = ['VerifyPage', 'GoogleCheckPage'];
 
+const isMain = (entry: NavPage | undefined) => entry !== undefined && mainPages.includes(entry.page);
+
 /** Performs every navigation of the app, one after the other, on the root page stack. */
 @Injectable({ providedIn: 'root' })
 export class NavProvider {
@@ -101,10 +103,16 @@ export class NavProvider {
       const views = await this.views.of(pages);
       if (!views) return;
       await this.sayFarewell(0);
+      // Main pages stand beside each other.
+      const besides = isMain(this.stack.top) && isMain(pages[pages.length - 1]);
       this.stack.pages = pages;
       this.stack.backNum = 1;
       this.ahead = [];
-      await Promise.all([this.nav.setPages(views, { animated, direction: 'forward' }), this.history?.back(entries, this.address())]);
+      await Promise.all([
+        this.nav.setPages(views, { animated: animated && !besides, direction: 'forward' }),
+        this.history?.back(entries, this.address()),
+      ]);
+      if (this.besidesFirst()) this.history?.cover();
     });
   }
 
@@ -171,11 +179,21 @@ export class NavProvider {
     });
   }
 
-  /** Back on the first page: closes what lies over it, or leaves the app. */
+  /** Another main page than the first, alone. */
+  private besidesFirst(): boolean {
+    const { pages, top } = this.stack;
+    return pages.length === 1 && isMain(top) && top?.page !== mainPages[0];
+  }
+
+  /** Back on the lowest page: closes what lies over it, leads to the first main page, or leaves the app. */
   private async uncover(history: BrowserHistory): Promise<void> {
     if (!history.leaving) return;
     if (await this.util.closeTop()) {
       history.cover();
+      return;
+    }
+    if (this.besidesFirst()) {
+      this.setPages([{ page: mainPages[0] }]);
       return;
     }
     await history.stay(this.address());

@@ -91,6 +91,12 @@ describe('the push channel', () => {
     expect([Socket.all.length, open().length]).toEqual([2, 1]);
   });
 
+  it('tries again when a line lets it wait', () => {
+    store.dispatch(DomainActions.LoadRealDomainsSuccess([{ domainUrl: 'https://a', healthStatus: DomainHealthStatus.CHECKING }]));
+    vi.advanceTimersByTime(10000);
+    expect([Socket.all.length, open().length]).toEqual([2, 1]);
+  });
+
   it('comes back after a loss, but not with a token that the server refuses', () => {
     line('https://a');
     last().lose(1006);

@@ -52,7 +52,10 @@ export class WsClient {
   /** Follows token and line for the app's life. */
   openSocket(): void {
     combineLatest([this.store.select(getLoginToken), this.store.select(getDomainHealthTarget)]).subscribe(([token, target]) => {
-      if (!token) this.closeSocket();
+      if (!token) {
+        this.closeSocket();
+        this.closedToken = null;
+      }
       // Closed for good: a new line alone doesn't open it again.
       if (!token || token === this.closedToken) return;
       this.token = token;
@@ -70,6 +73,8 @@ export class WsClient {
       socket.onclose = (event) => this.onClose(event);
       socket.onmessage = ({ data }) => this.getMessage(data);
       this.socket = socket;
+      // A line that lets nobody in says nothing for minutes.
+      this.serverTimeoutObj = setTimeout(() => this.initSocket(), ANSWER_WITHIN);
     } catch {
       // The error names the address, and the address holds the token.
       this.status = WsStatus.NONE;
@@ -116,7 +121,7 @@ export class WsClient {
   private connectSuccess(): void {
     console.info('##################### WebSocket 连接成功 ##################### ');
     this.status = WsStatus.CONNECTED;
-    this.healthStart();
+    this.healthReset();
   }
 
   private healthStart(): void {

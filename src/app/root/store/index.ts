@@ -1,7 +1,13 @@
 import type { Type } from '@angular/core';
 import type { ActionReducer } from '@ngrx/store';
+import { AccountEffects } from '../../store/account/effects';
+import { accountReducer } from '../../store/account/reducer';
 import { AddCardEffects } from '../../store/add-card/effects';
 import { addCardReducer } from '../../store/add-card/reducer';
+import { AddOrderDetailEffects } from '../../store/add-order-detail/effects';
+import { addOrderDetailReducer } from '../../store/add-order-detail/reducer';
+import { AddOrderHistEffects } from '../../store/add-order-hist/effects';
+import { addOrderHistReducer } from '../../store/add-order-hist/reducer';
 import { AddOrdersEffects } from '../../store/add-orders/effects';
 import { addOrdersReducer } from '../../store/add-orders/reducer';
 import { AppEffects, ShowMessageEffects } from '../../store/app/effects';
@@ -9,9 +15,13 @@ import { BannerEffects } from '../../store/banner-list/effects';
 import { bannerListReducer } from '../../store/banner-list/reducer';
 import { CardListEffects } from '../../store/card-list/effects';
 import { cardListReducer } from '../../store/card-list/reducer';
+import { CashHistEffects } from '../../store/cash-hist/effects';
+import { cashHistReducer } from '../../store/cash-hist/reducer';
 import { CashPasswordEffects } from '../../store/cash-password/effects';
 import { CasionListEffects } from '../../store/casion-list/effects';
 import { casionListReducer } from '../../store/casion-list/reducer';
+import { CoinOrderListEffects } from '../../store/coin-order-list/effects';
+import { coinOrderListReducer } from '../../store/coin-order-list/reducer';
 import { ContactServiceEffects } from '../../store/contact-service/effects';
 import { contactServiceReducer } from '../../store/contact-service/reducer';
 import { DiscoverEffects } from '../../store/discover/effects';
@@ -32,16 +42,16 @@ import { EventSignDetailEffects } from '../../store/event-sign-detail/effects';
 import { eventSignDetailReducer } from '../../store/event-sign-detail/reducer';
 import { EventStaticEffects } from '../../store/event-static/effects';
 import { eventStaticReducer } from '../../store/event-static/reducer';
-import { GameEffects } from '../../store/game/effects';
-import { gameReducer } from '../../store/game/reducer';
 import { FdGameEffects } from '../../store/fd-game/effects';
 import { fdGameReducer } from '../../store/fd-game/reducer';
 import { GameGroupEffects } from '../../store/game-group/effects';
 import { gameGroupReducer } from '../../store/game-group/reducer';
 import { GameLobbyEffects } from '../../store/game-lobby/effects';
 import { gameLobbyReducer } from '../../store/game-lobby/reducer';
-import { imGroupReducer } from '../../store/im-group/reducer';
+import { GameEffects } from '../../store/game/effects';
+import { gameReducer } from '../../store/game/reducer';
 import { imGroupUserReducer } from '../../store/im-group-user/reducer';
+import { imGroupReducer } from '../../store/im-group/reducer';
 import { imLotteryReducer } from '../../store/im-lottery/reducer';
 import { imMemberReducer } from '../../store/im-member/reducer';
 import { imMessageReducer } from '../../store/im-message/reducer';
@@ -66,8 +76,6 @@ import { MailNewEffects } from '../../store/mail-new/effects';
 import { mailNewReducer } from '../../store/mail-new/reducer';
 import { MasterEffects } from '../../store/master/effects';
 import { masterReducer } from '../../store/master/reducer';
-import { AccountEffects } from '../../store/account/effects';
-import { accountReducer } from '../../store/account/reducer';
 import { MemberDetailEffects } from '../../store/member-detail/effects';
 import { memberDetailReducer } from '../../store/member-detail/reducer';
 import { MemberTransferEffects } from '../../store/member-transfer/effects';
@@ -78,14 +86,20 @@ import { NoticeDetailEffects } from '../../store/notice-detail/effects';
 import { noticeDetailReducer } from '../../store/notice-detail/reducer';
 import { NoticeListEffects } from '../../store/notice-list/effects';
 import { noticeListReducer } from '../../store/notice-list/reducer';
-import { OrderRequestEffects } from '../../store/order-requests/effects';
-import { orderRequestsReducer } from '../../store/order-requests/reducer';
 import { OpenCodeDetailEffects } from '../../store/open-code-detail/effects';
 import { openCodeDetailReducer } from '../../store/open-code-detail/reducer';
 import { OpenCodeListEffects } from '../../store/open-code-list/effects';
 import { openCodeListReducer } from '../../store/open-code-list/reducer';
 import { OpenCodeTrendEffects } from '../../store/open-code-trend/effects';
 import { openCodeTrendReducer } from '../../store/open-code-trend/reducer';
+import { OrderDetailEffects } from '../../store/order-detail/effects';
+import { orderDetailReducer } from '../../store/order-detail/reducer';
+import { OrderHistEffects } from '../../store/order-hist/effects';
+import { orderHistReducer } from '../../store/order-hist/reducer';
+import { OrderReportEffects } from '../../store/order-report/effects';
+import { orderReportReducer } from '../../store/order-report/reducer';
+import { OrderRequestEffects } from '../../store/order-requests/effects';
+import { orderRequestsReducer } from '../../store/order-requests/reducer';
 import { PayCardEffects } from '../../store/pay-card/effects';
 import { payCardReducer } from '../../store/pay-card/reducer';
 import { PayH5Effects } from '../../store/pay-h5/effects';
@@ -98,22 +112,28 @@ import { PayQrEffects } from '../../store/pay-qr/effects';
 import { payQrReducer } from '../../store/pay-qr/reducer';
 import { PayTransferEffects } from '../../store/pay-transfer/effects';
 import { payTransferReducer } from '../../store/pay-transfer/reducer';
-import { OrderHistEffects } from '../../store/order-hist/effects';
-import { orderHistReducer } from '../../store/order-hist/reducer';
-import { OrderReportEffects } from '../../store/order-report/effects';
-import { orderReportReducer } from '../../store/order-report/reducer';
 import { ProfileEffects } from '../../store/profile/effects';
 import { profileReducer } from '../../store/profile/reducer';
 import { PwdSecurityEffects } from '../../store/pwd-security/effects';
 import { pwdSecurityReducer } from '../../store/pwd-security/reducer';
 import { RankingEffects } from '../../store/rankings/effects';
 import { rankingsReducer } from '../../store/rankings/reducer';
+import { RebateHistEffects } from '../../store/rebate-hist/effects';
+import { rebateHistReducer } from '../../store/rebate-hist/reducer';
 import { RedPacketEffects } from '../../store/red-packet/effects';
 import { redPacketReducer } from '../../store/red-packet/reducer';
 import { SettingEffects } from '../../store/setting/effects';
 import { settingReducer } from '../../store/setting/reducer';
+import { TeamAddOrderHistEffects } from '../../store/team-add-order-hist/effects';
+import { teamAddOrderHistReducer } from '../../store/team-add-order-hist/reducer';
+import { TeamCashHistEffects } from '../../store/team-cash-hist/effects';
+import { teamCashHistReducer } from '../../store/team-cash-hist/reducer';
+import { TeamOrderReportEffects } from '../../store/team-order-report/effects';
+import { teamOrderReportReducer } from '../../store/team-order-report/reducer';
 import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
 import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
+import { TeamOrderHistEffects } from '../../store/team-order-hist/effects';
+import { teamOrderHistReducer } from '../../store/team-order-hist/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
 import { transferAccountsReducer } from '../../store/transfer-accounts/reducer';
 import { UnlockEffects } from '../../store/unlock/effects';
@@ -129,10 +149,14 @@ import { EffectsName, SliceKey, effectsOrder } from './order';
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 const reducers = {
   addCard: addCardReducer,
+  addOrderDetail: addOrderDetailReducer,
+  addOrderHist: addOrderHistReducer,
   addOrders: addOrdersReducer,
   bannerList: bannerListReducer,
   cardList: cardListReducer,
+  cashHist: cashHistReducer,
   casionList: casionListReducer,
+  coinOrderList: coinOrderListReducer,
   contactService: contactServiceReducer,
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
@@ -171,6 +195,7 @@ const reducers = {
   openCodeDetail: openCodeDetailReducer,
   openCodeList: openCodeListReducer,
   openCodeTrend: openCodeTrendReducer,
+  orderDetail: orderDetailReducer,
   orderRequests: orderRequestsReducer,
   payList: payListReducer,
   payCard: payCardReducer,
@@ -183,11 +208,16 @@ const reducers = {
   profile: profileReducer,
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
+  rebateHist: rebateHistReducer,
   redPacket: redPacketReducer,
   room: roomReducer,
   setting: settingReducer,
+  teamAddOrderHist: teamAddOrderHistReducer,
+  teamCashHist: teamCashHistReducer,
+  teamOrderReport: teamOrderReportReducer,
   transferAccounts: transferAccountsReducer,
   teamDwHist: teamDwHistReducer,
+  teamOrderHist: teamOrderHistReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
   winAmount: winAmountReducer,
@@ -196,12 +226,16 @@ const reducers = {
 
 const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   AddCardEffects,
+  AddOrderDetailEffects,
+  AddOrderHistEffects,
   AddOrdersEffects,
   AppEffects,
   BannerEffects,
   CardListEffects,
+  CashHistEffects,
   CashPasswordEffects,
   CasionListEffects,
+  CoinOrderListEffects,
   ContactServiceEffects,
   DiscoverEffects,
   DomainEffects,
@@ -235,6 +269,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   OpenCodeDetailEffects,
   OpenCodeListEffects,
   OpenCodeTrendEffects,
+  OrderDetailEffects,
   OrderRequestEffects,
   PayListEffects,
   PayCardEffects,
@@ -247,10 +282,15 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ProfileEffects,
   PwdSecurityEffects,
   RankingEffects,
+  RebateHistEffects,
   RedPacketEffects,
   SettingEffects,
   ShowMessageEffects,
+  TeamAddOrderHistEffects,
+  TeamCashHistEffects,
+  TeamOrderReportEffects,
   TeamDwHistEffects,
+  TeamOrderHistEffects,
   TransferAccountsEffects,
   UnlockEffects,
   UserInfoEffects,

@@ -27,9 +27,6 @@ export const plain = (value: string | number | null | undefined) => String(value
       font-variant-numeric: tabular-nums;
       overflow-wrap: anywhere;
     }
-    :host(:not(:first-child)) {
-      margin-top: 8px;
-    }
   `,
 })
 export class FiguresComponent<R> {

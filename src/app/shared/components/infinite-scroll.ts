@@ -26,9 +26,9 @@ import { AppEvents, SCROLL_COMPLETE_EVENT, Topic } from '../../core/app-events';
 })
 export class InfiniteScrollComponent implements OnInit {
   readonly enabled = input(false);
-  /** Chats grow upwards. */
-  /** The last page that arrived. While the rows don't fill the screen nobody can reach their end, so the next page is asked for. */
+  /** The last page that arrived. While the end stays in view nobody can scroll there, so the next page is asked for. */
   readonly page = input<number>();
+  /** Chats grow upwards. */
   readonly position = input<'top' | 'bottom'>('bottom');
   readonly scrollCompleteTopic = input<Topic>(SCROLL_COMPLETE_EVENT);
   readonly appendPage = output();
@@ -54,7 +54,7 @@ export class InfiniteScrollComponent implements OnInit {
 
   private async fill(): Promise<void> {
     const area = await this.host.closest('ion-content')?.getScrollElement();
-    if (area?.clientHeight && area.scrollHeight <= area.clientHeight) this.appendPage.emit();
+    if (area?.clientHeight && area.scrollHeight - area.scrollTop - area.clientHeight < 1) this.appendPage.emit();
   }
 
   protected reached(event: Event): void {

@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { onPageRemoved } from '../../core/nav/page-life';
-import { ListTable, ReportTable, listName, listState } from '../../store/list-table';
+import { FilterTable, ListTable, listName, listState } from '../../store/list-table';
+import type { Paging } from '../../store/paged-list';
 import { InfiniteScrollComponent } from './infinite-scroll';
 import { Filter, ListFiltersComponent } from './list-filters';
 import { LoadStateComponent } from './load-state';
@@ -9,11 +10,14 @@ import { PageComponent } from './page';
 
 /** What is special about the page of a list or report; its rows are the page's own. */
 export interface ListScreen<S> {
-  list: ListTable<S> | ReportTable<S>;
+  /** A `ListTable` or `ReportTable`. */
+  list: FilterTable<S>;
   title?: string;
   filters: readonly (readonly Filter<S>[])[];
   /** When the server said that there is nothing. */
   notice: string;
+  /** What is shown, where it isn't a field of the list. */
+  rows?: readonly unknown[];
   /** The picture of chases beside it. */
   selectImg?: boolean;
 }
@@ -37,8 +41,8 @@ export class ListScreenComponent<S> implements OnInit {
   private readonly store = inject(Store);
   protected readonly list = computed(() => this.screen().list as ListTable<S>);
   protected readonly name = computed(() => listName(this.list()));
-  protected readonly state = computed(() => this.store.selectSignal(listState(this.list()))() as S & { enabled?: boolean });
-  protected readonly rows = computed(() => this.state()[this.list().rows] as readonly unknown[]);
+  protected readonly state = computed(() => this.store.selectSignal(listState(this.list()))() as S & Partial<Paging>);
+  protected readonly rows = computed(() => this.screen().rows ?? (this.state()[this.list().rows] as readonly unknown[]));
   protected readonly paged = computed(() => 'next' in this.list());
   protected readonly ready = computed(() => this.list().ready?.(this.state()) ?? true);
 

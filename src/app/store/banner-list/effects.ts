@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { AppActions } from '../../core/app-actions';
 import { BannerProvider, bannersShape } from '../../services/banner.provider';
+import { DomainActions } from '../domain-health/actions';
 import { HomeActions } from '../home/actions';
 import { request, unnoticed } from '../request';
 
@@ -12,7 +13,8 @@ export class BannerEffects {
   readonly getBanner$ = createEffect(
     request({
       ...unnoticed,
-      on: HomeActions.GetBanner,
+      // What the old line didn't bring, the new one may.
+      on: [HomeActions.GetBanner, DomainActions.SelectDomain],
       call: () => this.bannerProvider.getBannerList(),
       done: (banners) => HomeActions.GetBannerSuccess(banners),
       expects: bannersShape,

@@ -8,7 +8,7 @@ import { DomainMode, getDomainMode, getStoredDomain, setStoredDomain } from '../
 import { UtilProvider } from '../../core/util.provider';
 import { AppStorage } from '../../device/app-storage';
 import { AppInfoProvider } from '../../services/app-info.provider';
-import { DomainActions, DomainHealthStatus, SpeedStatus } from './actions';
+import { DomainActions, DomainHealthStatus, DomainItem, SpeedStatus } from './actions';
 import { DomainEffects } from './effects';
 import { domainHealthReducer } from './reducer';
 import { getDomainHealthDomains, getDomainHealthState } from './selectors';
@@ -16,18 +16,20 @@ import { getDomainHealthDomains, getDomainHealthState } from './selectors';
 describe('server lines', () => {
   const listed = (...items: string[]) => of({ success: false, items, errorMessage: '' });
   let list: Observable<unknown>;
+  let kept: DomainItem[] | null;
   let store: Store;
   const state = () => store.selectSignal(getDomainHealthState)();
 
   beforeEach(() => {
     localStorage.clear();
     list = listed('a', 'b');
+    kept = null;
     TestBed.configureTestingModule({
       providers: [
         provideStore({ domainHealth: domainHealthReducer }),
         provideEffects(DomainEffects),
         { provide: UtilProvider, useValue: { goLogin: () => undefined } },
-        { provide: AppStorage, useValue: { set: async () => undefined, get: async () => null } },
+        { provide: AppStorage, useValue: { set: async () => undefined, get: async () => kept } },
         {
           provide: AppInfoProvider,
           useValue: {
@@ -60,6 +62,24 @@ describe('server lines', () => {
       expect(state().domains.map((line) => line.domainUrl)).toEqual(AppIdentity.DEFAULT_DOMAINS);
       store.dispatch(DomainActions.LoadTestDomainsSuccess([]));
     }
+    vi.useRealTimers();
+  });
+
+  it.each([
+    ['the last known lines', [{ domainUrl: 'kept', healthStatus: DomainHealthStatus.ERROR }], ['kept']],
+    ['the built-in ones', null, AppIdentity.DEFAULT_DOMAINS],
+  ])('serves %s while the list is slow, and takes it over when it comes', async (_, stored, served) => {
+    vi.useFakeTimers();
+    const late = new Subject<unknown>();
+    [list, kept] = [late, stored];
+    const addresses = () => state().domains.map((line) => line.domainUrl);
+    store.dispatch(DomainActions.LoadDomains());
+    await vi.advanceTimersByTimeAsync(3000);
+    expect([state().target, addresses()]).toEqual([served[0], served]);
+    late.next({ success: true, items: ['new'] });
+    expect(addresses()).toEqual(['new']);
+    late.error(new Error('cut'));
+    expect(addresses()).toEqual(['new']);
     vi.useRealTimers();
   });
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { Observable, catchError, defer, from, map, mergeMap, of, switchMap, takeUntil, timeout } from 'rxjs';
+import { Observable, catchError, defer, filter, from, map, merge, mergeMap, of, switchMap, takeUntil, tap, timeout, timer } from 'rxjs';
 import { AppIdentity } from '../../../settings/settings';
 import { showPrompt, showSuccess } from '../../core/app-actions';
 import { AppEventBus, LOAD_API_COMPLETE } from '../../core/app-event-bus';
@@ -13,6 +13,9 @@ import { AppInfoProvider } from '../../services/app-info.provider';
 import { follow, perform } from '../follow';
 import { DomainActions, DomainHealthStatus, DomainItem, SpeedStatus } from './actions';
 import { getDomainHealthState } from './selectors';
+
+/** How long somebody without a line waits for the list. */
+const PATIENCE = 3000;
 
 const toLines = (addresses: string[]): DomainItem[] =>
   addresses.map((domainUrl) => ({ domainUrl, healthStatus: DomainHealthStatus.CHECKING }));
@@ -44,12 +47,8 @@ export class DomainEffects {
     this.actions.pipe(
       ofType(DomainActions.LoadRealDomains, DomainActions.ToRealMode),
       switchMap(() =>
-        this.appInfo.getDomainList().pipe(
-          // A blocked list address is an ordinary day: start-up must not wait for it.
-          timeout(HTTP_TIMEOUT),
-          map(({ items }) => items),
-          catchError(() => of(null)),
-          map((items) => DomainActions.LoadRealDomainsSuccess(toLines(items?.length ? items : AppIdentity.DEFAULT_DOMAINS))),
+        this.realLines().pipe(
+          map((lines) => DomainActions.LoadRealDomainsSuccess(lines)),
           // Real lines must not stand in the test area's list: whoever chose one would bet real money.
           takeUntil(this.actions.pipe(ofType(DomainActions.ToTestMode))),
         ),
@@ -131,6 +130,25 @@ export class DomainEffects {
     if (target) setStoredDomain(target, mode);
     AppEventBus.emit(LOAD_API_COMPLETE);
     void this.storage.set(key, lines).catch(() => undefined);
+  }
+
+  /** A blocked list address is an ordinary day: whoever has no line yet gets the last known ones meanwhile. */
+  private realLines(): Observable<DomainItem[]> {
+    const builtIn = toLines(AppIdentity.DEFAULT_DOMAINS);
+    let served = false;
+    const listed = this.appInfo.getDomainList().pipe(
+      timeout(HTTP_TIMEOUT),
+      map(({ items }) => (items?.length ? toLines(items) : null)),
+      catchError(() => of(null)),
+      map((lines) => lines ?? (served ? null : builtIn)),
+    );
+    const meanwhile = timer(PATIENCE).pipe(
+      filter(() => this.lines().target === null),
+      switchMap(() => this.storedLines(REAL_DOMAINS_KEY)),
+      map((lines) => (lines.length ? lines : builtIn)),
+      tap(() => (served = true)),
+    );
+    return merge(listed, meanwhile).pipe(filter((lines) => lines !== null));
   }
 
   private storedLines(key: string): Observable<DomainItem[]> {

@@ -130,6 +130,13 @@ describe('chip play', () => {
     expect([state().config, stored[CREDIT_CONFIG_KEY + 'hk6']]).toEqual([hk6, newer]);
   });
 
+  it('stays with the lottery opened last when an earlier one is answered late', async () => {
+    await open('cqssc', 'ssc');
+    await opened();
+    configs[0].answer.next(answerOf(ssc));
+    expect(state().lottery?.lotteryID).toBe('hk6');
+  });
+
   it('offers nothing while another lottery is loaded, nor a play without its first game', async () => {
     await opened();
     await open('cqssc', 'ssc');

@@ -10,6 +10,7 @@ import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { EncryptProvider } from '../../services/encrypt.provider';
 import { UserProvider, GaStatus } from '../../services/user.provider';
+import { DomainActions } from '../domain-health/actions';
 import { askForKey } from '../encrypt-key/secret-request';
 import { follow, perform } from '../follow';
 import { formCheck } from '../form';
@@ -62,6 +63,11 @@ export class LoginEffects {
           switchMap((key) => loginRequest(this.login(), key)),
           switchMap((body) => this.userProvider.login(body).pipe(timeout(HTTP_TIMEOUT))),
         ),
+      // A second one would make the first one's token worthless.
+      meet: 'first',
+      // On a dead line another one can be chosen, and the login be tried there.
+      overlay: 'read',
+      ends: [DomainActions.SelectDomain],
       timeout: false,
       expects: 'record',
       done: (answer) => LoginActions.LoginSuccess(answer),

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, finalize, map, switchMap } from 'rxjs';
+import { filter, finalize, from, map, switchMap, takeUntil } from 'rxjs';
 import { AppActions } from '../../core/app-actions';
 import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import { HTTP_TIMEOUT } from '../../core/constants';
@@ -16,6 +16,9 @@ import { LotteryActions } from './actions';
 import { getLotteryMyLotteryIds, getLotteryOptions } from './selectors';
 
 const unique = (ids: readonly string[]) => [...new Set(ids)];
+
+/** What the member has chosen isn't replaced by what was to be shown before. */
+const choices = [LotteryActions.ToggleLottery, LotteryActions.SaveMyLottery] as const;
 
 @Injectable()
 export class LotteryEffects {
@@ -83,7 +86,7 @@ export class LotteryEffects {
   readonly loadMyLottery$ = createEffect(() =>
     this.actions.pipe(
       ofType(LotteryActions.LoadSuccess),
-      switchMap(() => this.lotteryProvider.getMyLotteryList()),
+      switchMap(() => from(this.lotteryProvider.getMyLotteryList()).pipe(takeUntil(this.actions.pipe(ofType(...choices))))),
       map((ids) => (ids?.length ? LotteryActions.LoadMyLotterySuccess(unique(ids)) : LotteryActions.LoadFavLotteryIds())),
     ),
   );
@@ -96,6 +99,7 @@ export class LotteryEffects {
       call: () => this.lotteryProvider.getFavList(),
       expects: 'list',
       done: (ids) => (ids.length ? LotteryActions.LoadMyLotterySuccess(unique(ids)) : AppActions.NoneAction(null)),
+      ends: choices,
     }),
   );
 

@@ -158,6 +158,13 @@ describe('the lottery catalogue', () => {
     expect(stored).toBeNull();
   });
 
+  it("keeps what was chosen before the server's favourites came", async () => {
+    await load();
+    toggle('xj');
+    favourites[0].next(ok(['cq']));
+    expect(chosen()).toEqual(['xj']);
+  });
+
   it('never shows a member the way into the outside account of another', async () => {
     await load();
     expect(store.selectSignal(getLotteryByID('race'))()?.connectURL).toBe('https://vr/demo');

@@ -82,6 +82,6 @@ export const getTrendLayout = (lotteryGroupID: string): TrendLayout => layouts.g
 
 export const getTrendConfigs = (lotteryGroupID: string): readonly TrendConfig[] => getTrendLayout(lotteryGroupID).configs;
 
-/** Sum games and the weekly Mark Six have no trend tables. */
+/** Sum games and those of the Mark Six have no trend tables. */
 export const hasTrends = (lottery: CurrentLottery | null): boolean =>
-  lottery !== null && lottery.lotteryID !== 'hk6' && lottery.lotteryGroupID !== 'pcdd';
+  lottery !== null && lottery.lotteryID !== 'hk6' && !['mark6', 'pcdd'].includes(lottery.lotteryGroupID);

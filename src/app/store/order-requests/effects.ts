@@ -49,7 +49,7 @@ export class OrderRequestEffects {
       const next = this.issueOnSale()(lotteryID);
       const isOwn = (order: OrderRequest) => sameCode(order.lotteryID, lotteryID);
       const outdated = this.orders().filter((order) => isOwn(order) && !sameCode(order.issueNO, next?.issueNO));
-      if (!next || !this.game().lotteryConfig || outdated.length === 0) return [];
+      if (!next || outdated.length === 0) return [];
       const moved = this.orders().map((order) => (isOwn(order) ? { ...order, issueNO: next.issueNO } : order));
       const closed = outdated.find(({ issueNO }) => issueNO !== null);
       const notice = closed ? [showPrompt(`${closed.lotteryName}彩种[${closed.issueNO}]期已封单，请注意投注期号！`)] : [];

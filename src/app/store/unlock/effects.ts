@@ -2,11 +2,13 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
+import { PageStack } from '../../core/nav/page-stack';
 import { UtilProvider } from '../../core/util.provider';
 import { UserProvider } from '../../services/user.provider';
 import { follow } from '../follow';
 import { payloadCheck } from '../form';
 import { ImControllerActions } from '../im-controller/actions';
+import { LoginActions } from '../login/actions';
 import { enterApp } from '../login/enter-app';
 import { getLoginState } from '../login/selectors';
 import { request } from '../request';
@@ -16,6 +18,7 @@ import { UnlockActions } from './actions';
 export class UnlockEffects {
   private readonly enterApp = enterApp();
   private readonly login = inject(Store).selectSignal(getLoginState);
+  private readonly stack = inject(PageStack);
   private readonly userProvider = inject(UserProvider);
   private readonly util = inject(UtilProvider);
 
@@ -47,7 +50,15 @@ export class UnlockEffects {
     follow(UnlockActions.UnlockSuccess, () => {
       const { token, username } = this.login();
       const entered = this.enterApp();
-      return this.util.isNative() ? [ImControllerActions.InitDb({ token: token ?? '', userName: username ?? '' }), entered] : [entered];
+      if (!this.util.isNative()) return entered;
+      // No way back from the main tabs to the pages of the login.
+      this.stack.backNum = this.stack.pages.length + 1;
+      return [ImControllerActions.InitDb({ token: token ?? '', userName: username ?? '' }), entered];
     }),
+  );
+
+  /** Whoever gives up on the login page isn't logged in: the token of the begun login ends there. */
+  readonly givenUp$ = createEffect(
+    follow(UnlockActions.ResetUnlock, () => (this.stack.top?.page === 'LoginPage' ? LoginActions.Load() : [])),
   );
 }

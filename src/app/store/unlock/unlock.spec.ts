@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, createReducer, provideStore } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
+import { PageStack } from '../../core/nav/page-stack';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { UserProvider } from '../../services/user.provider';
@@ -29,10 +30,14 @@ describe('a passed unlock ends the login', () => {
         { provide: UserProvider, useValue: {} },
       ],
     });
+    const stack = TestBed.inject(PageStack);
+    stack.pages = [{ page: 'LoginPage' }];
     const seen: Action[] = [];
     TestBed.inject(Actions).subscribe((action) => seen.push(action));
     TestBed.inject(Store).dispatch(UnlockActions.UnlockSuccess());
     expect(seen.slice(1)).toEqual(expected);
     expect(kept).toEqual(['t', 'demo', 'p']);
+    // Above the login page.
+    if (native) expect(stack.backNum).toBe(2);
   });
 });

@@ -17,6 +17,7 @@ const lottery = (lotteryID: string, lotteryGroupID: string) => ({ lotteryID, lot
 const cqssc = lottery('cqssc', 'ssc');
 const jsk3 = lottery('jsk3', 'k3');
 const hk6 = lottery('hk6', 'mark6');
+const jsmark6 = lottery('jsmark6', 'mark6');
 const xy28 = lottery('xy28', 'pcdd');
 
 describe('the tabs of a game page', () => {
@@ -103,7 +104,7 @@ describe('the tabs of a game page', () => {
     expect(tab.text()).not.toContain('0451期');
   });
 
-  it.each([hk6, xy28])('ask for no trends where there are none: $lotteryID', (without) => {
+  it.each([hk6, jsmark6, xy28])('ask for no trends where there are none: $lotteryID', (without) => {
     const trends = open(NewOpenCodeTrendPage, without);
     expect(trends.requests).toEqual([]);
     expect(trends.text()).toContain('暂时没有走势数据!');

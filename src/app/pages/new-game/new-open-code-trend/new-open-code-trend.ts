@@ -30,12 +30,12 @@ const OWN_TAB = 2;
 export class NewOpenCodeTrendPage implements OnInit {
   private readonly owner = inject(GameLottery);
   private readonly store = inject(Store);
-  private readonly trend = this.store.selectSignal(getOpenCodeTrendState);
+  protected readonly trend = this.store.selectSignal(getOpenCodeTrendState);
 
   protected readonly TrendType = TrendType;
   protected readonly alone = !inject(PageTabsComponent, { optional: true });
   protected readonly pageSizes = [30, 50, 100];
-  protected readonly pageSize = signal(30);
+  private readonly pageSize = signal(30);
   protected readonly lotteryDatas = this.owner.current;
   protected readonly hasTrends = computed(() => hasTrends(this.lotteryDatas()));
   protected readonly option = this.store.selectSignal(getActiveTrendOption);

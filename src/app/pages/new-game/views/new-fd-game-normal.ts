@@ -33,7 +33,7 @@ import { FdKeyboard } from './fd-keyboard';
     div {
       display: grid;
       grid-template-columns: repeat(5, 1fr);
-      gap: 8px 0;
+      gap: 8px 2px;
       margin-top: 10px;
     }
     button {
@@ -44,8 +44,8 @@ import { FdKeyboard } from './fd-keyboard';
       display: grid;
       place-items: center;
       align-content: center;
-      width: 60px;
-      height: 60px;
+      width: min(60px, 100%);
+      aspect-ratio: 1;
       border: 1px solid var(--item, var(--picture));
       border-radius: 50%;
       line-height: 1.2;

@@ -24,8 +24,7 @@ import { PrizeModeComponent } from './prize-mode';
   styles: `
     :host {
       gap: 16px;
-      min-height: 56px;
-      padding: 4px 12px;
+      padding: 6px 12px 4px;
     }
   `,
 })

@@ -54,6 +54,7 @@ const kinds = [
       width: 122px;
     }
     .next .muted {
+      font-size: min(12px, 3.1vw);
       display: flex;
       justify-content: flex-end;
       white-space: nowrap;

@@ -1,8 +1,13 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Store, provideStore } from '@ngrx/store';
+import { AppEvents, ISSUE_COUNTDOWN_EVENT } from '../../../core/app-events';
+import { gameReducer } from '../../../store/game/reducer';
+import { getGameAutoPlay } from '../../../store/selectors';
 import { OrderAddType } from '../../../store/order-requests/order-add-type';
 import { NewGameBettingAmountComponent } from './new-game-betting-amount';
 import { NewGameFooterComponent } from './new-game-footer';
+import { NewGameIssueTimeComponent } from './new-game-issue-time';
 import { NewGameKeyboardInputComponent } from './new-game-keyboard-input';
 import { NewGameKeyboardNormalComponent } from './new-game-keyboard-normal';
 import { NewOpenCordComponent } from './new-open-cord';
@@ -112,6 +117,40 @@ describe('the footer', () => {
       vi.runAllTimers();
     }
     expect(seen).toEqual(asked);
+  });
+});
+
+describe('the countdown', () => {
+  const inSlices = (sound: boolean) => ({ game: gameReducer, setting: () => ({ sound }) }) as Parameters<typeof provideStore>[0];
+
+  beforeEach(() => vi.useFakeTimers());
+  afterEach(() => vi.useRealTimers());
+
+  it.each([
+    [true, ['00:00:02', '00:00:01'], true],
+    [true, ['100:00:01'], false],
+    [false, ['00:00:01'], false],
+  ])('with the sound on: %s, after %j it is heard: %s', (sound, times, heard) => {
+    TestBed.configureTestingModule({ providers: [provideStore(inSlices(sound))] });
+    const { element, set } = show(NewGameIssueTimeComponent, {});
+    const audio = () => {
+      set({});
+      return !!element.querySelector('audio');
+    };
+    for (const displayTime of times) TestBed.inject(AppEvents).publish(ISSUE_COUNTDOWN_EVENT, { timeWidth: '', displayTime });
+    expect([audio(), element.querySelector('b')!.textContent]).toEqual([heard, times[0].split(':')[0]]);
+    vi.advanceTimersByTime(5000);
+    expect(audio()).toBe(false);
+  });
+
+  it('falls silent with its page', () => {
+    TestBed.configureTestingModule({ providers: [provideStore(inSlices(true))] });
+    const playing = TestBed.inject(Store).selectSignal(getGameAutoPlay);
+    show(NewGameIssueTimeComponent, {});
+    TestBed.inject(AppEvents).publish(ISSUE_COUNTDOWN_EVENT, { timeWidth: '', displayTime: '00:00:01' });
+    expect(playing()).toBe(true);
+    TestBed.resetTestingModule();
+    expect(playing()).toBe(false);
   });
 });
 

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { AppActions } from '../../../core/app-actions';
+import { AppActions, notOpenYet } from '../../../core/app-actions';
+import { PAGE_LOADERS } from '../../../core/nav/page-code';
 import { ViewProvider } from '../../../core/view.provider';
 import type { OrderRecord } from '../../../services/order.provider';
 import { endDate, startDate } from '../../../shared/components/list-filters';
@@ -31,6 +32,7 @@ export class OrderHistPage {
   protected readonly store = inject(Store);
   private readonly view = inject(ViewProvider);
   private readonly list = this.store.selectSignal(getOrderHistState);
+  private readonly canRepeat = 'AddOrderAgainPage' in inject(PAGE_LOADERS);
   protected readonly screen = screen;
   protected readonly tab: boolean = false;
   protected readonly orders = computed(() => this.list().orderHists);
@@ -47,6 +49,6 @@ export class OrderHistPage {
   }
 
   protected handleOpenAddOrderDialog(order: OrderRecord): void {
-    this.store.dispatch({ type: '[too-add-order] Load', payload: order });
+    this.store.dispatch(this.canRepeat ? { type: '[too-add-order] Load', payload: order } : notOpenYet());
   }
 }

@@ -1,0 +1,126 @@
+import { ChangeDetectionStrategy, Component, ElementRef, OnInit, computed, inject, input } from '@angular/core';
+import { Action, Store } from '@ngrx/store';
+import { Subscription } from 'rxjs';
+import { hexToStr } from '../../core/helpers/text';
+import { onPageRemoved } from '../../core/nav/page-life';
+import { PageComponent, leavePage } from '../../shared/components/page';
+import { TabStatusComponent } from '../../shared/components/tab-status';
+import { AddOrderPlanType, AddOrdersActions } from '../../store/add-orders/actions';
+import { OrderRequestActions } from '../../store/order-requests/actions';
+import * as selectors from '../../store/selectors';
+import { AddOrderFooterComponent } from './add-order-footer';
+import { AddOrderHeaderComponent } from './add-order-header';
+import { AddOrderListItemComponent } from './add-order-list-item';
+import { CountFieldComponent } from './count-field';
+import { planForms } from './plan-forms';
+
+/** The cart's orders, repeated over the next issues. */
+@Component({
+  selector: 'page-add-order',
+  imports: [
+    AddOrderFooterComponent,
+    AddOrderHeaderComponent,
+    AddOrderListItemComponent,
+    CountFieldComponent,
+    PageComponent,
+    TabStatusComponent,
+  ],
+  template: `
+    <cc-page title="追号" [back]="false">
+      <button end type="button" class="close" (click)="close()">关闭</button>
+      <add-order-header below [issueNO]="issueNO()" />
+      <cc-tab-status below [segments]="segments()" [type]="chase().type" (change)="send(AddOrdersActions.ChangeType($event))" />
+      <div class="stack">
+        <div class="card plan">
+          @for (field of form(); track field) {
+            <count-field
+              [label]="field.label"
+              [unit]="field.unit"
+              [value]="field.value(chase())"
+              (changeValue)="send(field.change($event))"
+            />
+          }
+        </div>
+        @if (chase().issueInfos.length) {
+          <div class="card rows">
+            @for (row of chase().issueInfos; track row.issueNO; let index = $index) {
+              <add-order-list-item
+                [item]="row"
+                (changeMultiCount)="send(AddOrdersActions.ChangeIssueMultiCount({ index, multiCount: $event }))"
+                (toggleSelectIssue)="send(AddOrdersActions.ToggleSelectIssue(index))"
+              />
+            }
+          </div>
+        }
+      </div>
+      <add-order-footer
+        foot
+        [isAllChecked]="isAllChecked()"
+        [overType]="chase().overType"
+        [totalBetAmount]="totalAmount()"
+        [balanceAmount]="user().balanceAmount"
+        (toggleSelectAll)="send(AddOrdersActions.ToggleSelectAll())"
+        (toggleOverType)="send(AddOrdersActions.ToggleOverType())"
+        (createAddOrders)="send(AddOrdersActions.CheckCreate(plainID()))"
+      />
+    </cc-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    .close {
+      padding: 0 16px;
+      height: 44px;
+      font-size: 15px;
+      color: var(--text-2);
+    }
+    .plan {
+      display: grid;
+      grid-template-columns: 1fr 1fr;
+      gap: 8px 16px;
+      padding: 8px 12px;
+    }
+  `,
+})
+export class AddOrderPage implements OnInit {
+  readonly lotteryID = input('');
+  readonly lotteryGroupID = input('');
+  /** The cart was made for this chase alone, and goes with it. */
+  readonly reset = input(false);
+
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly store = inject(Store);
+  protected readonly AddOrdersActions = AddOrdersActions;
+  protected readonly chase = this.store.selectSignal(selectors.getAddOrdersState);
+  protected readonly segments = this.store.selectSignal(selectors.getAddOrdersSegments);
+  protected readonly totalAmount = this.store.selectSignal(selectors.getAddOrdersTotalAmount);
+  protected readonly isAllChecked = this.store.selectSignal(selectors.getAllIssuesChecked);
+  protected readonly issueNO = this.store.selectSignal(selectors.getOrderIssueNO);
+  protected readonly user = this.store.selectSignal(selectors.getUserInfoState);
+  protected readonly form = computed(() => planForms[this.chase().type]);
+  protected readonly plainID = computed(() => hexToStr(this.lotteryID()));
+  private cart?: Subscription;
+
+  constructor() {
+    onPageRemoved(() => {
+      // First of all: an emptied cart would ask for issues once more.
+      this.cart?.unsubscribe();
+      if (this.reset()) this.send(OrderRequestActions.ResetOrders());
+    });
+  }
+
+  ngOnInit(): void {
+    const isOffered = this.segments().some(({ code }) => code === this.chase().type);
+    if (!isOffered) this.send(AddOrdersActions.ChangeType(AddOrderPlanType.SINGLE));
+    this.cart = this.store
+      .select(selectors.getOrderRequestsState)
+      .subscribe(() => this.plainID() && this.send(AddOrdersActions.Load(this.plainID())));
+  }
+
+  protected send(action: Action): void {
+    this.store.dispatch(action);
+  }
+
+  protected close(): void {
+    this.send(leavePage(this.host));
+  }
+}

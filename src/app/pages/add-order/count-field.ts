@@ -1,0 +1,58 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { toPositiveInt } from '../../core/helpers/text';
+
+/** A whole number above 0, with its label and unit; anything else counts as nothing. */
+@Component({
+  selector: 'count-field',
+  template: `
+    <label>
+      <span class="muted">{{ label() }}</span>
+      <input
+        #field
+        type="text"
+        inputmode="numeric"
+        autocomplete="off"
+        [value]="value() ?? ''"
+        (input)="changeValue.emit(read(field.value))"
+      />
+      <span class="muted">{{ unit() }}</span>
+    </label>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    label {
+      display: flex;
+      align-items: center;
+      gap: 6px;
+      font-size: 13px;
+      white-space: nowrap;
+    }
+    input {
+      flex: 1;
+      width: 56px;
+      min-width: 0;
+      height: 44px;
+      padding: 0;
+      border: 1px solid var(--line);
+      border-radius: var(--r-s);
+      outline: 0;
+      font: inherit;
+      font-size: 16px;
+      font-weight: 600;
+      text-align: center;
+      color: var(--text);
+      background: none;
+      &:focus {
+        border-color: var(--brand);
+      }
+    }
+  `,
+})
+export class CountFieldComponent {
+  readonly label = input('');
+  readonly unit = input('');
+  readonly value = input<number | null>();
+  readonly changeValue = output<number | null>();
+
+  protected readonly read = toPositiveInt;
+}

@@ -1,0 +1,62 @@
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import type { CashRecord } from '../../services/cash.provider';
+import { IconComponent } from '../../shared/components/icon';
+import { MoneyPipe } from '../../shared/pipes/money';
+
+/** Prizes and cancelled bets, then bets; everything else looks like the rest. */
+const looks: Record<number, string> = { 11: '', 12: '', 17: 'wait' };
+
+/** One movement of money. */
+@Component({
+  selector: 'cash-hist-item',
+  imports: [IconComponent, MoneyPipe],
+  template: `
+    <div class="row">
+      @if (isTeam()) {
+        <cc-icon name="user" /><span class="cut">{{ item().userName }}</span>
+      }
+      <span class="grow faint">{{ item().createTime }}</span>
+      @if (item().cashTypeName) {
+        <span class="tag {{ look() }}"><b>·</b>{{ item().cashTypeName }}</span>
+      }
+    </div>
+    <div class="money">￥{{ item().cashAmount | money }}</div>
+    <div class="row balances">
+      @if (item().beforeCashAmount) {
+        <span>变前：{{ item().beforeCashAmount | money }} 元</span>
+      }
+      @if (item().afterCashAmount) {
+        <span>变后：{{ item().afterCashAmount | money }} 元</span>
+      }
+    </div>
+    <div>订单号：{{ item().cashID }}</div>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { class: 'card' },
+  styles: `
+    :host {
+      display: block;
+      font-size: 13px;
+      line-height: 1.8;
+    }
+    cc-icon {
+      width: 16px;
+      height: 16px;
+    }
+    .tag b {
+      margin-right: 2px;
+    }
+    .money {
+      font-size: 20px;
+    }
+    .balances {
+      flex-wrap: wrap;
+      gap: 0 16px;
+    }
+  `,
+})
+export class CashHistItemComponent {
+  readonly item = input.required<CashRecord>();
+  readonly isTeam = input(true);
+  protected readonly look = computed(() => looks[this.item().cashType] ?? 'ok');
+}

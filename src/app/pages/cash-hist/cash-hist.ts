@@ -1,0 +1,37 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { ListScreen, ListScreenComponent } from '../../shared/components/list-screen';
+import { CashHistActions } from '../../store/cash-hist/actions';
+import { CashHistState, cashHist } from '../../store/cash-hist/reducer';
+import { getCashHistState, getCashHistTypeOptions } from '../../store/selectors';
+import { CashHistItemComponent } from './cash-hist-item';
+
+const screen: ListScreen<CashHistState> = {
+  list: cashHist,
+  title: '个人账变记录',
+  filters: [[{ kind: 'range' }], [{ kind: 'choice', field: 'cashType', label: '账变类型：', options: getCashHistTypeOptions }]],
+  notice: '当前没有记录!',
+};
+
+/** The member's own movements of money. */
+@Component({
+  selector: 'page-cash-hist',
+  imports: [CashHistItemComponent, ListScreenComponent],
+  template: `
+    <cc-list-screen [screen]="screen">
+      @for (record of state().cashHists; track record.cashID) {
+        <cash-hist-item [item]="record" [isTeam]="false" />
+      }
+    </cc-list-screen>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CashHistPage {
+  private readonly store = inject(Store);
+  protected readonly state = this.store.selectSignal(getCashHistState);
+  protected readonly screen = screen;
+
+  constructor() {
+    this.store.dispatch(CashHistActions.LoadCashType());
+  }
+}

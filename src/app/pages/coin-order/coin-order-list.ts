@@ -1,0 +1,31 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { ListScreen, ListScreenComponent } from '../../shared/components/list-screen';
+import { CoinOrderListState, coinOrderList } from '../../store/coin-order-list/reducer';
+import { getCoinOrderListState, getMasterOrderStatusList } from '../../store/selectors';
+import { CoinOrderItemComponent } from './coin-order-item';
+
+const screen: ListScreen<CoinOrderListState> = {
+  list: coinOrderList,
+  title: '虚拟币记录',
+  filters: [[{ kind: 'range' }], [{ kind: 'status', field: 'orderStatus', options: getMasterOrderStatusList }]],
+  notice: '当前没有记录!',
+};
+
+/** The member's own bets on hashes. */
+@Component({
+  selector: 'page-coin-order-list',
+  imports: [CoinOrderItemComponent, ListScreenComponent],
+  template: `
+    <cc-list-screen [screen]="screen">
+      @for (order of state().orderList; track order.txHash) {
+        <coin-order-item [item]="order" />
+      }
+    </cc-list-screen>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class CoinOrderListPage {
+  protected readonly state = inject(Store).selectSignal(getCoinOrderListState);
+  protected readonly screen = screen;
+}

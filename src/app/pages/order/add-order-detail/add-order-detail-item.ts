@@ -1,0 +1,28 @@
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import type { ChasedOrder } from '../../../services/order.provider';
+import { IconComponent } from '../../../shared/components/icon';
+import { OrderCodeComponent } from '../../../shared/components/order-code';
+import { orderPicture } from '../../../shared/order-pictures';
+import { MoneyPipe } from '../../../shared/pipes/money';
+import { OrderStatus } from '../../../store/master/order-status';
+
+/** One issue of a chase. */
+@Component({
+  selector: 'add-order-detail-item',
+  imports: [IconComponent, MoneyPipe, OrderCodeComponent],
+  templateUrl: './add-order-detail-item.html',
+  styleUrl: '../../../shared/components/order-hist-item.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AddOrderDetailItemComponent {
+  readonly item = input.required<ChasedOrder>();
+  readonly isTeam = input(false);
+  readonly revokeOrder = output();
+  readonly toOrderDetailPage = output();
+
+  /** Its order isn't placed yet. */
+  private readonly waits = computed(() => this.item().orderStatus === 0);
+  protected readonly picture = computed(() => (this.waits() ? 'assets/imgs/order/no_order.png' : orderPicture(this.item().orderStatus)));
+  protected readonly canRevoke = computed(() => !this.isTeam() && (this.waits() || this.item().orderStatus === OrderStatus.UNDRAW));
+  protected readonly codes = computed(() => (this.item().openCode || '').split(',').filter(Boolean));
+}

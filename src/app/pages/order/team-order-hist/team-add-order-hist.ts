@@ -1,0 +1,56 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { AppActions } from '../../../core/app-actions';
+import { TokenProvider } from '../../../core/token.provider';
+import { AddOrderHistItemComponent } from '../../../shared/components/add-order-hist-item';
+import { endDate, startDate } from '../../../shared/components/list-filters';
+import { ListScreen, ListScreenComponent } from '../../../shared/components/list-screen';
+import { getLotteryOptions, getMasterAddOrderStatusList, getMasterRelationTypes, getTeamAddOrderHistState } from '../../../store/selectors';
+import { TeamAddOrderHistState, teamAddOrderHist } from '../../../store/team-add-order-hist/reducer';
+const screen: ListScreen<TeamAddOrderHistState> = {
+  list: teamAddOrderHist,
+  title: '团队追号记录',
+  filters: [
+    [startDate, endDate, { kind: 'choice', field: 'lotteryID', options: getLotteryOptions }],
+    [
+      { kind: 'choice', field: 'relationType', options: getMasterRelationTypes },
+      { kind: 'name', field: 'userName' },
+    ],
+    [{ kind: 'status', field: 'orderStatus', options: getMasterAddOrderStatusList }],
+  ],
+  notice: '亲，还没有团队追号记录哦！',
+  selectImg: true,
+};
+
+/** The chases of an agent's team. */
+@Component({
+  selector: 'page-team-add-order-hist',
+  imports: [ListScreenComponent, AddOrderHistItemComponent],
+  template: `
+    <cc-list-screen [screen]="screen">
+      @if (state().teamAddOrderHists.length) {
+        <div class="card rows">
+          @for (order of state().teamAddOrderHists; track order.addOrderID) {
+            <add-order-hist-item
+              [item]="order"
+              [isTeam]="true"
+              [userName]="userName"
+              (toAddOrderDetailPage)="handleToDetailPage(order.addOrderID)"
+            />
+          }
+        </div>
+      }
+    </cc-list-screen>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TeamAddOrderHistPage {
+  private readonly store = inject(Store);
+  protected readonly state = this.store.selectSignal(getTeamAddOrderHistState);
+  protected readonly userName = inject(TokenProvider).getUsername();
+  protected readonly screen = screen;
+
+  protected handleToDetailPage(addOrderID: string): void {
+    this.store.dispatch(AppActions.NavPush({ page: 'AddOrderDetailPage', param: { addOrderID, isTeam: true } }));
+  }
+}

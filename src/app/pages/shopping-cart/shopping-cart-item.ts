@@ -1,0 +1,65 @@
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import type { OrderRequest } from '../../services/order.provider';
+import { IconComponent } from '../../shared/components/icon';
+import { MoneyPipe } from '../../shared/pipes/money';
+
+/** More than a row can show: members paste 100,000 numbers. */
+const MOST_SHOWN = 300;
+
+/** One bet of the cart. */
+@Component({
+  selector: 'shopping-cart-item',
+  imports: [IconComponent, MoneyPipe],
+  template: `
+    <div class="row">
+      <div class="grow numbers">
+        [{{ item().gameName }}]&nbsp;&nbsp;&nbsp;&nbsp; <b>{{ numbers() }}</b>
+      </div>
+      <button type="button" aria-label="删除" (click)="removeOrder.emit()"><cc-icon name="closeCircle" /></button>
+    </div>
+    <div class="muted">
+      {{ item().mode }}&nbsp;&nbsp;&nbsp;{{ item().betCount }} 注&nbsp;&nbsp;&nbsp;&nbsp;共计
+      <b class="amount">{{ item().betAmount | money }}</b> 元
+    </div>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    :host {
+      display: block;
+      padding: 10px 0;
+      font-size: 14px;
+    }
+    .row {
+      align-items: flex-start;
+    }
+    .numbers {
+      display: -webkit-box;
+      overflow: hidden;
+      overflow-wrap: anywhere;
+      line-height: 22px;
+      -webkit-box-orient: vertical;
+      -webkit-line-clamp: 3;
+    }
+    button {
+      display: grid;
+      place-items: center;
+      width: 44px;
+      height: 44px;
+      margin: -10px -12px 0 0;
+      color: var(--text-3);
+    }
+    .amount {
+      font-weight: 600;
+      color: var(--brand-text);
+    }
+  `,
+})
+export class ShoppingCartItemComponent {
+  readonly item = input.required<OrderRequest>();
+  readonly removeOrder = output();
+
+  protected readonly numbers = computed(() => {
+    const { originalBetNum } = this.item();
+    return originalBetNum.length > MOST_SHOWN ? `${originalBetNum.slice(0, MOST_SHOWN)}…` : originalBetNum;
+  });
+}

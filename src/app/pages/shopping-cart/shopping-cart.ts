@@ -1,0 +1,89 @@
+import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
+import { CART_KEY } from '../../core/constants';
+import { hexToStr } from '../../core/helpers/text';
+import { onPageRemoved } from '../../core/nav/page-life';
+import { ViewProvider } from '../../core/view.provider';
+import type { OrderRequest } from '../../services/order.provider';
+import { IconComponent } from '../../shared/components/icon';
+import { PageComponent } from '../../shared/components/page';
+import { DebounceClickDirective } from '../../shared/directives/debounce-click';
+import { MoneyPipe } from '../../shared/pipes/money';
+import { IssueInfoActions } from '../../store/issue-info/actions';
+import { OrderRequestActions } from '../../store/order-requests/actions';
+import * as selectors from '../../store/selectors';
+import { ShoppingCartItemComponent } from './shopping-cart-item';
+
+/** The official bets that were put aside, to be placed together. */
+@Component({
+  selector: 'page-shopping-cart',
+  imports: [DebounceClickDirective, IconComponent, MoneyPipe, PageComponent, ShoppingCartItemComponent],
+  templateUrl: './shopping-cart.html',
+  styleUrl: './shopping-cart.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ShoppingCartPage implements OnInit {
+  // As they stand in the address: in hexadecimal.
+  readonly lotteryID = input('');
+  readonly lotteryGroupID = input('');
+  readonly lotteryName = input('');
+
+  private readonly store = inject(Store);
+  private readonly view = inject(ViewProvider);
+  protected readonly orders = this.store.selectSignal(selectors.getOrderRequestsState);
+  protected readonly totalBetCount = this.store.selectSignal(selectors.getTotalBetCount);
+  protected readonly totalBetAmount = this.store.selectSignal(selectors.getTotalBetAmount);
+  protected readonly user = this.store.selectSignal(selectors.getUserInfoState);
+  /** The game page lies beneath. Who comes by the address has none. */
+  protected readonly normal = this.store.selectSignal(selectors.getGameLottery)() !== null;
+
+  constructor() {
+    onPageRemoved(() => {
+      if (!this.normal) this.store.dispatch(IssueInfoActions.ResetIssue());
+    });
+  }
+
+  ngOnInit(): void {
+    const stored = this.orders().length ? [] : storedCart();
+    if (stored.length) this.store.dispatch(OrderRequestActions.LoadSuccess(stored));
+    // Its issue may have closed since, and no game page follows the next ones.
+    if (!this.normal && this.orders().length) this.store.dispatch(IssueInfoActions.Load(this.orders()[0].lotteryID));
+  }
+
+  protected readonly setPageGamePage = (): void => {
+    const params = { lotteryID: this.lotteryID(), lotteryGroupID: this.lotteryGroupID(), lotteryName: this.lotteryName() };
+    this.store.dispatch(
+      this.normal ? AppActions.NavPop() : AppActions.NavSetPages([{ page: 'HomePage' }, { page: 'NewGamePage', params }]),
+    );
+  };
+
+  protected handleRemoveOrder(index: number): void {
+    void this.view.createConfirm('确认要删除吗?', '', () => this.store.dispatch(OrderRequestActions.RemoveOrder(index)));
+  }
+
+  protected handleClearOrders(): void {
+    void this.view.createConfirm('确认要清空列表吗?', '', () => this.store.dispatch(OrderRequestActions.ResetOrders()));
+  }
+
+  protected handleToAddsPage(): void {
+    this.store.dispatch(OrderRequestActions.ToAddsPage(this.plainIDs()));
+  }
+
+  protected handleCreateOrders(): void {
+    this.store.dispatch(OrderRequestActions.CheckCreateOrders(this.plainIDs()));
+  }
+
+  private plainIDs() {
+    return { lotteryID: hexToStr(this.lotteryID()), lotteryGroupID: hexToStr(this.lotteryGroupID()) };
+  }
+}
+
+function storedCart(): OrderRequest[] {
+  try {
+    const stored: unknown = JSON.parse(localStorage.getItem(CART_KEY) ?? '[]');
+    return Array.isArray(stored) ? stored : [];
+  } catch {
+    return [];
+  }
+}

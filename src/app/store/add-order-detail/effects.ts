@@ -1,0 +1,51 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { showSuccess } from '../../core/app-actions';
+import { OrderProvider } from '../../services/order.provider';
+import { follow } from '../follow';
+import { request } from '../request';
+import { AddOrderDetailActions } from './actions';
+
+@Injectable()
+export class AddOrderDetailEffects {
+  private readonly orderProvider = inject(OrderProvider);
+
+  readonly loadAddOrder$ = createEffect(
+    request({
+      on: AddOrderDetailActions.Load,
+      call: ({ payload: addOrderID }) => this.orderProvider.getAddOrder(addOrderID),
+      expects: { addOrderID: '', orders: [{ orderID: '', orderStatus: 0, openCode: String }] },
+      done: (chase) => AddOrderDetailActions.LoadSuccess(chase),
+      fills: 'addOrderDetail',
+    }),
+  );
+
+  readonly revokeOrder$ = createEffect(
+    request({
+      on: AddOrderDetailActions.DoRevokeOrder,
+      meet: 'first',
+      // An issue whose order isn't placed yet has a path of its own.
+      call: ({ payload: { orderID, orderStatus } }) =>
+        orderStatus === 0 ? this.orderProvider.revokeNoOrder(orderID) : this.orderProvider.revokeOrder(orderID),
+      done: (_, { payload: { orderID } }) => AddOrderDetailActions.DoRevokeOrderSuccess(orderID),
+    }),
+  );
+
+  readonly doRevokeOrderSuccess$ = createEffect(follow(AddOrderDetailActions.DoRevokeOrderSuccess, () => showSuccess('撤单成功！')));
+
+  readonly revokeAddOrder$ = createEffect(
+    request({
+      on: AddOrderDetailActions.DoRevokeAddOrder,
+      meet: 'first',
+      call: ({ payload: addOrderID }) => this.orderProvider.revokeAddOrder(addOrderID),
+      done: (_, { payload: addOrderID }) => AddOrderDetailActions.DoRevokeAddOrderSuccess(addOrderID),
+    }),
+  );
+
+  readonly doRevokeAddOrderSuccess$ = createEffect(
+    follow(AddOrderDetailActions.DoRevokeAddOrderSuccess, ({ payload: addOrderID }) => [
+      showSuccess('撤销追单成功！'),
+      AddOrderDetailActions.Load(addOrderID),
+    ]),
+  );
+}

@@ -1,0 +1,27 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { showSuccess } from '../../core/app-actions';
+import { OrderProvider } from '../../services/order.provider';
+import { follow } from '../follow';
+import { listRequests } from '../list-table';
+import { request } from '../request';
+import { AddOrderHistActions } from './actions';
+import { addOrderHist } from './reducer';
+
+@Injectable()
+export class AddOrderHistEffects {
+  private readonly orderProvider = inject(OrderProvider);
+
+  readonly loadAddOrderHist$ = createEffect(listRequests(addOrderHist, (query) => this.orderProvider.getAddOrderHist(query)));
+
+  readonly revokeOrder$ = createEffect(
+    request({
+      on: AddOrderHistActions.DoRevokeOrder,
+      meet: 'first',
+      call: ({ payload: addOrderID }) => this.orderProvider.revokeAddOrder(addOrderID),
+      done: (_, { payload: addOrderID }) => AddOrderHistActions.DoRevokeOrderSuccess(addOrderID),
+    }),
+  );
+
+  readonly doRevokeOrderSuccess$ = createEffect(follow(AddOrderHistActions.DoRevokeOrderSuccess, () => showSuccess('撤销追单成功！')));
+}

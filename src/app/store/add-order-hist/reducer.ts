@@ -1,0 +1,50 @@
+import { on } from '@ngrx/store';
+import { ALL_LOTTERY_VALUE } from '../../core/constants';
+import { sameCode } from '../../core/helpers/numbers';
+import type { AddOrderRecord } from '../../services/order.provider';
+import { AddOrderDetailActions } from '../add-order-detail/actions';
+import { ListTable, Span, listReducer } from '../list-table';
+import { AddOrderStatus } from '../master/order-status';
+import { RelationType } from '../master/relation-type';
+import type { Paging } from '../paged-list';
+import { AddOrderHistActions } from './actions';
+
+export interface AddOrderHistState extends Paging, Span {
+  lotteryID: string;
+  orderStatus: AddOrderStatus;
+  relationType: RelationType;
+  addOrderHists: AddOrderRecord[];
+}
+
+/** The member's own chases. */
+export const addOrderHist: ListTable<AddOrderHistState> = {
+  slice: 'addOrderHist',
+  rows: 'addOrderHists',
+  id: 'addOrderID',
+  start: { lotteryID: ALL_LOTTERY_VALUE, orderStatus: AddOrderStatus.ALL, relationType: RelationType.SELF, addOrderHists: [] },
+  load: AddOrderHistActions.Load,
+  arrived: AddOrderHistActions.LoadSuccess,
+  fail: AddOrderHistActions.LoadFail,
+  refresh: AddOrderHistActions.Refresher,
+  refreshed: AddOrderHistActions.RefresherSuccess,
+  next: AddOrderHistActions.AppendList,
+  nextArrived: AddOrderHistActions.AppendListSuccess,
+  reset: AddOrderHistActions.RevertPage,
+  filters: {
+    dateFrom: AddOrderHistActions.UpdateDateFrom,
+    dateTo: AddOrderHistActions.UpdateDateTo,
+    lotteryID: AddOrderHistActions.UpdateLottery,
+    orderStatus: AddOrderHistActions.UpdateOrderStatus,
+  },
+};
+
+export const addOrderHistReducer = listReducer(
+  addOrderHist,
+  // Its detail page cancels too.
+  on(AddOrderHistActions.DoRevokeOrderSuccess, AddOrderDetailActions.DoRevokeAddOrderSuccess, (state: AddOrderHistState, { payload }) => ({
+    ...state,
+    addOrderHists: state.addOrderHists.map((chase) =>
+      sameCode(chase.addOrderID, payload) ? { ...chase, orderStatus: AddOrderStatus.REVOKE } : chase,
+    ),
+  })),
+);

@@ -1,0 +1,4 @@
+import { createFeatureSelector } from '@ngrx/store';
+import type { AddOrderHistState } from './reducer';
+
+export const getAddOrderHistState = createFeatureSelector<AddOrderHistState>('addOrderHist');

@@ -1,0 +1,40 @@
+import { on } from '@ngrx/store';
+import { ALL } from '../../core/constants';
+import { DateRange } from '../../core/helpers/date-util';
+import type { Option } from '../../core/option';
+import { CashRecord, cashRecordsShape } from '../../services/cash.provider';
+import { DatedSpan, ListTable, listReducer } from '../list-table';
+import type { Paging } from '../paged-list';
+import { CashHistActions } from './actions';
+
+export interface CashHistState extends Paging, DatedSpan {
+  cashTypes: Option<number>[];
+  cashType: number;
+  cashHists: CashRecord[];
+}
+
+/** The member's own movements of money. */
+export const cashHist: ListTable<CashHistState> = {
+  slice: 'cashHist',
+  rows: 'cashHists',
+  id: 'cashID',
+  expects: cashRecordsShape,
+  start: { activeType: DateRange.TODAY, cashTypes: [], cashType: ALL, cashHists: [] },
+  load: CashHistActions.Load,
+  arrived: CashHistActions.LoadSuccess,
+  next: CashHistActions.AppendList,
+  nextArrived: CashHistActions.AppendListSuccess,
+  reset: CashHistActions.RevertPage,
+  dateType: CashHistActions.UpdateDateType,
+  dateRange: CashHistActions.UpdateDateRange,
+  filters: {
+    dateFrom: CashHistActions.UpdateDateFrom,
+    dateTo: CashHistActions.UpdateDateTo,
+    cashType: CashHistActions.UpdateCashType,
+  },
+};
+
+export const cashHistReducer = listReducer(
+  cashHist,
+  on(CashHistActions.LoadCashTypeSuccess, (state: CashHistState, { payload: cashTypes }) => ({ ...state, cashTypes })),
+);

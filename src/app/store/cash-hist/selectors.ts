@@ -1,0 +1,10 @@
+import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { ALL } from '../../core/constants';
+import type { CashHistState } from './reducer';
+
+export const getCashHistState = createFeatureSelector<CashHistState>('cashHist');
+
+export const getCashHistTypeOptions = createSelector(
+  (state: object) => getCashHistState(state).cashTypes,
+  (types) => [{ name: '全部', value: ALL }, ...types],
+);

@@ -1,0 +1,18 @@
+import { createReducer, on } from '@ngrx/store';
+import { sameCode } from '../../core/helpers/numbers';
+import type { OrderRecord } from '../../services/order.provider';
+import { LoginActions } from '../login/actions';
+import { OrderStatus } from '../master/order-status';
+import { OrderDetailActions } from './actions';
+
+/** The bet last looked at. */
+export type OrderDetailState = OrderRecord | null;
+
+export const orderDetailReducer = createReducer<OrderDetailState>(
+  null,
+  on(OrderDetailActions.LoadSuccess, (_, { payload }) => payload),
+  on(OrderDetailActions.DoRevokeOrderSuccess, (order, { payload }) =>
+    order && sameCode(order.orderID, payload) ? { ...order, orderStatus: OrderStatus.REVOKE } : order,
+  ),
+  on(LoginActions.LoginSuccess, () => null),
+);

@@ -1,0 +1,23 @@
+import { createAction } from '@ngrx/store';
+import type { DateRange } from '../../core/helpers/date-util';
+import { payload } from '../../core/payload';
+import type { CashRecord } from '../../services/cash.provider';
+import type { Span } from '../list-table';
+
+interface CashPage {
+  rebateHists: CashRecord[];
+  totalPage: number | undefined;
+}
+
+export const RebateHistActions = {
+  Load: createAction('[rebate-hist] Load', payload()),
+  LoadSuccess: createAction('[rebate-hist] Load Success', payload<CashPage>()),
+  LoadFail: createAction('[rebate-hist] Load Fail', payload<string>()),
+  UpdateDateType: createAction('[rebate-hist]  Update Date Type', payload<DateRange>()),
+  UpdateDateFrom: createAction('[rebate-hist]  Update Date From', payload<string>()),
+  UpdateDateTo: createAction('[rebate-hist]  Update Date To', payload<string>()),
+  UpdateDateRange: createAction('[rebate-hist]  Update Date Range', payload<Span>()),
+  AppendList: createAction('[rebate-hist] Append list', payload()),
+  AppendListSuccess: createAction('[rebate-hist] Append list success', payload<CashPage>()),
+  RevertPage: createAction('[rebate-hist] Revert Page', payload()),
+};

@@ -1,0 +1,12 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { CashProvider } from '../../services/cash.provider';
+import { listRequests } from '../list-table';
+import { rebateHist } from './reducer';
+
+@Injectable()
+export class RebateHistEffects {
+  private readonly cash = inject(CashProvider);
+
+  readonly loadRebateHist$ = createEffect(listRequests(rebateHist, (query) => this.cash.getCashList(query)));
+}

@@ -1,0 +1,35 @@
+import { DateRange } from '../../core/helpers/date-util';
+import { CashRecord, cashRecordsShape } from '../../services/cash.provider';
+import { DatedSpan, ListTable, listReducer } from '../list-table';
+import type { Paging } from '../paged-list';
+import { RebateHistActions } from './actions';
+
+/** Among the types of fund records. */
+const REBATE = 16;
+
+export interface RebateHistState extends Paging, DatedSpan {
+  cashType: number;
+  /** Servers want a text here. */
+  relationType: string;
+  rebateHists: CashRecord[];
+}
+
+/** The member's own rebates. */
+export const rebateHist: ListTable<RebateHistState> = {
+  slice: 'rebateHist',
+  rows: 'rebateHists',
+  id: 'cashID',
+  expects: cashRecordsShape,
+  start: { activeType: DateRange.TODAY, cashType: REBATE, relationType: '1', rebateHists: [] },
+  load: RebateHistActions.Load,
+  arrived: RebateHistActions.LoadSuccess,
+  next: RebateHistActions.AppendList,
+  nextArrived: RebateHistActions.AppendListSuccess,
+  reset: RebateHistActions.RevertPage,
+  dateType: RebateHistActions.UpdateDateType,
+  dateRange: RebateHistActions.UpdateDateRange,
+  filters: { dateFrom: RebateHistActions.UpdateDateFrom, dateTo: RebateHistActions.UpdateDateTo },
+  fail: ({ error }) => RebateHistActions.LoadFail(String(error)),
+};
+
+export const rebateHistReducer = listReducer(rebateHist);

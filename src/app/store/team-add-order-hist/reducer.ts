@@ -1,0 +1,49 @@
+import { ALL_LOTTERY_VALUE } from '../../core/constants';
+import type { AddOrderRecord } from '../../services/order.provider';
+import { ListTable, Span, listReducer } from '../list-table';
+import { AddOrderStatus } from '../master/order-status';
+import { RelationType } from '../master/relation-type';
+import type { Paging } from '../paged-list';
+import { TeamAddOrderHistActions } from './actions';
+
+export interface TeamAddOrderHistState extends Paging, Span {
+  lotteryID: string;
+  orderStatus: AddOrderStatus;
+  relationType: RelationType;
+  /** Null until something has been typed. */
+  userName: string | null;
+  teamAddOrderHists: AddOrderRecord[];
+}
+
+/** The chases of an agent's team. */
+export const teamAddOrderHist: ListTable<TeamAddOrderHistState> = {
+  slice: 'teamAddOrderHist',
+  rows: 'teamAddOrderHists',
+  id: 'addOrderID',
+  start: {
+    lotteryID: ALL_LOTTERY_VALUE,
+    orderStatus: AddOrderStatus.ALL,
+    userName: null,
+    relationType: RelationType.DIRECT_JUNIOR,
+    teamAddOrderHists: [],
+  },
+  load: TeamAddOrderHistActions.Load,
+  arrived: TeamAddOrderHistActions.LoadSuccess,
+  fail: TeamAddOrderHistActions.LoadFail,
+  refresh: TeamAddOrderHistActions.Refresher,
+  refreshed: TeamAddOrderHistActions.RefresherSuccess,
+  next: TeamAddOrderHistActions.AppendList,
+  nextArrived: TeamAddOrderHistActions.AppendListSuccess,
+  reset: TeamAddOrderHistActions.RevertPage,
+  filters: {
+    dateFrom: TeamAddOrderHistActions.UpdateDateFrom,
+    dateTo: TeamAddOrderHistActions.UpdateDateTo,
+    lotteryID: TeamAddOrderHistActions.UpdateLottery,
+    relationType: TeamAddOrderHistActions.UpdateRelationType,
+    orderStatus: TeamAddOrderHistActions.UpdateOrderStatus,
+  },
+  typed: { userName: TeamAddOrderHistActions.ChangeUserName },
+  search: TeamAddOrderHistActions.Search,
+};
+
+export const teamAddOrderHistReducer = listReducer(teamAddOrderHist);

@@ -1,0 +1,54 @@
+import { on } from '@ngrx/store';
+import { ALL } from '../../core/constants';
+import { DateRange } from '../../core/helpers/date-util';
+import type { Option } from '../../core/option';
+import { CashRecord, cashRecordsShape } from '../../services/cash.provider';
+import { DatedSpan, ListTable, listReducer } from '../list-table';
+import { RelationType } from '../master/relation-type';
+import type { Paging } from '../paged-list';
+import { TeamCashHistActions } from './actions';
+
+export interface TeamCashHistState extends Paging, DatedSpan {
+  cashTypes: Option<number>[];
+  cashType: number;
+  relationType: RelationType;
+  /** Null until something has been typed. */
+  userName: string | null;
+  teamHists: CashRecord[];
+}
+
+/** The movements of money in an agent's team. */
+export const teamCashHist: ListTable<TeamCashHistState> = {
+  slice: 'teamCashHist',
+  rows: 'teamHists',
+  id: 'cashID',
+  expects: cashRecordsShape,
+  start: {
+    activeType: DateRange.TODAY,
+    cashTypes: [],
+    cashType: ALL,
+    relationType: RelationType.DIRECT_JUNIOR,
+    userName: null,
+    teamHists: [],
+  },
+  load: TeamCashHistActions.Load,
+  arrived: TeamCashHistActions.LoadSuccess,
+  next: TeamCashHistActions.AppendList,
+  nextArrived: TeamCashHistActions.AppendListSuccess,
+  reset: TeamCashHistActions.RevertPage,
+  dateType: TeamCashHistActions.UpdateDateType,
+  dateRange: TeamCashHistActions.UpdateDateRange,
+  filters: {
+    dateFrom: TeamCashHistActions.UpdateDateFrom,
+    dateTo: TeamCashHistActions.UpdateDateTo,
+    cashType: TeamCashHistActions.UpdateCashType,
+    relationType: TeamCashHistActions.UpdateRelationType,
+  },
+  typed: { userName: TeamCashHistActions.ChangeUserName },
+  search: TeamCashHistActions.Search,
+};
+
+export const teamCashHistReducer = listReducer(
+  teamCashHist,
+  on(TeamCashHistActions.LoadTeamCashTypeSuccess, (state: TeamCashHistState, { payload: cashTypes }) => ({ ...state, cashTypes })),
+);

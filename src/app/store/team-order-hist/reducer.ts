@@ -1,0 +1,49 @@
+import { ALL_LOTTERY_VALUE } from '../../core/constants';
+import type { OrderRecord } from '../../services/order.provider';
+import { ListTable, Span, listReducer } from '../list-table';
+import { OrderStatus } from '../master/order-status';
+import { RelationType } from '../master/relation-type';
+import type { Paging } from '../paged-list';
+import { TeamOrderHistActions } from './actions';
+
+export interface TeamOrderHistState extends Paging, Span {
+  lotteryID: string;
+  orderStatus: OrderStatus;
+  relationType: RelationType;
+  /** Null until something has been typed. */
+  userName: string | null;
+  teamOrderHists: OrderRecord[];
+}
+
+/** The bets of an agent's team. */
+export const teamOrderHist: ListTable<TeamOrderHistState> = {
+  slice: 'teamOrderHist',
+  rows: 'teamOrderHists',
+  id: 'orderID',
+  start: {
+    lotteryID: ALL_LOTTERY_VALUE,
+    orderStatus: OrderStatus.ALL,
+    relationType: RelationType.DIRECT_JUNIOR,
+    userName: null,
+    teamOrderHists: [],
+  },
+  load: TeamOrderHistActions.Load,
+  arrived: TeamOrderHistActions.LoadSuccess,
+  fail: TeamOrderHistActions.LoadFail,
+  refresh: TeamOrderHistActions.Refresher,
+  refreshed: TeamOrderHistActions.RefresherSuccess,
+  next: TeamOrderHistActions.AppendList,
+  nextArrived: TeamOrderHistActions.AppendListSuccess,
+  reset: TeamOrderHistActions.RevertPage,
+  filters: {
+    dateFrom: TeamOrderHistActions.UpdateDateFrom,
+    dateTo: TeamOrderHistActions.UpdateDateTo,
+    lotteryID: TeamOrderHistActions.UpdateLottery,
+    relationType: TeamOrderHistActions.UpdateRelationType,
+    orderStatus: TeamOrderHistActions.UpdateOrderStatus,
+  },
+  typed: { userName: TeamOrderHistActions.ChangeUserName },
+  search: TeamOrderHistActions.Search,
+};
+
+export const teamOrderHistReducer = listReducer(teamOrderHist);

@@ -1,0 +1,4 @@
+import { createFeatureSelector } from '@ngrx/store';
+import type { TeamOrderHistState } from './reducer';
+
+export const getTeamOrderHistState = createFeatureSelector<TeamOrderHistState>('teamOrderHist');

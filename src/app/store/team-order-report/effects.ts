@@ -1,0 +1,12 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { OrderProvider } from '../../services/order.provider';
+import { teamRequests } from '../team-table';
+import { teamOrderReport } from './reducer';
+
+@Injectable()
+export class TeamOrderReportEffects {
+  private readonly orderProvider = inject(OrderProvider);
+
+  readonly load$ = createEffect(teamRequests(teamOrderReport, (query) => this.orderProvider.getTeamReport(query)));
+}

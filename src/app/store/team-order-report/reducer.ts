@@ -1,0 +1,32 @@
+import { DateRange } from '../../core/helpers/date-util';
+import type { TeamReportRow } from '../../services/order.provider';
+import type { DatedSpan } from '../list-table';
+import { TeamReports, TeamTable, teamReducer } from '../team-table';
+import { TeamOrderReportActions } from './actions';
+
+export interface TeamOrderReportState extends DatedSpan {
+  /** As typed; null until something is. */
+  juniorName: string | null;
+  teamReports: TeamReports<TeamReportRow>;
+}
+
+/** What an agent's team staked, won, paid in and took out. */
+export const teamOrderReport: TeamTable<TeamOrderReportState> = {
+  slice: 'teamOrderReport',
+  reports: 'teamReports',
+  name: 'juniorName',
+  start: { activeType: DateRange.TODAY, juniorName: null, teamReports: new Map() },
+  load: TeamOrderReportActions.Load,
+  arrived: TeamOrderReportActions.LoadSuccess,
+  down: TeamOrderReportActions.UpdateJuniorName,
+  downArrived: TeamOrderReportActions.UpdateJuniorNameSuccess,
+  juniorPage: 'TeamOrderReportJuniorPage',
+  reset: TeamOrderReportActions.ResetTeamReport,
+  dateType: TeamOrderReportActions.UpdateDateType,
+  dateRange: TeamOrderReportActions.UpdateDateRange,
+  filters: { dateFrom: TeamOrderReportActions.UpdateDateFrom, dateTo: TeamOrderReportActions.UpdateDateTo },
+  typed: { juniorName: TeamOrderReportActions.ChangeJuniorName },
+  search: TeamOrderReportActions.SearchByJuniorName,
+};
+
+export const teamOrderReportReducer = teamReducer(teamOrderReport);

@@ -1,0 +1,99 @@
+import { inject } from '@angular/core';
+import type { Action, ActionReducer } from '@ngrx/store';
+import { Store, createReducer } from '@ngrx/store';
+import type { Observable } from 'rxjs';
+import type { ApiResponse } from '../core/api-response';
+import { AppActions } from '../core/app-actions';
+import type { Shape } from '../core/door';
+import type { PageName } from '../core/nav/page-table';
+import { follow } from './follow';
+import {
+  Change,
+  Creator,
+  FilterTable,
+  beginsAtTop,
+  filterChanges,
+  firstLoads,
+  listName,
+  listState,
+  queryOf,
+  startOf,
+  when,
+  withRange,
+} from './list-table';
+import { request } from './request';
+
+/** The report of one account: its own row, its direct juniors and the total of its team. */
+export interface JReportsState<Row> {
+  currentReport: Row | undefined;
+  juniorReports: Row[];
+  totalReport: Row | undefined;
+}
+
+/** By the names of the juniors gone down to; null is the one at the top. Any text may be a name. */
+export type TeamReports<Row> = ReadonlyMap<string | null, JReportsState<Row>>;
+
+/** A report of a team that leads down to each junior's own. */
+export interface TeamTable<S> extends FilterTable<S> {
+  reports: keyof S & string;
+  /** The field of the name that is typed. Queries, successes and the junior's page name a junior by the same word. */
+  name: keyof S & string;
+  expects?: Shape<any[]>;
+  arrived: Creator;
+  /** A tapped row: a junior's name, or whatever the query needs of it. */
+  down: Creator;
+  downArrived: Creator;
+  juniorPage: PageName;
+}
+
+/** The first row is the account that was asked for, the last one the total. One row alone is both. */
+export function splitReport<Row>(rows: readonly Row[]): JReportsState<Row> {
+  return { currentReport: rows[0], juniorReports: rows.slice(1, -1), totalReport: rows[rows.length - 1] };
+}
+
+export function teamReducer<S>(table: TeamTable<S>, ...more: Change<S>[]): ActionReducer<S> {
+  const initial = startOf(table) as S;
+  const stored = (state: S, name: string | null, report: unknown) => ({
+    ...state,
+    [table.reports]: new Map(state[table.reports] as TeamReports<unknown>).set(name, report as JReportsState<unknown>),
+  });
+  return createReducer(
+    initial,
+    ...filterChanges(table, initial),
+    when<S>(table.arrived, (state, report) => stored(state, null, report)),
+    when<S>(table.downArrived, (state, { [table.name]: name, JReportsState }) => stored(state, name, JReportsState)),
+    ...more,
+  );
+}
+
+/** Each level is stored before its page opens, so that the way back asks for nothing. */
+export function teamRequests<S extends object>(
+  table: TeamTable<S>,
+  call: (query: any) => Observable<ApiResponse<any[]>>,
+): () => Observable<Action> {
+  const list = inject(Store).selectSignal(listState(table));
+  const { name, expects = 'list', arrived, down, downArrived, juniorPage: page, reset } = table;
+  const named = (junior: unknown) => (typeof junior === 'object' ? (junior as Record<string, unknown>) : { [name]: junior });
+  return withRange(
+    table,
+    beginsAtTop(arrived, listName(table)),
+    request({
+      on: firstLoads(table),
+      fills: listName(table),
+      ends: [reset],
+      expects,
+      call: () => call(queryOf(table, list())),
+      done: (rows) => arrived(splitReport(rows)),
+    }),
+    request({
+      on: down,
+      ends: [reset],
+      expects,
+      call: (action) => call({ ...queryOf(table, list()), ...named(payloadOf(action)) }),
+      done: (rows, action) => downArrived({ [name]: named(payloadOf(action))[name], JReportsState: splitReport(rows) }),
+    }),
+    follow(downArrived, (action) => AppActions.NavPush({ page, param: { [name]: payloadOf(action)[name] } })),
+  );
+}
+
+const payloadOf = (action: Action) => (action as Action & { payload: any }).payload;
