@@ -15,6 +15,11 @@ export const pageLoaders: PageLoaders = {
   AddOrderPage: () => import('../../pages/add-order/add-order').then((m) => m.AddOrderPage),
   AmendGroupNamePage: () => import('../../pages/chat/amend-group/amend-group').then((m) => m.AmendGroupNamePage),
   AmendGroupNoticePage: () => import('../../pages/chat/amend-group/amend-group').then((m) => m.AmendGroupNoticePage),
+  AddOrderAgainPage: () => import('../../pages/order/add-order-again/add-order-again').then((m) => m.AddOrderAgainPage),
+  AddOrderDetailPage: () => import('../../pages/order/add-order-detail/add-order-detail').then((m) => m.AddOrderDetailPage),
+  AddOrderHistPage: () => import('../../pages/order/add-order-hist/add-order-hist').then((m) => m.AddOrderHistPage),
+  AddOrderPage: () => import('../../pages/add-order/add-order').then((m) => m.AddOrderPage),
+  AdDownloadPage: () => import('../../pages/ad-download/ad-download').then((m) => m.AdDownloadPage),
   AppDownLoadPage: () => import('../../pages/app-down-load/app-down-load').then((m) => m.AppDownLoadPage),
   BettingPage: () => import('../../pages/new-game/betting/betting').then((m) => m.BettingPage),
   CardListPage: () => import('../../pages/setting/card-list/card-list').then((m) => m.CardListPage),
@@ -52,6 +57,7 @@ export const pageLoaders: PageLoaders = {
   MailNewPage: () => import('../../pages/mail/mail-new/mail-new').then((m) => m.MailNewPage),
   MemberDetailPage: () => import('../../pages/member/member-detail').then((m) => m.MemberDetailPage),
   MemberTransferPage: () => import('../../pages/member/member-transfer').then((m) => m.MemberTransferPage),
+  NewGameHashPage: () => import('../../pages/new-game-hash/new-game-hash').then((m) => m.NewGameHashPage),
   NewGameLobbyPage: () => import('../../pages/new-game-lobby/new-game-lobby').then((m) => m.NewGameLobbyPage),
   NewGamePage: () => import('../../pages/new-game/new-game').then((m) => m.NewGamePage),
   NewOpenCodeDetailPage: () =>
@@ -65,7 +71,9 @@ export const pageLoaders: PageLoaders = {
   OpenCodeListPage: () => import('../../pages/open-code/open-code-list/open-code-list').then((m) => m.OpenCodeListPage),
   OrderDetailPage: () => import('../../pages/order/order-detail/order-detail').then((m) => m.OrderDetailPage),
   OrderHistPage: () => import('../../pages/order/order-hist/order-hist').then((m) => m.OrderHistPage),
+  OrderLotteryReportPage: () => import('../../pages/order/order-lottery-report/order-lottery-report').then((m) => m.OrderLotteryReportPage),
   OrderReportPage: () => import('../../pages/order/order-report/order-report').then((m) => m.OrderReportPage),
+  OrderResultPage: () => import('../../pages/order-result/order-result').then((m) => m.OrderResultPage),
   OtherPage: () => import('../../pages/game-lobby/other').then((m) => m.OtherPage),
   PasswordSecurityPage: () => import('../../pages/setting/password-security/password-security').then((m) => m.PasswordSecurityPage),
   PayCardPage: () => import('../../pages/pay/pay-card').then((m) => m.PayCardPage),
@@ -89,6 +97,10 @@ export const pageLoaders: PageLoaders = {
   TeamCashHistPage: () => import('../../pages/cash-hist/team-cash-hist').then((m) => m.TeamCashHistPage),
   TeamDwHistPage: () => import('../../pages/dw-hist/team-dw-hist').then((m) => m.TeamDwHistPage),
   TeamOrderHistPage: () => import('../../pages/order/team-order-hist/team-order-hist').then((m) => m.TeamOrderHistPage),
+  TeamOrderHourReportJuniorPage: () =>
+    import('../../pages/order/team-order-hour-report/team-order-hour-report-junior').then((m) => m.TeamOrderHourReportJuniorPage),
+  TeamOrderHourReportPage: () =>
+    import('../../pages/order/team-order-hour-report/team-order-hour-report').then((m) => m.TeamOrderHourReportPage),
   TeamOrderReportJuniorPage: () =>
     import('../../pages/order/team-order-report/team-order-report-junior').then((m) => m.TeamOrderReportJuniorPage),
   TeamOrderReportPage: () => import('../../pages/order/team-order-report/team-order-report').then((m) => m.TeamOrderReportPage),
