@@ -1,65 +1,30 @@
-import { Injectable, Provider, Signal, inject, signal } from '@angular/core';
-import { Store } from '@ngrx/store';
-import { AppActions } from '../../core/app-actions';
+import { Injectable, Provider, inject } from '@angular/core';
 import { AppEvents, GAME_SELECT_EVENT } from '../../core/app-events';
-import { CurrentLottery, forgetLotteryDatas, getLotteryDatas, setLotteryDatas } from '../../core/current-lottery';
-import { hexToStr, strToHex } from '../../core/helpers/text';
+import type { CurrentLottery } from '../../core/current-lottery';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { FdGameActions } from '../../store/fd-game/actions';
 import { GameActions } from '../../store/game/actions';
 import { OpenCodeDetailActions } from '../../store/open-code-detail/actions';
 import { OpenCodeTrendActions } from '../../store/open-code-trend/actions';
+import { OrderHistActions } from '../../store/order-hist/actions';
 import { OrderRequestActions } from '../../store/order-requests/actions';
-
-/** What a page was given by its address, each value in hexadecimal. */
-interface AddressedPage {
-  lotteryID?: Signal<string | undefined>;
-  lotteryGroupID?: Signal<string | undefined>;
-  lotteryName?: Signal<string | undefined>;
-}
-
-export const toAddress = ({ lotteryID, lotteryGroupID, lotteryName }: CurrentLottery) => ({
-  lotteryID: strToHex(lotteryID),
-  lotteryGroupID: strToHex(lotteryGroupID),
-  lotteryName: strToHex(lotteryName),
-});
+import { PageLottery } from './page-lottery';
 
 /** The lottery of a game page. The page owns it, and its tabs take it from here. */
 @Injectable()
-export class GameLottery {
+export class GameLottery extends PageLottery {
   private readonly events = inject(AppEvents);
-  private readonly store = inject(Store);
-  private readonly lotteryDatas = signal(getLotteryDatas());
-  readonly current = this.lotteryDatas.asReadonly();
 
   constructor() {
+    super();
     onPageRemoved(() => {
       this.store.dispatch(GameActions.RestPage());
       this.store.dispatch(OrderRequestActions.ResetOrders());
       this.store.dispatch(FdGameActions.RestPage());
       this.store.dispatch(OpenCodeTrendActions.RevertPage());
       this.store.dispatch(OpenCodeDetailActions.RevertPage());
-      this.store.dispatch({ type: '[order-hist] Revert Page' });
-      forgetLotteryDatas(this.current());
+      this.store.dispatch(OrderHistActions.RevertPage());
     });
-  }
-
-  /** Who comes by an address alone has no lottery stored. */
-  openAddress(page: AddressedPage): void {
-    if (this.current()) return;
-    const [lotteryID, lotteryGroupID, lotteryName] = [page.lotteryID?.(), page.lotteryGroupID?.(), page.lotteryName?.()];
-    if (!lotteryID || !lotteryGroupID) {
-      this.store.dispatch(AppActions.NavPop());
-      return;
-    }
-    const named = { lotteryID: hexToStr(lotteryID), lotteryGroupID: hexToStr(lotteryGroupID), lotteryName: hexToStr(lotteryName ?? '') };
-    this.keep(named);
-  }
-
-  /** Pages above have stored theirs, and forgotten it. */
-  remember(): void {
-    const lottery = this.current();
-    if (lottery) setLotteryDatas(lottery);
   }
 
   /** Only the tab that is shown loads the new lottery at once. */
@@ -68,11 +33,6 @@ export class GameLottery {
     this.events.publish(GAME_SELECT_EVENT, { ...lottery, index: shownTab });
     this.store.dispatch(OrderRequestActions.ResetOrders());
     this.store.dispatch(GameActions.UpdateAutoPlay(false));
-  }
-
-  private keep(lottery: CurrentLottery): void {
-    setLotteryDatas(lottery);
-    this.lotteryDatas.set(lottery);
   }
 }
 

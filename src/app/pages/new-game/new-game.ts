@@ -11,8 +11,9 @@ import { PageTabsComponent, TabPage } from '../../shared/components/page-tabs';
 import { TabStatusComponent } from '../../shared/components/tab-status';
 import { LotteryEntrance } from '../../store/lottery/lottery-entrance';
 import { getLotteryGroupsExceptVr } from '../../store/selectors';
-import { GameLottery, toAddress } from './game-lottery';
+import { GameLottery } from './game-lottery';
 import { LotteryGroupModalComponent } from './lottery-group-modal';
+import { toAddress } from './page-lottery';
 
 /** One lottery: bets, the member's orders, trends and draws. */
 @Component({

@@ -4,6 +4,8 @@ import { AccountEffects } from '../../store/account/effects';
 import { accountReducer } from '../../store/account/reducer';
 import { AddCardEffects } from '../../store/add-card/effects';
 import { addCardReducer } from '../../store/add-card/reducer';
+import { AddOrderAgainEffects } from '../../store/add-order-again/effects';
+import { addOrderAgainReducer } from '../../store/add-order-again/reducer';
 import { AddOrderDetailEffects } from '../../store/add-order-detail/effects';
 import { addOrderDetailReducer } from '../../store/add-order-detail/reducer';
 import { AddOrderHistEffects } from '../../store/add-order-hist/effects';
@@ -20,6 +22,8 @@ import { cashHistReducer } from '../../store/cash-hist/reducer';
 import { CashPasswordEffects } from '../../store/cash-password/effects';
 import { CasionListEffects } from '../../store/casion-list/effects';
 import { casionListReducer } from '../../store/casion-list/reducer';
+import { CoinGameEffects } from '../../store/coin-game/effects';
+import { coinGameReducer } from '../../store/coin-game/reducer';
 import { CoinOrderListEffects } from '../../store/coin-order-list/effects';
 import { coinOrderListReducer } from '../../store/coin-order-list/reducer';
 import { ContactServiceEffects } from '../../store/contact-service/effects';
@@ -96,6 +100,8 @@ import { OrderDetailEffects } from '../../store/order-detail/effects';
 import { orderDetailReducer } from '../../store/order-detail/reducer';
 import { OrderHistEffects } from '../../store/order-hist/effects';
 import { orderHistReducer } from '../../store/order-hist/reducer';
+import { OrderLotteryReportEffects } from '../../store/order-lottery-report/effects';
+import { orderLotteryReportReducer } from '../../store/order-lottery-report/reducer';
 import { OrderReportEffects } from '../../store/order-report/effects';
 import { orderReportReducer } from '../../store/order-report/reducer';
 import { OrderRequestEffects } from '../../store/order-requests/effects';
@@ -128,6 +134,8 @@ import { TeamAddOrderHistEffects } from '../../store/team-add-order-hist/effects
 import { teamAddOrderHistReducer } from '../../store/team-add-order-hist/reducer';
 import { TeamCashHistEffects } from '../../store/team-cash-hist/effects';
 import { teamCashHistReducer } from '../../store/team-cash-hist/reducer';
+import { TeamOrderHourReportEffects } from '../../store/team-order-hour-report/effects';
+import { teamOrderHourReportReducer } from '../../store/team-order-hour-report/reducer';
 import { TeamOrderReportEffects } from '../../store/team-order-report/effects';
 import { teamOrderReportReducer } from '../../store/team-order-report/reducer';
 import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
@@ -149,6 +157,7 @@ import { EffectsName, SliceKey, effectsOrder } from './order';
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 const reducers = {
   addCard: addCardReducer,
+  addOrderAgain: addOrderAgainReducer,
   addOrderDetail: addOrderDetailReducer,
   addOrderHist: addOrderHistReducer,
   addOrders: addOrdersReducer,
@@ -156,6 +165,7 @@ const reducers = {
   cardList: cardListReducer,
   cashHist: cashHistReducer,
   casionList: casionListReducer,
+  coinGame: coinGameReducer,
   coinOrderList: coinOrderListReducer,
   contactService: contactServiceReducer,
   discover: discoverReducer,
@@ -196,6 +206,7 @@ const reducers = {
   openCodeList: openCodeListReducer,
   openCodeTrend: openCodeTrendReducer,
   orderDetail: orderDetailReducer,
+  orderLotteryReport: orderLotteryReportReducer,
   orderRequests: orderRequestsReducer,
   payList: payListReducer,
   payCard: payCardReducer,
@@ -214,6 +225,7 @@ const reducers = {
   setting: settingReducer,
   teamAddOrderHist: teamAddOrderHistReducer,
   teamCashHist: teamCashHistReducer,
+  teamOrderHourReport: teamOrderHourReportReducer,
   teamOrderReport: teamOrderReportReducer,
   transferAccounts: transferAccountsReducer,
   teamDwHist: teamDwHistReducer,
@@ -226,6 +238,7 @@ const reducers = {
 
 const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   AddCardEffects,
+  AddOrderAgainEffects,
   AddOrderDetailEffects,
   AddOrderHistEffects,
   AddOrdersEffects,
@@ -235,6 +248,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   CashHistEffects,
   CashPasswordEffects,
   CasionListEffects,
+  CoinGameEffects,
   CoinOrderListEffects,
   ContactServiceEffects,
   DiscoverEffects,
@@ -270,6 +284,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   OpenCodeListEffects,
   OpenCodeTrendEffects,
   OrderDetailEffects,
+  OrderLotteryReportEffects,
   OrderRequestEffects,
   PayListEffects,
   PayCardEffects,
@@ -288,6 +303,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ShowMessageEffects,
   TeamAddOrderHistEffects,
   TeamCashHistEffects,
+  TeamOrderHourReportEffects,
   TeamOrderReportEffects,
   TeamDwHistEffects,
   TeamOrderHistEffects,

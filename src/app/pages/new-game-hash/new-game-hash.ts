@@ -1,0 +1,54 @@
+import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { copyText } from '../../device/clipboard';
+import { IconComponent } from '../../shared/components/icon';
+import { PageComponent } from '../../shared/components/page';
+import { ScrollMenuComponent } from '../../shared/components/scroll-menu';
+import { SafeHtmlPipe } from '../../shared/pipes/safe-html';
+import { AccountActions } from '../../store/account/actions';
+import { CoinGameActions } from '../../store/coin-game/actions';
+import { getActiveCoinGame, getCoinGameBanner, getCoinGameOptions, getCoinGameState } from '../../store/selectors';
+import { PageLottery } from '../new-game/page-lottery';
+
+/** A game on block hashes: members bet by sending coins from their own wallets. */
+@Component({
+  selector: 'page-new-game-hash',
+  imports: [IconComponent, PageComponent, SafeHtmlPipe, ScrollMenuComponent],
+  providers: [PageLottery],
+  templateUrl: './new-game-hash.html',
+  styleUrl: './new-game-hash.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NewGameHashPage implements OnInit {
+  readonly lotteryID = input<string>();
+  readonly lotteryGroupID = input<string>();
+  readonly lotteryName = input<string>();
+
+  private readonly owner = inject(PageLottery);
+  private readonly store = inject(Store);
+  protected readonly lottery = this.owner.current;
+  protected readonly state = this.store.selectSignal(getCoinGameState);
+  protected readonly game = this.store.selectSignal(getActiveCoinGame);
+  protected readonly options = this.store.selectSignal(getCoinGameOptions);
+  protected readonly banner = this.store.selectSignal(getCoinGameBanner);
+
+  ngOnInit(): void {
+    this.owner.openAddress(this);
+    const coinID = this.lottery()?.lotteryID;
+    if (!coinID) return;
+    this.store.dispatch(CoinGameActions.Load({ coinID }));
+    this.store.dispatch(CoinGameActions.LoadWallet({ coinID }));
+  }
+
+  protected handleSelectGame(gameID: string): void {
+    this.store.dispatch(CoinGameActions.SelectGame(gameID));
+  }
+
+  protected copy(address: string | null): void {
+    if (address) void copyText(address).then((copied) => copied && this.handleCopySuccess());
+  }
+
+  private handleCopySuccess(): void {
+    this.store.dispatch(AccountActions.Copy());
+  }
+}

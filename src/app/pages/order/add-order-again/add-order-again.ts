@@ -1,0 +1,68 @@
+import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { AppActions } from '../../../core/app-actions';
+import { ISSUE_COUNTDOWN_AGAIN_EVENT, listen } from '../../../core/app-events';
+import { toPositiveInt } from '../../../core/helpers/text';
+import { onPageRemoved } from '../../../core/nav/page-life';
+import { AdjustMultipleComponent } from '../../../shared/components/adjust-multiple';
+import { IconComponent } from '../../../shared/components/icon';
+import { KeyboardComponent, KeyboardKey } from '../../../shared/components/keyboard';
+import { UnitListComponent } from '../../../shared/components/unit-list';
+import { AddOrderAgainActions } from '../../../store/add-order-again/actions';
+import { getAddOrderAgainState, getIsFdOrder, getIssueOnSale } from '../../../store/selectors';
+
+/** A sheet over the member's records, from which an earlier order is bet once more. */
+@Component({
+  selector: 'page-add-order-again',
+  imports: [AdjustMultipleComponent, IconComponent, KeyboardComponent, UnitListComponent],
+  templateUrl: './add-order-again.html',
+  styleUrl: './add-order-again.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AddOrderAgainPage {
+  private readonly store = inject(Store);
+  private readonly again = this.store.selectSignal(getAddOrderAgainState);
+  private readonly issueOnSale = this.store.selectSignal(getIssueOnSale);
+  private readonly keyboard = viewChild.required(KeyboardComponent);
+  protected readonly order = computed(() => this.again().order);
+  protected readonly isFdOrder = this.store.selectSignal(getIsFdOrder);
+  protected readonly issueNO = computed(() => this.issueOnSale()(this.order()?.lotteryID)?.issueNO);
+  protected readonly displayTime = signal('');
+  /** What has been typed; "-" and "+" leave it alone. */
+  private typed = '';
+
+  constructor() {
+    listen(ISSUE_COUNTDOWN_AGAIN_EVENT, ({ displayTime }) => this.displayTime.set(displayTime));
+    onPageRemoved(() => this.store.dispatch(AddOrderAgainActions.Reset()));
+  }
+
+  protected setFocus(): void {
+    this.keyboard().show();
+  }
+
+  protected pressed(key: KeyboardKey): void {
+    if (key === 'right') {
+      this.keyboard().hide();
+      return;
+    }
+    if (key === 'left') this.typed = this.typed.slice(0, -1);
+    else this.typed = this.typed === '0' ? String(key) : this.typed + key;
+    this.handleChangeMultiCount(toPositiveInt(this.typed));
+  }
+
+  protected handleChangeMultiCount(multiCount: number | null): void {
+    this.store.dispatch(AddOrderAgainActions.UpdateMultiCount(multiCount));
+  }
+
+  protected handleSelectUnit(unit: number): void {
+    this.store.dispatch(AddOrderAgainActions.UpdateUnit(unit));
+  }
+
+  protected handleCreateOrder(): void {
+    this.store.dispatch(AddOrderAgainActions.CreateOrder());
+  }
+
+  protected close(): void {
+    this.store.dispatch(AppActions.ModalDismiss());
+  }
+}

@@ -1,0 +1,82 @@
+import { TestBed } from '@angular/core/testing';
+import { Actions, provideEffects } from '@ngrx/effects';
+import { Action, Store, provideStore } from '@ngrx/store';
+import { NEVER, of } from 'rxjs';
+import type { IssueInfo } from '../../core/issue-info';
+import { UtilProvider } from '../../core/util.provider';
+import { ViewProvider } from '../../core/view.provider';
+import { LotteryProvider } from '../../services/lottery.provider';
+import { OneMoreBody, OrderProvider, OrderRecord } from '../../services/order.provider';
+import { fdGameReducer } from '../fd-game/reducer';
+import { GameActions } from '../game/actions';
+import { gameReducer } from '../game/reducer';
+import { IssueInfoActions } from '../issue-info/actions';
+import { issueInfoReducer } from '../issue-info/reducer';
+import { AddOrderAgainActions } from './actions';
+import { AddOrderAgainEffects } from './effects';
+import { addOrderAgainReducer } from './reducer';
+import { getAddOrderAgainState, getIsFdOrder } from './selectors';
+
+const order = { orderID: 'A1', lotteryID: 'cqssc', betAmount: 4, multiCount: 2, unit: 1 } as OrderRecord;
+const issue = (lotteryID: string, issueNO: string) =>
+  ({ lottery: { lotteryID }, nextIssue: { issueNO }, openCodes: [] }) as unknown as IssueInfo;
+
+describe('an earlier order', () => {
+  let store: Store;
+  let seen: Action[];
+  let sent: OneMoreBody[];
+  const again = () => store.selectSignal(getAddOrderAgainState)();
+
+  beforeEach(() => {
+    [seen, sent] = [[], []];
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ addOrderAgain: addOrderAgainReducer, fdGame: fdGameReducer, game: gameReducer, issueInfo: issueInfoReducer }),
+        provideEffects(AddOrderAgainEffects),
+        {
+          provide: LotteryProvider,
+          useValue: { getIssueInfo: (id: string) => of({ success: true, items: issue(id, '7'), errorMessage: '' }) },
+        },
+        { provide: OrderProvider, useValue: { oneMore: (body: OneMoreBody) => (sent.push(body), NEVER) } },
+        { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined } },
+        { provide: ViewProvider, useValue: {} },
+      ],
+    });
+    store = TestBed.inject(Store);
+    TestBed.inject(Actions).subscribe((action) => seen.push(action));
+    store.dispatch(AddOrderAgainActions.Load(order));
+  });
+
+  it('costs what its unit and multiple make of it', () => {
+    const amount = (change: Action) => (store.dispatch(change), again().order!.betAmount);
+    expect(again().baseBetAmount).toBe(2);
+    expect(amount(AddOrderAgainActions.UpdateUnit(0.1))).toBe(0.4);
+    expect(amount(AddOrderAgainActions.UpdateMultiCount(3))).toBe(0.6);
+    expect(amount(AddOrderAgainActions.UpdateMultiCount(null))).toBe(0);
+    expect(amount(AddOrderAgainActions.UpdateUnit(1))).toBe(0);
+    expect(amount(AddOrderAgainActions.UpdateMultiCount(5))).toBe(10);
+    expect(store.selectSignal(getIsFdOrder)()).toBe(false);
+    store.dispatch(AddOrderAgainActions.Load({ ...order, orderID: 'c9' }));
+    expect(store.selectSignal(getIsFdOrder)()).toBe(true);
+  });
+
+  it.each([
+    ['cqssc', '7'],
+    ['hk6', null],
+  ])('is bet on its own lottery while the issue of %s is held: %s', (held, issueNO) => {
+    store.dispatch(IssueInfoActions.LoadSuccess(issue(held, '7')));
+    store.dispatch(AddOrderAgainActions.CreateOrder());
+    store.dispatch(AddOrderAgainActions.CreateOrder());
+    expect(sent).toEqual([{ issueNO, lotteryID: 'cqssc', multiCount: 2, orderID: 'A1', unit: 1 }]);
+  });
+
+  it('gives the issue back to the game page beneath', () => {
+    store.dispatch(AddOrderAgainActions.Reset());
+    expect(seen.at(-1)).toEqual(IssueInfoActions.ResetIssue());
+    const lottery = { lotteryID: 'tjssc', lotteryGroupID: 'ssc' };
+    const lotteryConfig = { lotteryName: '', isDragMode: 0, games: {} };
+    store.dispatch(GameActions.LoadSuccess({ lottery, lotteryConfig, myGameIDs: [], activeGameID: '' }));
+    store.dispatch(AddOrderAgainActions.Reset());
+    expect(seen.at(-1)).toEqual(IssueInfoActions.Load('tjssc'));
+  });
+});

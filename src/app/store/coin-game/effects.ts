@@ -1,0 +1,40 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { AppActions } from '../../core/app-actions';
+import { LotteryProvider } from '../../services/lottery.provider';
+import { request } from '../request';
+import { CoinGameActions } from './actions';
+
+const common = {
+  refused: () => AppActions.LoadFailAndPop('该彩种维护中，请稍候再试！'),
+  network: 'skip',
+  overlay: false,
+  timeout: false,
+} as const;
+
+@Injectable()
+export class CoinGameEffects {
+  private readonly lotteryProvider = inject(LotteryProvider);
+
+  readonly load$ = createEffect(
+    request({
+      ...common,
+      on: CoinGameActions.Load,
+      call: ({ payload }) => this.lotteryProvider.getCoinGameList(payload.coinID),
+      expects: {
+        games: [{ gameID: '', gameName: '', imgURL: '', gameDesc: '', odds: [{ oddsName: '', odds: Number, walletAddress: '' }] }],
+      },
+      done: (config) => CoinGameActions.LoadSuccess(config),
+    }),
+  );
+
+  readonly loadWalletAddress$ = createEffect(
+    request({
+      ...common,
+      on: CoinGameActions.LoadWallet,
+      call: ({ payload }) => this.lotteryProvider.getCoinGameWalletAddress(payload.coinID),
+      expects: { walletAddress: '' },
+      done: (wallet) => CoinGameActions.LoadWalletSuccess(wallet),
+    }),
+  );
+}

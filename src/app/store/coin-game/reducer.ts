@@ -1,0 +1,32 @@
+import { createReducer, on } from '@ngrx/store';
+import type { CoinGameConfig } from '../../services/lottery.provider';
+import { CoinGameActions } from './actions';
+
+export interface CoinGameState {
+  data: CoinGameConfig;
+  activeID: string | null;
+  /** Where prizes come from. */
+  walletAddress: string | null;
+}
+
+const initial: CoinGameState = {
+  data: { coinID: '', coinName: '', minMode: 0, maxMode: 0, maxBonus: 0, games: [] },
+  activeID: null,
+  walletAddress: null,
+};
+
+export const coinGameReducer = createReducer(
+  initial,
+  // The last games stay on the screen for a moment, but not their addresses: a transfer can't be taken back.
+  on(CoinGameActions.Load, (state) => ({
+    ...state,
+    data: {
+      ...state.data,
+      games: state.data.games.map((game) => ({ ...game, odds: game.odds.map((option) => ({ ...option, walletAddress: '' })) })),
+    },
+  })),
+  on(CoinGameActions.LoadSuccess, (state, { payload }) => ({ ...state, data: payload, activeID: payload.games[0]?.gameID ?? null })),
+  on(CoinGameActions.LoadWallet, (state) => ({ ...state, walletAddress: null })),
+  on(CoinGameActions.LoadWalletSuccess, (state, { payload }) => ({ ...state, walletAddress: payload.walletAddress })),
+  on(CoinGameActions.SelectGame, (state, { payload }) => ({ ...state, activeID: payload })),
+);
