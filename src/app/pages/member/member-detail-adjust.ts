@@ -20,7 +20,7 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
       width: 44px;
       height: 44px;
       font-size: 20px;
-      color: var(--brand);
+      color: var(--brand-text);
     }
     output {
       min-width: 44px;

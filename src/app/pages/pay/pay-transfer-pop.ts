@@ -30,7 +30,7 @@ import { toPayList } from './deposit-page';
       margin: 12px 0;
       font-size: 28px;
       font-weight: 600;
-      color: var(--brand);
+      color: var(--brand-text);
     }
     .row {
       margin-top: 16px;

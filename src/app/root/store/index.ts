@@ -100,6 +100,8 @@ import { OrderDetailEffects } from '../../store/order-detail/effects';
 import { orderDetailReducer } from '../../store/order-detail/reducer';
 import { OrderHistEffects } from '../../store/order-hist/effects';
 import { orderHistReducer } from '../../store/order-hist/reducer';
+import { OrderLotteryReportEffects } from '../../store/order-lottery-report/effects';
+import { orderLotteryReportReducer } from '../../store/order-lottery-report/reducer';
 import { OrderReportEffects } from '../../store/order-report/effects';
 import { orderReportReducer } from '../../store/order-report/reducer';
 import { OrderRequestEffects } from '../../store/order-requests/effects';
@@ -132,6 +134,8 @@ import { TeamAddOrderHistEffects } from '../../store/team-add-order-hist/effects
 import { teamAddOrderHistReducer } from '../../store/team-add-order-hist/reducer';
 import { TeamCashHistEffects } from '../../store/team-cash-hist/effects';
 import { teamCashHistReducer } from '../../store/team-cash-hist/reducer';
+import { TeamOrderHourReportEffects } from '../../store/team-order-hour-report/effects';
+import { teamOrderHourReportReducer } from '../../store/team-order-hour-report/reducer';
 import { TeamOrderReportEffects } from '../../store/team-order-report/effects';
 import { teamOrderReportReducer } from '../../store/team-order-report/reducer';
 import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
@@ -202,6 +206,7 @@ const reducers = {
   openCodeList: openCodeListReducer,
   openCodeTrend: openCodeTrendReducer,
   orderDetail: orderDetailReducer,
+  orderLotteryReport: orderLotteryReportReducer,
   orderRequests: orderRequestsReducer,
   payList: payListReducer,
   payCard: payCardReducer,
@@ -220,6 +225,7 @@ const reducers = {
   setting: settingReducer,
   teamAddOrderHist: teamAddOrderHistReducer,
   teamCashHist: teamCashHistReducer,
+  teamOrderHourReport: teamOrderHourReportReducer,
   teamOrderReport: teamOrderReportReducer,
   transferAccounts: transferAccountsReducer,
   teamDwHist: teamDwHistReducer,
@@ -278,6 +284,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   OpenCodeListEffects,
   OpenCodeTrendEffects,
   OrderDetailEffects,
+  OrderLotteryReportEffects,
   OrderRequestEffects,
   PayListEffects,
   PayCardEffects,
@@ -296,6 +303,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ShowMessageEffects,
   TeamAddOrderHistEffects,
   TeamCashHistEffects,
+  TeamOrderHourReportEffects,
   TeamOrderReportEffects,
   TeamDwHistEffects,
   TeamOrderHistEffects,

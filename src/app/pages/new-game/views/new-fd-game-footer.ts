@@ -22,7 +22,7 @@ import { MoneyPipe } from '../../../shared/pipes/money';
       padding: 4px 12px 10px;
     }
     .amount {
-      color: var(--brand);
+      color: var(--brand-text);
     }
   `,
 })

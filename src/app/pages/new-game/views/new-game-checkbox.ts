@@ -37,7 +37,7 @@ import { CheckComponent } from '../../../shared/components/check';
     }
     .on {
       font-weight: 600;
-      color: var(--brand);
+      color: var(--brand-text);
     }
   `,
 })

@@ -57,7 +57,7 @@ import type { KeyboardPlace, KeyboardRow } from './keyboard-row';
     @keyframes marked {
       0%,
       99% {
-        color: var(--brand);
+        color: var(--brand-text);
         background: var(--brand-soft);
       }
     }

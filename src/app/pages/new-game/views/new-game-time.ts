@@ -61,7 +61,7 @@ const kinds = [
     }
     .next b {
       margin: 0 2px;
-      color: var(--brand);
+      color: var(--brand-text);
     }
     .kinds {
       display: grid;
@@ -79,7 +79,7 @@ const kinds = [
     }
     .kinds .on {
       font-weight: 600;
-      color: var(--brand);
+      color: var(--brand-text);
       background: var(--card);
       box-shadow: var(--shadow);
     }
