@@ -59,6 +59,7 @@ export const pageLoaders: PageLoaders = {
   NewOpenCodeDetailPage: () =>
     import('../../pages/new-game/new-open-code-detail/new-open-code-detail').then((m) => m.NewOpenCodeDetailPage),
   NewOpenCodeTrendPage: () => import('../../pages/new-game/new-open-code-trend/new-open-code-trend').then((m) => m.NewOpenCodeTrendPage),
+  NewOrderHistPage: () => import('../../pages/new-game/new-order-hist/new-order-hist').then((m) => m.NewOrderHistPage),
   NicknamePage: () => import('../../pages/setting/nickname/nickname').then((m) => m.NicknamePage),
   NoticeDetailPage: () => import('../../pages/notice/notice-detail/notice-detail').then((m) => m.NoticeDetailPage),
   NoticeListPage: () => import('../../pages/notice/notice-list/notice-list').then((m) => m.NoticeListPage),
