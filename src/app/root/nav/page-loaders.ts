@@ -6,7 +6,6 @@ export const pageLoaders: PageLoaders = {
   AboutQvPage: () => import('../../pages/setting/about/about-qv').then((m) => m.AboutQvPage),
   AccountNamePage: () => import('../../pages/setting/account-name/account-name').then((m) => m.AccountNamePage),
   AccountPage: () => import('../../pages/agent/account').then((m) => m.AccountPage),
-  AdDownloadPage: () => import('../../pages/ad-download/ad-download').then((m) => m.AdDownloadPage),
   AddCardPage: () => import('../../pages/setting/add-card/add-card').then((m) => m.AddCardPage),
   AddGroupMemberPage: () => import('../../pages/chat/create-group-chat/pickers').then((m) => m.AddGroupMemberPage),
   AddLotteryPage: () => import('../../pages/add-lottery/add-lottery').then((m) => m.AddLotteryPage),
@@ -14,6 +13,7 @@ export const pageLoaders: PageLoaders = {
   AddOrderDetailPage: () => import('../../pages/order/add-order-detail/add-order-detail').then((m) => m.AddOrderDetailPage),
   AddOrderHistPage: () => import('../../pages/order/add-order-hist/add-order-hist').then((m) => m.AddOrderHistPage),
   AddOrderPage: () => import('../../pages/add-order/add-order').then((m) => m.AddOrderPage),
+  AdDownloadPage: () => import('../../pages/ad-download/ad-download').then((m) => m.AdDownloadPage),
   AmendGroupNamePage: () => import('../../pages/chat/amend-group/amend-group').then((m) => m.AmendGroupNamePage),
   AmendGroupNoticePage: () => import('../../pages/chat/amend-group/amend-group').then((m) => m.AmendGroupNoticePage),
   AppDownLoadPage: () => import('../../pages/app-down-load/app-down-load').then((m) => m.AppDownLoadPage),
@@ -63,6 +63,7 @@ export const pageLoaders: PageLoaders = {
   NewOpenCodeDetailPage: () =>
     import('../../pages/new-game/new-open-code-detail/new-open-code-detail').then((m) => m.NewOpenCodeDetailPage),
   NewOpenCodeTrendPage: () => import('../../pages/new-game/new-open-code-trend/new-open-code-trend').then((m) => m.NewOpenCodeTrendPage),
+  NewOrderHistPage: () => import('../../pages/new-game/new-order-hist/new-order-hist').then((m) => m.NewOrderHistPage),
   NicknamePage: () => import('../../pages/setting/nickname/nickname').then((m) => m.NicknamePage),
   NoticeDetailPage: () => import('../../pages/notice/notice-detail/notice-detail').then((m) => m.NoticeDetailPage),
   NoticeListPage: () => import('../../pages/notice/notice-list/notice-list').then((m) => m.NoticeListPage),
