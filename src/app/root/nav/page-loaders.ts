@@ -16,6 +16,7 @@ export const pageLoaders: PageLoaders = {
   AdDownloadPage: () => import('../../pages/ad-download/ad-download').then((m) => m.AdDownloadPage),
   AmendGroupNamePage: () => import('../../pages/chat/amend-group/amend-group').then((m) => m.AmendGroupNamePage),
   AmendGroupNoticePage: () => import('../../pages/chat/amend-group/amend-group').then((m) => m.AmendGroupNoticePage),
+  AgentPage: () => import('../../pages/agent/agent').then((m) => m.AgentPage),
   AppDownLoadPage: () => import('../../pages/app-down-load/app-down-load').then((m) => m.AppDownLoadPage),
   BettingPage: () => import('../../pages/new-game/betting/betting').then((m) => m.BettingPage),
   CardListPage: () => import('../../pages/setting/card-list/card-list').then((m) => m.CardListPage),
