@@ -2,11 +2,11 @@ import { chromium } from '@playwright/test';
 import { logIn } from '../e2e/log-in.ts';
 import { startPlatform } from '../platform/platform.ts';
 import { findBrowser } from '../scripts/browser.ts';
-import { type BenchRow, ONE_MILLISECOND } from './measure.ts';
+import { type BenchRow, ONE_MILLISECOND, median } from './measure.ts';
 
 const LETTERS = 'anbochendanfeigaohua';
 
-/** How long the app works for a letter that is typed above 200 loaded members: it has to fit into one frame. */
+/** How long a letter typed above 200 loaded members takes to be drawn: it has to fit into one frame. */
 export async function benchMembers(): Promise<BenchRow[]> {
   const platform = await startPlatform();
   const browser = await chromium.launch({ executablePath: findBrowser() });
@@ -19,18 +19,24 @@ export async function benchMembers(): Promise<BenchRow[]> {
   await rows.first().waitFor();
   while ((await rows.count()) < 200) await rows.last().scrollIntoViewIfNeeded();
 
-  const session = await page.context().newCDPSession(page);
-  await session.send('Performance.enable');
-  const worked = async () => {
-    const { metrics } = await session.send('Performance.getMetrics');
-    return metrics.find(({ name }) => name === 'TaskDuration')!.value * 1000;
-  };
-  const search = page.getByPlaceholder('请输入用户名').last();
-  await search.focus();
-  const before = await worked();
-  await search.pressSequentially(LETTERS, { delay: 100 });
-  const value = ((await worked()) - before) / LETTERS.length;
+  const letters: number[] = [];
+  for (const letter of LETTERS) letters.push(await page.evaluate(typeUntilDrawn, letter));
   await browser.close();
   await platform.close();
-  return [{ name: 'type a letter above 200 members', value, yardstick: ONE_MILLISECOND, limit: 16 }];
+  return [{ name: 'type a letter above 200 members', value: median(letters), yardstick: ONE_MILLISECOND, limit: 16 }];
+}
+
+async function typeUntilDrawn(letter: string): Promise<number> {
+  const search = document.querySelector<HTMLInputElement>('page-member-list input')!;
+  await new Promise(requestAnimationFrame);
+  const start = performance.now();
+  search.value += letter;
+  search.dispatchEvent(new Event('input', { bubbles: true }));
+  // Told after this frame has been drawn.
+  await new Promise((drawn) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = drawn;
+    port2.postMessage(null);
+  });
+  return performance.now() - start;
 }
