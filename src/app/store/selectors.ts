@@ -41,6 +41,7 @@ export * from './mail-list/selectors';
 export * from './mail-new/selectors';
 export * from './master/selectors';
 export * from './member-detail/selectors';
+export * from './member-list/selectors';
 export * from './member-transfer/selectors';
 export * from './new-game-lobby/selectors';
 export * from './notice-detail/selectors';

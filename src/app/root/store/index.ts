@@ -82,6 +82,8 @@ import { MasterEffects } from '../../store/master/effects';
 import { masterReducer } from '../../store/master/reducer';
 import { MemberDetailEffects } from '../../store/member-detail/effects';
 import { memberDetailReducer } from '../../store/member-detail/reducer';
+import { MemberListEffects } from '../../store/member-list/effects';
+import { memberListReducer } from '../../store/member-list/reducer';
 import { MemberTransferEffects } from '../../store/member-transfer/effects';
 import { memberTransferReducer } from '../../store/member-transfer/reducer';
 import { NewGameLobbyEffects } from '../../store/new-game-lobby/effects';
@@ -198,6 +200,7 @@ const reducers = {
   master: masterReducer,
   account: accountReducer,
   memberDetail: memberDetailReducer,
+  memberList: memberListReducer,
   memberTransfer: memberTransferReducer,
   newGameLobby: newGameLobbyReducer,
   noticeDetail: noticeDetailReducer,
@@ -276,6 +279,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   MasterEffects,
   AccountEffects,
   MemberDetailEffects,
+  MemberListEffects,
   MemberTransferEffects,
   NewGameLobbyEffects,
   NoticeDetailEffects,
