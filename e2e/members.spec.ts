@@ -1,4 +1,4 @@
-import type { Browser, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { expect, greetings, test, toast } from './app.ts';
 import { logIn } from './log-in.ts';
 
@@ -74,8 +74,7 @@ test('an agent goes down three levels, and finds every list as it was', async ({
   const shown = page.locator('page-member-list, page-member-list-junior').last();
   const rows = shown.locator('member-list-item');
   const left: { count: number; top: number }[] = [];
-  const scrolled = () =>
-    shown.locator('ion-content').evaluate(async (area: HTMLIonContentElement) => (await area.getScrollElement()).scrollTop);
+  const scrolled = () => shown.locator('ion-content').evaluate((area) => area.shadowRoot!.querySelector('.inner-scroll')!.scrollTop);
   for (const junior of ['Apple88', 'brook', null]) {
     await expect(rows.nth(19)).toBeVisible();
     await rows.nth(19).scrollIntoViewIfNeeded();

@@ -73,7 +73,8 @@ function chartOptions({ date, data }: TeamChart, colour: (name: string) => strin
       {
         type: 'value',
         name: '金额(元)',
-        nameTextStyle: { color: text, fontSize: 12 },
+        nameTextStyle: { color: text, fontSize: 12, align: 'left' },
+        minInterval: 1,
         axisLabel: { ...small, formatter: short },
         splitLine: { lineStyle: { color: line } },
       },
