@@ -20,6 +20,14 @@ import { cardListReducer } from '../../store/card-list/reducer';
 import { CashHistEffects } from '../../store/cash-hist/effects';
 import { cashHistReducer } from '../../store/cash-hist/reducer';
 import { CashPasswordEffects } from '../../store/cash-password/effects';
+import { CasinoCashHistEffects } from '../../store/casino-cash-hist/effects';
+import { casinoCashHistReducer } from '../../store/casino-cash-hist/reducer';
+import { CasinoOrderDetailEffects } from '../../store/casino-order-detail/effects';
+import { casinoOrderDetailReducer } from '../../store/casino-order-detail/reducer';
+import { CasinoOrderHistEffects } from '../../store/casino-order-hist/effects';
+import { casinoOrderHistReducer } from '../../store/casino-order-hist/reducer';
+import { CasinoReportEffects } from '../../store/casino-report/effects';
+import { casinoReportReducer } from '../../store/casino-report/reducer';
 import { CasionListEffects } from '../../store/casion-list/effects';
 import { casionListReducer } from '../../store/casion-list/reducer';
 import { CoinGameEffects } from '../../store/coin-game/effects';
@@ -132,12 +140,18 @@ import { TeamAddOrderHistEffects } from '../../store/team-add-order-hist/effects
 import { teamAddOrderHistReducer } from '../../store/team-add-order-hist/reducer';
 import { TeamCashHistEffects } from '../../store/team-cash-hist/effects';
 import { teamCashHistReducer } from '../../store/team-cash-hist/reducer';
-import { TeamOrderReportEffects } from '../../store/team-order-report/effects';
-import { teamOrderReportReducer } from '../../store/team-order-report/reducer';
+import { TeamCasinoCashHistEffects } from '../../store/team-casino-cash-hist/effects';
+import { teamCasinoCashHistReducer } from '../../store/team-casino-cash-hist/reducer';
+import { TeamCasinoHourReportEffects } from '../../store/team-casino-hour-report/effects';
+import { teamCasinoHourReportReducer } from '../../store/team-casino-hour-report/reducer';
+import { TeamCasinoReportEffects } from '../../store/team-casino-report/effects';
+import { teamCasinoReportReducer } from '../../store/team-casino-report/reducer';
 import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
 import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
 import { TeamOrderHistEffects } from '../../store/team-order-hist/effects';
 import { teamOrderHistReducer } from '../../store/team-order-hist/reducer';
+import { TeamOrderReportEffects } from '../../store/team-order-report/effects';
+import { teamOrderReportReducer } from '../../store/team-order-report/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
 import { transferAccountsReducer } from '../../store/transfer-accounts/reducer';
 import { UnlockEffects } from '../../store/unlock/effects';
@@ -150,8 +164,10 @@ import { WithdrawEffects } from '../../store/withdraw/effects';
 import { withdrawReducer } from '../../store/withdraw/reducer';
 import { WsClientEffects } from '../push/effects';
 import { EffectsName, SliceKey, effectsOrder } from './order';
+
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 const reducers = {
+  account: accountReducer,
   addCard: addCardReducer,
   addOrderAgain: addOrderAgainReducer,
   addOrderDetail: addOrderDetailReducer,
@@ -160,6 +176,10 @@ const reducers = {
   bannerList: bannerListReducer,
   cardList: cardListReducer,
   cashHist: cashHistReducer,
+  casinoCashHist: casinoCashHistReducer,
+  casinoOrderDetail: casinoOrderDetailReducer,
+  casinoOrderHist: casinoOrderHistReducer,
+  casinoReport: casinoReportReducer,
   casionList: casionListReducer,
   coinGame: coinGameReducer,
   coinOrderList: coinOrderListReducer,
@@ -173,8 +193,8 @@ const reducers = {
   eventList: eventListReducer,
   eventSignDetail: eventSignDetailReducer,
   eventStatic: eventStaticReducer,
-  game: gameReducer,
   fdGame: fdGameReducer,
+  game: gameReducer,
   gameGroup: gameGroupReducer,
   gameLobby: gameLobbyReducer,
   imGroup: imGroupReducer,
@@ -192,7 +212,6 @@ const reducers = {
   mailList: mailListReducer,
   mailNew: mailNewReducer,
   master: masterReducer,
-  account: accountReducer,
   memberDetail: memberDetailReducer,
   memberTransfer: memberTransferReducer,
   newGameLobby: newGameLobbyReducer,
@@ -202,15 +221,15 @@ const reducers = {
   openCodeList: openCodeListReducer,
   openCodeTrend: openCodeTrendReducer,
   orderDetail: orderDetailReducer,
-  orderRequests: orderRequestsReducer,
-  payList: payListReducer,
-  payCard: payCardReducer,
-  payH5: payH5Reducer,
-  payQr: payQrReducer,
-  payTransfer: payTransferReducer,
-  payQrTransfer: payQrTransferReducer,
   orderHist: orderHistReducer,
   orderReport: orderReportReducer,
+  orderRequests: orderRequestsReducer,
+  payCard: payCardReducer,
+  payH5: payH5Reducer,
+  payList: payListReducer,
+  payQr: payQrReducer,
+  payQrTransfer: payQrTransferReducer,
+  payTransfer: payTransferReducer,
   profile: profileReducer,
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
@@ -220,10 +239,13 @@ const reducers = {
   setting: settingReducer,
   teamAddOrderHist: teamAddOrderHistReducer,
   teamCashHist: teamCashHistReducer,
-  teamOrderReport: teamOrderReportReducer,
-  transferAccounts: transferAccountsReducer,
+  teamCasinoCashHist: teamCasinoCashHistReducer,
+  teamCasinoHourReport: teamCasinoHourReportReducer,
+  teamCasinoReport: teamCasinoReportReducer,
   teamDwHist: teamDwHistReducer,
   teamOrderHist: teamOrderHistReducer,
+  teamOrderReport: teamOrderReportReducer,
+  transferAccounts: transferAccountsReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
   winAmount: winAmountReducer,
@@ -231,6 +253,7 @@ const reducers = {
 } satisfies Partial<Record<SliceKey, ActionReducer<any>>>;
 
 const effects: Partial<Record<EffectsName, Type<unknown>>> = {
+  AccountEffects,
   AddCardEffects,
   AddOrderAgainEffects,
   AddOrderDetailEffects,
@@ -241,6 +264,10 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   CardListEffects,
   CashHistEffects,
   CashPasswordEffects,
+  CasinoCashHistEffects,
+  CasinoOrderDetailEffects,
+  CasinoOrderHistEffects,
+  CasinoReportEffects,
   CasionListEffects,
   CoinGameEffects,
   CoinOrderListEffects,
@@ -254,8 +281,8 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   EventListEffects,
   EventSignDetailEffects,
   EventStaticEffects,
-  GameEffects,
   FdGameEffects,
+  GameEffects,
   GameGroupEffects,
   GameLobbyEffects,
   IssueInfoEffects,
@@ -268,7 +295,6 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   MailListEffects,
   MailNewEffects,
   MasterEffects,
-  AccountEffects,
   MemberDetailEffects,
   MemberTransferEffects,
   NewGameLobbyEffects,
@@ -278,15 +304,15 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   OpenCodeListEffects,
   OpenCodeTrendEffects,
   OrderDetailEffects,
-  OrderRequestEffects,
-  PayListEffects,
-  PayCardEffects,
-  PayH5Effects,
-  PayQrEffects,
-  PayTransferEffects,
-  PayQrTransferEffects,
   OrderHistEffects,
   OrderReportEffects,
+  OrderRequestEffects,
+  PayCardEffects,
+  PayH5Effects,
+  PayListEffects,
+  PayQrEffects,
+  PayQrTransferEffects,
+  PayTransferEffects,
   ProfileEffects,
   PwdSecurityEffects,
   RankingEffects,
@@ -296,9 +322,12 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ShowMessageEffects,
   TeamAddOrderHistEffects,
   TeamCashHistEffects,
-  TeamOrderReportEffects,
+  TeamCasinoCashHistEffects,
+  TeamCasinoHourReportEffects,
+  TeamCasinoReportEffects,
   TeamDwHistEffects,
   TeamOrderHistEffects,
+  TeamOrderReportEffects,
   TransferAccountsEffects,
   UnlockEffects,
   UserInfoEffects,
