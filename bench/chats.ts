@@ -1,4 +1,4 @@
-import { readdirSync } from 'node:fs';
+import { readFileSync, readdirSync } from 'node:fs';
 import { type Browser, type Page, chromium } from '@playwright/test';
 import { logIn } from '../e2e/log-in.ts';
 import { type Platform, startPlatform } from '../platform/platform.ts';
@@ -32,7 +32,8 @@ async function firstPage(browser: Browser, { url, world }: Platform, messages: n
   await page.waitForTimeout(3000);
 
   const roomID = world.members.get(PEER)!.userID;
-  const worker = readdirSync('dist').find((file) => /^worker-.*\.js$/.test(file))!;
+  const isDatabase = (file: string) => /^worker-.*\.js$/.test(file) && readFileSync(`dist/${file}`, 'utf8').includes('sqlite');
+  const worker = readdirSync('dist').find(isDatabase)!;
   await page.goto(`${url}/assets/imgs/chat/loading.svg`);
   await page.evaluate(fill, { worker, roomID, messages });
 

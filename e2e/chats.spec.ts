@@ -128,3 +128,29 @@ test('a browser that gives no files keeps the chats all the same', async ({ cont
   await page.reload();
   await expect.poll(() => lines(page)).toEqual(['留着']);
 });
+
+test('a group is made, named and joined, and everybody in it sees that', async ({ browser, platform }) => {
+  const [mine, theirs] = [await browser.newContext(), await browser.newContext()];
+  const demo = await openChat(mine, platform, 'player', 'demo');
+  const player = await openChat(theirs, platform, 'demo', 'player');
+  await demo.goto(`${platform.url}/?phone=android#/upper-lower-chat`);
+  await demo.getByRole('button', { name: '发起聊天' }).click();
+  for (const name of ['晚风', '安安']) await demo.getByRole('checkbox', { name }).click();
+  await demo.getByRole('button', { name: '确定' }).click();
+
+  const group = demo.locator('page-group-chat');
+  await expect(group.getByText('您创建了房间')).toBeVisible();
+  await group.getByRole('button', { name: '群聊信息' }).click();
+  await demo.getByRole('button', { name: '聊天名称' }).click();
+  await demo.getByLabel('群聊名称').fill('新朋友');
+  await demo.getByRole('button', { name: '保存' }).click();
+  await demo.getByRole('button', { name: '添加' }).click();
+  await demo.getByRole('checkbox', { name: '苹果姐姐' }).click();
+  await demo.getByRole('button', { name: '添加', exact: true }).last().click();
+  await expect(demo.locator('page-create-group-chat').getByText('苹果姐姐')).toBeVisible();
+
+  await player.goto(`${platform.url}/?phone=android#/upper-lower-chat`);
+  await player.getByRole('button', { name: /新朋友.*苹果姐姐被?加入/ }).click();
+  await expect(player.locator('page-group-chat')).toContainText(/您被加入了群聊.*群名修改为'新朋友'.*苹果姐姐被?加入/);
+  await expect(player.locator('page-group-chat ion-title')).toHaveText('新朋友 (4)');
+});

@@ -1,3 +1,4 @@
+import { Content } from './api/call.ts';
 import type { Fault } from './faults.ts';
 import type { Platform } from './platform.ts';
 import { HttpError, type Address, type Reply } from './wire.ts';
@@ -20,7 +21,7 @@ const commands: Record<string, Command> = {
     const what = query.get('what');
     chats.connection(query.get('member') || 'demo', what === 'silent' || what === 'speak' ? what : 'cut');
   },
-  letters: ({ chats }, query) => chats.letters(readNumber(query, 'limit')),
+  letters: ({ chats }, query) => table(chats.letters(readNumber(query, 'limit'))),
   version: (platform, query) => platform.release(query.get('version') || '9.9.9'),
 };
 
@@ -30,8 +31,16 @@ export function createControl(platform: Platform): (address: Address) => Reply {
     if (!name) return { status: 200, headers: { 'Content-Type': 'text/html; charset=utf-8' }, body: page };
     if (!Object.hasOwn(commands, name)) throw new HttpError(404);
     const result = commands[name](platform, query);
+    if (result instanceof Content) return { status: 200, headers: { 'Content-Type': result.type }, body: result.body };
     return { status: 200, headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(result ?? 'done') };
   };
+}
+
+function table(rows: Record<string, string>[]): Content {
+  const escape = (text: string) => text.replace(/[<&]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+  const cells = (values: string[]) => `<tr>${values.map((value) => `<td>${escape(value)}`).join('')}`;
+  const body = [Object.keys(rows[0] ?? {}), ...rows.map((row) => Object.values(row))].map(cells).join('\n');
+  return new Content('text/html; charset=utf-8', `<!doctype html><table cellpadding="4">${body}</table>`);
 }
 
 function readFault(query: URLSearchParams): Fault {

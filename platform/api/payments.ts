@@ -262,7 +262,8 @@ export function dwOrders(world: World): Order[] {
   for (const member of membersMeant(world, demo, 3)) {
     if (!member.lastLoginTime) continue;
     for (const dwType of [DEPOSIT, WITHDRAWAL]) add(member, midnight + Math.floor(random() * since * 50), dwType, index++);
-    add(member, midnight - (10 + Math.floor(random() * 25)) * 86400000, DEPOSIT, index++);
+    add(member, midnight - (10 + Math.floor(random() * 25)) * 86400000, DEPOSIT, index);
+    index += 2;
   }
   return made;
 }

@@ -75,14 +75,15 @@ export class ImControllerEffects {
 
   readonly sInsertMembers$ = createEffect(
     perform(ImControllerActions.CreateTableSuccess, () => {
+      // A chat may have been opened before its database, or gone on in another window.
+      const { roomID } = this.openChat();
+      if (roomID) this.imService.clearUnread(roomID);
+      if (roomID) this.imService.loadMessage(roomID);
       this.imMemberService.loadMemberList();
       this.imRoomService.loadRoomList();
       this.imTop1MessageService.loadTop1Message();
       this.imGroupUserService.loadGroupUserList();
       this.imGroupService.loadGroupInfoList();
-      // A chat may have been opened before its database.
-      const { roomID } = this.openChat();
-      if (roomID) this.imService.loadMessage(roomID);
     }),
   );
 

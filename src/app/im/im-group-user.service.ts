@@ -32,7 +32,9 @@ export class ImGroupUserService {
   insertOrUpdateGroupUserList(groupID: string, users: ImGroupUser[], userID: string): void {
     this.store.dispatch(ImGroupUserActions.AddGroupUserList({ groupID, users, userID }));
     const { imGroupUserProvider } = this;
-    start(concat(imGroupUserProvider.deleteByGroupIDNotUserID(groupID, userID), imGroupUserProvider.insertAll(users)));
+    const staying = [userID, ...users.map((user) => user.userID)];
+    // In this order: an app that ends in between has too many members for a while, not none for ever.
+    start(concat(imGroupUserProvider.insertAll(users), imGroupUserProvider.deleteByGroupIDNotUserIDs(groupID, staying)));
   }
 
   delGroupUserByUserIDs(groupID: string, userIDs: string[]): void {

@@ -93,6 +93,13 @@ export interface ReportTable<S> extends FilterTable<S> {
 
 export const today = (): Span => ({ dateFrom: DateUtil.format(), dateTo: DateUtil.format() });
 
+/** Hours travel with a blank where they may be held with a "T". */
+export const sentHours = <Q extends Span>(query: Q): Q => ({
+  ...query,
+  dateFrom: query.dateFrom.replace(/[TZ]/g, ' '),
+  dateTo: query.dateTo.replace(/[TZ]/g, ' '),
+});
+
 /** The last whole hour. */
 export const lastHour = (): Span => {
   const { beforeHour } = DateUtil.formatHour();

@@ -27,8 +27,10 @@ export class ImGroupUserProvider extends Table<ImGroupUser> {
     return this.write(`DELETE FROM group_user WHERE groupID = ? AND userID IN (${marks})`, [groupID, ...userIDs]);
   }
 
-  deleteByGroupIDNotUserID(groupID: string, userID: string): Observable<SqlResult> {
-    return this.write('DELETE FROM group_user WHERE groupID = ? AND userID <> ?', [groupID, userID]);
+  /** Everybody in the group but these. */
+  deleteByGroupIDNotUserIDs(groupID: string, userIDs: readonly string[]): Observable<SqlResult> {
+    const marks = userIDs.map(() => '?').join(', ');
+    return this.write(`DELETE FROM group_user WHERE groupID = ? AND userID NOT IN (${marks})`, [groupID, ...userIDs]);
   }
 
   deleteByGroupID(groupID: string): Observable<SqlResult> {

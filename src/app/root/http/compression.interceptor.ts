@@ -1,21 +1,22 @@
 import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest, HttpResponse } from '@angular/common/http';
 import { Injectable } from '@angular/core';
-import { compressToBase64, decompressFromBase64 } from 'lz-string';
-import { Observable, map } from 'rxjs';
+import { decompressFromBase64 } from 'lz-string';
+import { Observable, map, of, switchMap } from 'rxjs';
 import { environment } from '../../../settings/settings';
+import { packed } from '../../core/helpers/packing';
 
 @Injectable()
 export class CompressionInterceptor implements HttpInterceptor {
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     if (!environment.encrypt) return next.handle(request);
-    const compressed = request.clone({
-      // The transport refuses a GET with a body; its headers still say how the answer shall travel.
-      body: request.method === 'GET' ? null : { data: compressToBase64(JSON.stringify(request.body)) },
-      setHeaders: { encrypt: '1', 'Content-Type': 'application/json' },
-    });
-    return next
-      .handle(compressed)
-      .pipe(map((event) => (event instanceof HttpResponse ? event.clone({ body: decompressed(event.body) }) : event)));
+    // The transport refuses a GET with a body; its headers still say how the answer shall travel.
+    const body: Observable<unknown> =
+      request.method === 'GET' ? of(null) : packed('base64', JSON.stringify(request.body)).pipe(map((data) => ({ data })));
+    const setHeaders = { encrypt: '1', 'Content-Type': 'application/json' };
+    return body.pipe(
+      switchMap((packedBody) => next.handle(request.clone({ body: packedBody, setHeaders }))),
+      map((event) => (event instanceof HttpResponse ? event.clone({ body: decompressed(event.body) }) : event)),
+    );
   }
 }
 

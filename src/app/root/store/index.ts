@@ -108,6 +108,8 @@ import { OrderDetailEffects } from '../../store/order-detail/effects';
 import { orderDetailReducer } from '../../store/order-detail/reducer';
 import { OrderHistEffects } from '../../store/order-hist/effects';
 import { orderHistReducer } from '../../store/order-hist/reducer';
+import { OrderLotteryReportEffects } from '../../store/order-lottery-report/effects';
+import { orderLotteryReportReducer } from '../../store/order-lottery-report/reducer';
 import { OrderReportEffects } from '../../store/order-report/effects';
 import { orderReportReducer } from '../../store/order-report/reducer';
 import { OrderRequestEffects } from '../../store/order-requests/effects';
@@ -146,6 +148,10 @@ import { TeamCasinoHourReportEffects } from '../../store/team-casino-hour-report
 import { teamCasinoHourReportReducer } from '../../store/team-casino-hour-report/reducer';
 import { TeamCasinoReportEffects } from '../../store/team-casino-report/effects';
 import { teamCasinoReportReducer } from '../../store/team-casino-report/reducer';
+import { TeamOrderHourReportEffects } from '../../store/team-order-hour-report/effects';
+import { teamOrderHourReportReducer } from '../../store/team-order-hour-report/reducer';
+import { TeamOrderReportEffects } from '../../store/team-order-report/effects';
+import { teamOrderReportReducer } from '../../store/team-order-report/reducer';
 import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
 import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
 import { TeamOrderHistEffects } from '../../store/team-order-hist/effects';
@@ -221,6 +227,14 @@ const reducers = {
   openCodeList: openCodeListReducer,
   openCodeTrend: openCodeTrendReducer,
   orderDetail: orderDetailReducer,
+  orderLotteryReport: orderLotteryReportReducer,
+  orderRequests: orderRequestsReducer,
+  payList: payListReducer,
+  payCard: payCardReducer,
+  payH5: payH5Reducer,
+  payQr: payQrReducer,
+  payTransfer: payTransferReducer,
+  payQrTransfer: payQrTransferReducer,
   orderHist: orderHistReducer,
   orderReport: orderReportReducer,
   orderRequests: orderRequestsReducer,
@@ -242,6 +256,9 @@ const reducers = {
   teamCasinoCashHist: teamCasinoCashHistReducer,
   teamCasinoHourReport: teamCasinoHourReportReducer,
   teamCasinoReport: teamCasinoReportReducer,
+  teamOrderHourReport: teamOrderHourReportReducer,
+  teamOrderReport: teamOrderReportReducer,
+  transferAccounts: transferAccountsReducer,
   teamDwHist: teamDwHistReducer,
   teamOrderHist: teamOrderHistReducer,
   teamOrderReport: teamOrderReportReducer,
@@ -304,6 +321,14 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   OpenCodeListEffects,
   OpenCodeTrendEffects,
   OrderDetailEffects,
+  OrderLotteryReportEffects,
+  OrderRequestEffects,
+  PayListEffects,
+  PayCardEffects,
+  PayH5Effects,
+  PayQrEffects,
+  PayTransferEffects,
+  PayQrTransferEffects,
   OrderHistEffects,
   OrderReportEffects,
   OrderRequestEffects,
@@ -325,6 +350,8 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   TeamCasinoCashHistEffects,
   TeamCasinoHourReportEffects,
   TeamCasinoReportEffects,
+  TeamOrderHourReportEffects,
+  TeamOrderReportEffects,
   TeamDwHistEffects,
   TeamOrderHistEffects,
   TeamOrderReportEffects,

@@ -22,6 +22,10 @@ export type Filter<S> =
 export const startDate = { kind: 'date', field: 'dateFrom', label: '开始日期' } as const;
 export const endDate = { kind: 'date', field: 'dateTo', label: '结束日期' } as const;
 
+const format = 'YYYY-MM-DD HH:00:00';
+export const startHour = { ...startDate, label: '开始时间', format } as const;
+export const endHour = { ...endDate, label: '结束时间', format } as const;
+
 /** The filters of a list, row by row. */
 @Component({
   selector: 'cc-list-filters',

@@ -4,8 +4,8 @@ import { Action, Store } from '@ngrx/store';
 import { Observable, exhaustMap, finalize, map, takeUntil } from 'rxjs';
 import { AppActions, PromptActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { CART_KEY } from '../../core/constants';
-import { packNumbers } from '../../core/helpers/lzma';
 import { sameCode } from '../../core/helpers/numbers';
+import { packed } from '../../core/helpers/packing';
 import { strToHex } from '../../core/helpers/text';
 import { UtilProvider } from '../../core/util.provider';
 import type { CheckResult } from '../../rules/check-result';
@@ -169,7 +169,7 @@ export class OrderRequestEffects {
     const { lottery, lotteryConfig, subID, multiCount, mode, unit } = this.game();
     const { gameID, gameName } = this.activeGame()!;
     const { lotteryID } = lottery!;
-    return packNumbers(originalBetNum).pipe(
+    return packed('hex', originalBetNum).pipe(
       map((betNum) => ({
         ...{
           betCount,

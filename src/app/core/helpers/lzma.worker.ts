@@ -1,3 +1,0 @@
-import { lzmaHex } from './lzma';
-
-addEventListener('message', ({ data }: MessageEvent<string>) => postMessage(lzmaHex(data)));

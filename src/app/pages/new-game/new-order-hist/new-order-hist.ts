@@ -1,0 +1,30 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { UtilProvider } from '../../../core/util.provider';
+import { ListScreenComponent } from '../../../shared/components/list-screen';
+import { OrderHistItemComponent } from '../../../shared/components/order-hist-item';
+import { OrderHistActions } from '../../../store/order-hist/actions';
+import { OrderHistPage } from '../../order/order-hist/order-hist';
+
+/** The same bets beside the game: today's, whenever their tab is chosen. The game page clears them. */
+@Component({
+  selector: 'page-new-order-hist',
+  imports: [ListScreenComponent, OrderHistItemComponent],
+  templateUrl: '../../order/order-hist/order-hist.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NewOrderHistPage extends OrderHistPage {
+  private readonly util = inject(UtilProvider);
+  private readonly around = this.util.page;
+  /** An order lies over the tab: back from there, the member goes on reading. */
+  private covered = false;
+  protected override readonly tab = true;
+
+  ionViewWillEnter(): void {
+    if (!this.covered) this.store.dispatch(OrderHistActions.Load());
+    this.covered = false;
+  }
+
+  ionViewWillLeave(): void {
+    this.covered = this.util.page !== this.around;
+  }
+}

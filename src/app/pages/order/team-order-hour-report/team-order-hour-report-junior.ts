@@ -1,0 +1,18 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { TeamReportJuniorComponent } from '../../../shared/components/team-report';
+import { getTeamOrderHourReportByKey } from '../../../store/selectors';
+import { screen } from './screen';
+
+@Component({
+  selector: 'page-team-order-hour-report-junior',
+  imports: [TeamReportJuniorComponent],
+  template: '<cc-team-report-junior [screen]="screen" [name]="juniorName()" [report]="report()" />',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TeamOrderHourReportJuniorPage {
+  readonly juniorName = input('');
+  private readonly store = inject(Store);
+  protected readonly report = computed(() => this.store.selectSignal(getTeamOrderHourReportByKey(this.juniorName()))());
+  protected readonly screen = screen;
+}

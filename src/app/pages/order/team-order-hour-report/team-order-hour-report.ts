@@ -1,0 +1,16 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { TeamReportComponent } from '../../../shared/components/team-report';
+import { getTeamOrderHourReportByKey } from '../../../store/selectors';
+import { screen } from './screen';
+
+@Component({
+  selector: 'page-team-order-hour-report',
+  imports: [TeamReportComponent],
+  template: '<cc-team-report [screen]="screen" [report]="report()" />',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TeamOrderHourReportPage {
+  protected readonly report = inject(Store).selectSignal(getTeamOrderHourReportByKey(null));
+  protected readonly screen = screen;
+}

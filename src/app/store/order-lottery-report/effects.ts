@@ -1,0 +1,12 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { OrderProvider } from '../../services/order.provider';
+import { reportRequests } from '../list-table';
+import { orderLotteryReport } from './reducer';
+
+@Injectable()
+export class OrderLotteryReportEffects {
+  private readonly orderProvider = inject(OrderProvider);
+
+  readonly load$ = createEffect(reportRequests(orderLotteryReport, (query) => this.orderProvider.getOrderLotteryReport(query)));
+}

@@ -1,0 +1,24 @@
+import { DateRange } from '../../core/helpers/date-util';
+import type { OrderLotteryReportRow } from '../../services/order.provider';
+import { DatedSpan, ReportTable, reportReducer } from '../list-table';
+import { OrderLotteryReportActions } from './actions';
+
+export interface OrderLotteryReportState extends DatedSpan {
+  orderReports: OrderLotteryReportRow[];
+}
+
+/** What the member staked and won, by lotteries. */
+export const orderLotteryReport: ReportTable<OrderLotteryReportState> = {
+  slice: 'orderLotteryReport',
+  rows: 'orderReports',
+  start: { activeType: DateRange.TODAY, orderReports: [] },
+  load: OrderLotteryReportActions.Load,
+  arrived: OrderLotteryReportActions.LoadSuccess,
+  fail: ({ error }) => OrderLotteryReportActions.LoadFail(String(error)),
+  reset: OrderLotteryReportActions.ResetOrderReport,
+  dateType: OrderLotteryReportActions.UpdateDateType,
+  dateRange: OrderLotteryReportActions.UpdateDateRange,
+  filters: { dateFrom: OrderLotteryReportActions.UpdateDateFrom, dateTo: OrderLotteryReportActions.UpdateDateTo },
+};
+
+export const orderLotteryReportReducer = reportReducer(orderLotteryReport);

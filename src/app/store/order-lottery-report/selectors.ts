@@ -1,0 +1,4 @@
+import { createFeatureSelector } from '@ngrx/store';
+import type { OrderLotteryReportState } from './reducer';
+
+export const getOrderLotteryReportState = createFeatureSelector<OrderLotteryReportState>('orderLotteryReport');

@@ -1,0 +1,13 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { OrderProvider } from '../../services/order.provider';
+import { sentHours } from '../list-table';
+import { teamRequests } from '../team-table';
+import { teamOrderHourReport } from './reducer';
+
+@Injectable()
+export class TeamOrderHourReportEffects {
+  private readonly orderProvider = inject(OrderProvider);
+
+  readonly load$ = createEffect(teamRequests(teamOrderHourReport, (query) => this.orderProvider.getTeamHourReport(sentHours(query))));
+}

@@ -1,0 +1,31 @@
+import type { TeamReportRow } from '../../services/order.provider';
+import { Span, lastHour } from '../list-table';
+import { TeamReports, TeamTable, teamReducer } from '../team-table';
+import { TeamOrderHourReportActions } from './actions';
+
+/** Its hours have a "T" until somebody picks others. */
+export interface TeamOrderHourReportState extends Span {
+  /** As typed; null until something is. */
+  juniorName: string | null;
+  teamReports: TeamReports<TeamReportRow>;
+}
+
+/** The same figures as by the day, by whole hours. */
+export const teamOrderHourReport: TeamTable<TeamOrderHourReportState> = {
+  slice: 'teamOrderHourReport',
+  reports: 'teamReports',
+  name: 'juniorName',
+  opens: lastHour,
+  start: { juniorName: null, teamReports: new Map() },
+  load: TeamOrderHourReportActions.Load,
+  arrived: TeamOrderHourReportActions.LoadSuccess,
+  down: TeamOrderHourReportActions.UpdateJuniorName,
+  downArrived: TeamOrderHourReportActions.UpdateJuniorNameSuccess,
+  juniorPage: 'TeamOrderHourReportJuniorPage',
+  reset: TeamOrderHourReportActions.ResetTeamReport,
+  filters: { dateFrom: TeamOrderHourReportActions.UpdateDateFrom, dateTo: TeamOrderHourReportActions.UpdateDateTo },
+  typed: { juniorName: TeamOrderHourReportActions.ChangeJuniorName },
+  search: TeamOrderHourReportActions.SearchByJuniorName,
+};
+
+export const teamOrderHourReportReducer = teamReducer(teamOrderHourReport);
