@@ -44,6 +44,11 @@ const looks: Record<number, string> = { 11: '', 12: '', 17: 'wait' };
       width: 16px;
       height: 16px;
     }
+    /* Long names make way. */
+    .faint {
+      flex-shrink: 0;
+      flex-basis: auto;
+    }
     .tag b {
       margin-right: 2px;
     }

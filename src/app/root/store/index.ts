@@ -90,6 +90,8 @@ import { MasterEffects } from '../../store/master/effects';
 import { masterReducer } from '../../store/master/reducer';
 import { MemberDetailEffects } from '../../store/member-detail/effects';
 import { memberDetailReducer } from '../../store/member-detail/reducer';
+import { MemberListEffects } from '../../store/member-list/effects';
+import { memberListReducer } from '../../store/member-list/reducer';
 import { MemberTransferEffects } from '../../store/member-transfer/effects';
 import { memberTransferReducer } from '../../store/member-transfer/reducer';
 import { NewGameLobbyEffects } from '../../store/new-game-lobby/effects';
@@ -142,12 +144,6 @@ import { TeamAddOrderHistEffects } from '../../store/team-add-order-hist/effects
 import { teamAddOrderHistReducer } from '../../store/team-add-order-hist/reducer';
 import { TeamCashHistEffects } from '../../store/team-cash-hist/effects';
 import { teamCashHistReducer } from '../../store/team-cash-hist/reducer';
-import { TeamCasinoCashHistEffects } from '../../store/team-casino-cash-hist/effects';
-import { teamCasinoCashHistReducer } from '../../store/team-casino-cash-hist/reducer';
-import { TeamCasinoHourReportEffects } from '../../store/team-casino-hour-report/effects';
-import { teamCasinoHourReportReducer } from '../../store/team-casino-hour-report/reducer';
-import { TeamCasinoReportEffects } from '../../store/team-casino-report/effects';
-import { teamCasinoReportReducer } from '../../store/team-casino-report/reducer';
 import { TeamOrderHourReportEffects } from '../../store/team-order-hour-report/effects';
 import { teamOrderHourReportReducer } from '../../store/team-order-hour-report/reducer';
 import { TeamOrderReportEffects } from '../../store/team-order-report/effects';
@@ -156,8 +152,12 @@ import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
 import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
 import { TeamOrderHistEffects } from '../../store/team-order-hist/effects';
 import { teamOrderHistReducer } from '../../store/team-order-hist/reducer';
-import { TeamOrderReportEffects } from '../../store/team-order-report/effects';
-import { teamOrderReportReducer } from '../../store/team-order-report/reducer';
+import { TeamCasinoCashHistEffects } from '../../store/team-casino-cash-hist/effects';
+import { teamCasinoCashHistReducer } from '../../store/team-casino-cash-hist/reducer';
+import { TeamCasinoHourReportEffects } from '../../store/team-casino-hour-report/effects';
+import { teamCasinoHourReportReducer } from '../../store/team-casino-hour-report/reducer';
+import { TeamCasinoReportEffects } from '../../store/team-casino-report/effects';
+import { teamCasinoReportReducer } from '../../store/team-casino-report/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
 import { transferAccountsReducer } from '../../store/transfer-accounts/reducer';
 import { UnlockEffects } from '../../store/unlock/effects';
@@ -170,10 +170,8 @@ import { WithdrawEffects } from '../../store/withdraw/effects';
 import { withdrawReducer } from '../../store/withdraw/reducer';
 import { WsClientEffects } from '../push/effects';
 import { EffectsName, SliceKey, effectsOrder } from './order';
-
 /** A feature adds its reducer here and its effects below; `order.ts` holds the whole list and says who comes first. */
 const reducers = {
-  account: accountReducer,
   addCard: addCardReducer,
   addOrderAgain: addOrderAgainReducer,
   addOrderDetail: addOrderDetailReducer,
@@ -199,8 +197,8 @@ const reducers = {
   eventList: eventListReducer,
   eventSignDetail: eventSignDetailReducer,
   eventStatic: eventStaticReducer,
-  fdGame: fdGameReducer,
   game: gameReducer,
+  fdGame: fdGameReducer,
   gameGroup: gameGroupReducer,
   gameLobby: gameLobbyReducer,
   imGroup: imGroupReducer,
@@ -218,7 +216,9 @@ const reducers = {
   mailList: mailListReducer,
   mailNew: mailNewReducer,
   master: masterReducer,
+  account: accountReducer,
   memberDetail: memberDetailReducer,
+  memberList: memberListReducer,
   memberTransfer: memberTransferReducer,
   newGameLobby: newGameLobbyReducer,
   noticeDetail: noticeDetailReducer,
@@ -237,13 +237,6 @@ const reducers = {
   payQrTransfer: payQrTransferReducer,
   orderHist: orderHistReducer,
   orderReport: orderReportReducer,
-  orderRequests: orderRequestsReducer,
-  payCard: payCardReducer,
-  payH5: payH5Reducer,
-  payList: payListReducer,
-  payQr: payQrReducer,
-  payQrTransfer: payQrTransferReducer,
-  payTransfer: payTransferReducer,
   profile: profileReducer,
   pwdSecurity: pwdSecurityReducer,
   rankings: rankingsReducer,
@@ -253,16 +246,14 @@ const reducers = {
   setting: settingReducer,
   teamAddOrderHist: teamAddOrderHistReducer,
   teamCashHist: teamCashHistReducer,
+  teamOrderHourReport: teamOrderHourReportReducer,
+  teamOrderReport: teamOrderReportReducer,
   teamCasinoCashHist: teamCasinoCashHistReducer,
   teamCasinoHourReport: teamCasinoHourReportReducer,
   teamCasinoReport: teamCasinoReportReducer,
-  teamOrderHourReport: teamOrderHourReportReducer,
-  teamOrderReport: teamOrderReportReducer,
   transferAccounts: transferAccountsReducer,
   teamDwHist: teamDwHistReducer,
   teamOrderHist: teamOrderHistReducer,
-  teamOrderReport: teamOrderReportReducer,
-  transferAccounts: transferAccountsReducer,
   unlock: unlockReducer,
   userInfo: userInfoReducer,
   winAmount: winAmountReducer,
@@ -270,7 +261,6 @@ const reducers = {
 } satisfies Partial<Record<SliceKey, ActionReducer<any>>>;
 
 const effects: Partial<Record<EffectsName, Type<unknown>>> = {
-  AccountEffects,
   AddCardEffects,
   AddOrderAgainEffects,
   AddOrderDetailEffects,
@@ -298,8 +288,8 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   EventListEffects,
   EventSignDetailEffects,
   EventStaticEffects,
-  FdGameEffects,
   GameEffects,
+  FdGameEffects,
   GameGroupEffects,
   GameLobbyEffects,
   IssueInfoEffects,
@@ -312,7 +302,9 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   MailListEffects,
   MailNewEffects,
   MasterEffects,
+  AccountEffects,
   MemberDetailEffects,
+  MemberListEffects,
   MemberTransferEffects,
   NewGameLobbyEffects,
   NoticeDetailEffects,
@@ -331,13 +323,6 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   PayQrTransferEffects,
   OrderHistEffects,
   OrderReportEffects,
-  OrderRequestEffects,
-  PayCardEffects,
-  PayH5Effects,
-  PayListEffects,
-  PayQrEffects,
-  PayQrTransferEffects,
-  PayTransferEffects,
   ProfileEffects,
   PwdSecurityEffects,
   RankingEffects,
@@ -347,14 +332,13 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   ShowMessageEffects,
   TeamAddOrderHistEffects,
   TeamCashHistEffects,
-  TeamCasinoCashHistEffects,
-  TeamCasinoHourReportEffects,
-  TeamCasinoReportEffects,
   TeamOrderHourReportEffects,
   TeamOrderReportEffects,
   TeamDwHistEffects,
   TeamOrderHistEffects,
-  TeamOrderReportEffects,
+  TeamCasinoCashHistEffects,
+  TeamCasinoHourReportEffects,
+  TeamCasinoReportEffects,
   TransferAccountsEffects,
   UnlockEffects,
   UserInfoEffects,
