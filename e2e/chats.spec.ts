@@ -154,3 +154,23 @@ test('a group is made, named and joined, and everybody in it sees that', async (
   await expect(player.locator('page-group-chat')).toContainText(/您被加入了群聊.*群名修改为'新朋友'.*苹果姐姐被?加入/);
   await expect(player.locator('page-group-chat ion-title')).toHaveText('新朋友 (4)');
 });
+
+test("from a lottery's room the way leads to bets on that lottery, whichever was open before", async ({ page, platform, start, login }) => {
+  await start('android');
+  await login();
+  await expect(page.locator('page-tabs')).toBeVisible();
+  await expect.poll(() => page.evaluate(remembersToken)).toBe('token');
+  await page.evaluate(() => {
+    const other = { lotteryID: 'cqssc', lotteryGroupID: 'ssc', lotteryName: '重庆时时彩' };
+    localStorage.setItem('current-lottery', JSON.stringify(other));
+  });
+  const hex = (text: string) => Buffer.from(text).toString('hex');
+  await page.goto(`${platform.url}/?phone=android&chat#/chat/${hex('ffssc')}/${hex('ssc')}`);
+  const room = page.locator('page-lottery-chat');
+  await expect(room.getByText(/:\d\d:\d\d/).first()).toBeVisible();
+  await room.getByLabel('消息', { exact: true }).fill('大家好');
+  await room.getByLabel('消息', { exact: true }).press('Enter');
+  await expect(room.getByText('锦鲤小队长:大家好')).toBeVisible();
+  await page.getByRole('button', { name: '马上投注' }).click();
+  await expect(page.locator('page-new-game').getByRole('button', { name: '分分时时彩' })).toBeVisible();
+});

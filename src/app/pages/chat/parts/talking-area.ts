@@ -29,9 +29,9 @@ export interface FollowTimes {
   `,
 })
 export class TalkingAreaComponent implements AfterViewInit {
-  /** What names the newest and the oldest line. */
-  readonly newest = input<string>();
-  readonly oldest = input<string>();
+  /** What tells the newest and the oldest line from any other. */
+  readonly newest = input<unknown>();
+  readonly oldest = input<unknown>();
   /** There are older ones. */
   readonly enabled = input(false);
   readonly times = input.required<FollowTimes>();
@@ -45,7 +45,7 @@ export class TalkingAreaComponent implements AfterViewInit {
   private area?: HTMLElement;
   /** How far the end lay below the upper edge when the member last looked. */
   private toEnd = 0;
-  private shown: { newest?: string; oldest?: string } = {};
+  private shown: { newest?: unknown; oldest?: unknown } = {};
   private following?: ReturnType<typeof setTimeout>;
 
   constructor() {
@@ -74,7 +74,7 @@ export class TalkingAreaComponent implements AfterViewInit {
     this.following = setTimeout(() => void this.frame.content().scrollToBottom(300), this.times()[what]);
   }
 
-  private rendered(newest?: string, oldest?: string): void {
+  private rendered(newest?: unknown, oldest?: unknown): void {
     const { shown } = this;
     this.shown = { newest, oldest };
     if (newest !== shown.newest) {

@@ -1,0 +1,51 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { AppEvents, CHAT_BACK_EVENT, GAME_TABS_RESTORE_EVENT } from '../../core/app-events';
+import type { IssueInfo } from '../../core/issue-info';
+import type { Lottery } from '../../services/lottery.provider';
+import { DrawnCodesComponent } from '../../shared/components/drawn-codes';
+
+/** The latest draw of the lottery that is talked about, and the way back to betting on it. */
+@Component({
+  selector: 'bet-now',
+  imports: [DrawnCodesComponent],
+  template: `
+    @if (lottery(); as lottery) {
+      <img [src]="lottery.imgURL" alt="" width="40" height="40" />
+    }
+    <div class="grow">
+      <div class="s muted cut">{{ issueInfo()?.lottery?.lotteryName }} 第{{ issueInfo()?.issue?.issueNO }}期 开奖号码</div>
+      <div class="strip codes"><cc-drawn-codes [draw]="draw()" /></div>
+    </div>
+    <button class="btn small" type="button" (click)="handlePop()">马上投注</button>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    :host {
+      display: flex;
+      align-items: center;
+      gap: 12px;
+      padding: 8px 12px;
+    }
+    .codes {
+      --size: 22px;
+      min-height: 28px;
+      align-items: center;
+    }
+  `,
+})
+export class BetNowComponent {
+  readonly issueInfo = input<IssueInfo | null>();
+  readonly lottery = input<Lottery | null>();
+  private readonly events = inject(AppEvents);
+
+  protected readonly draw = computed(() => {
+    const { lottery, issue } = this.issueInfo() ?? {};
+    return { lotteryGroupID: lottery?.lotteryGroupID ?? '', codes: issue?.openCode ? issue.openCode.split(',') : [] };
+  });
+
+  /** A game page beneath shows its bets again. */
+  protected handlePop(): void {
+    this.events.publish(GAME_TABS_RESTORE_EVENT, undefined);
+    this.events.publish(CHAT_BACK_EVENT, undefined);
+  }
+}

@@ -1,0 +1,112 @@
+import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { AppActions } from '../../../core/app-actions';
+import { hexToStr } from '../../../core/helpers/text';
+import { onPageRemoved } from '../../../core/nav/page-life';
+import { WsStatus } from '../../../core/ws-status';
+import { ImLotteryService } from '../../../im/im-lottery.service';
+import { ImMemberService } from '../../../im/im-member.service';
+import { ImStatusService } from '../../../im/im-status.service';
+import { PageComponent } from '../../../shared/components/page';
+import { ImMessageType } from '../../../store/im-message/actions';
+import { ChatFooterComponent } from '../parts/chat-footer';
+import { TalkingAreaComponent } from '../parts/talking-area';
+
+/** The public room of a lottery: what is said while the member is there. */
+@Component({
+  selector: 'page-lottery-chat',
+  imports: [ChatFooterComponent, PageComponent, TalkingAreaComponent],
+  template: `
+    <cc-page [header]="false">
+      <talking-area #area [newest]="messages().at(-1)" [times]="times" [letsGo]="false">
+        @for (line of messages(); track line) {
+          @switch (line.messageType) {
+            @case (type.TEXT) {
+              <p class="line">
+                <span class="grow"
+                  ><b [class.own]="line.own">{{ line.nickname }}:</b>{{ line.content }}</span
+                >
+                <time class="s faint">{{ clock(line.sendTime) }}</time>
+              </p>
+            }
+            @case (type.NOTICE) {
+              <p class="line muted">系统提示: {{ line.content }}</p>
+            }
+          }
+        }
+      </talking-area>
+      <chat-footer #footer foot (checkSendChat)="handelCheckSendChat(footer)" (setEmojiPicker)="area.follow('picker')" />
+    </cc-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    .line {
+      display: flex;
+      align-items: baseline;
+      gap: 8px;
+      margin: 0;
+      padding: 4px 0;
+      white-space: pre-wrap;
+      overflow-wrap: anywhere;
+    }
+    b {
+      margin-right: 4px;
+      font-weight: 600;
+      color: var(--other-name);
+    }
+    .own {
+      color: var(--own-name);
+    }
+  `,
+})
+export class LotteryChatPage {
+  /** In hex, as it stands in addresses. */
+  readonly lotteryID = input('');
+  private readonly store = inject(Store);
+  private readonly imLotteryService = inject(ImLotteryService);
+  private readonly imStatusService = inject(ImStatusService);
+  private readonly user = inject(ImMemberService).getImUser();
+  private readonly lottery = computed(() => hexToStr(this.lotteryID()));
+  /** As whom the member has entered. */
+  private visitor?: { sender: string; nickname: string };
+
+  protected readonly type = ImMessageType;
+  protected readonly times = { line: 0, keyboard: 400, picker: 400 };
+  protected readonly messages = this.imLotteryService.getImLotteryMessage();
+
+  constructor() {
+    effect(() => {
+      const [user, lottery] = [this.user(), this.lottery()];
+      if (user) untracked(() => this.join(lottery, { sender: user.userID, nickname: user.nickname }));
+    });
+    // First out of the room: what is still said there must not reach the next one's list.
+    onPageRemoved(() => {
+      if (this.visitor) this.imLotteryService.leaveLotteryRoom(this.lottery(), this.visitor);
+      this.imLotteryService.resetMessage();
+    });
+  }
+
+  /** Nothing of this room is sent later: without a connection the text stays in its field. */
+  protected handelCheckSendChat({ content: field }: ChatFooterComponent): void {
+    const content = field().trim();
+    if (!content || !this.visitor) return;
+    if (this.imStatusService.status !== WsStatus.CONNECTED) {
+      this.store.dispatch(AppActions.ShowNoNetworkError());
+      return;
+    }
+    const message = { content, messageType: ImMessageType.TEXT, ...this.visitor, sendTime: Date.now(), own: true };
+    this.imLotteryService.addMessage(this.lottery(), message);
+    field.set('');
+  }
+
+  protected clock(time: number): string {
+    if (!time) return '';
+    const date = new Date(time);
+    return [date.getHours(), date.getMinutes(), date.getSeconds()].map((part) => String(part).padStart(2, '0')).join(':');
+  }
+
+  private join(lotteryID: string, visitor: { sender: string; nickname: string }): void {
+    this.visitor = visitor;
+    this.imLotteryService.joinLotteryRoom(lotteryID, visitor);
+  }
+}
