@@ -25,7 +25,7 @@ export class AgentDetailComponent {
 @Component({
   selector: 'agent-status',
   imports: [FiguresComponent],
-  template: '<cc-figures above [columns]="3" [of]="teamStats()" [figures]="figures" />',
+  template: '<cc-figures above style="--columns: 3" [of]="teamStats()" [figures]="figures" />',
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
 })

@@ -22,6 +22,14 @@ import { cardListReducer } from '../../store/card-list/reducer';
 import { CashHistEffects } from '../../store/cash-hist/effects';
 import { cashHistReducer } from '../../store/cash-hist/reducer';
 import { CashPasswordEffects } from '../../store/cash-password/effects';
+import { CasinoCashHistEffects } from '../../store/casino-cash-hist/effects';
+import { casinoCashHistReducer } from '../../store/casino-cash-hist/reducer';
+import { CasinoOrderDetailEffects } from '../../store/casino-order-detail/effects';
+import { casinoOrderDetailReducer } from '../../store/casino-order-detail/reducer';
+import { CasinoOrderHistEffects } from '../../store/casino-order-hist/effects';
+import { casinoOrderHistReducer } from '../../store/casino-order-hist/reducer';
+import { CasinoReportEffects } from '../../store/casino-report/effects';
+import { casinoReportReducer } from '../../store/casino-report/reducer';
 import { CasionListEffects } from '../../store/casion-list/effects';
 import { casionListReducer } from '../../store/casion-list/reducer';
 import { CoinGameEffects } from '../../store/coin-game/effects';
@@ -146,6 +154,12 @@ import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
 import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
 import { TeamOrderHistEffects } from '../../store/team-order-hist/effects';
 import { teamOrderHistReducer } from '../../store/team-order-hist/reducer';
+import { TeamCasinoCashHistEffects } from '../../store/team-casino-cash-hist/effects';
+import { teamCasinoCashHistReducer } from '../../store/team-casino-cash-hist/reducer';
+import { TeamCasinoHourReportEffects } from '../../store/team-casino-hour-report/effects';
+import { teamCasinoHourReportReducer } from '../../store/team-casino-hour-report/reducer';
+import { TeamCasinoReportEffects } from '../../store/team-casino-report/effects';
+import { teamCasinoReportReducer } from '../../store/team-casino-report/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
 import { transferAccountsReducer } from '../../store/transfer-accounts/reducer';
 import { UnlockEffects } from '../../store/unlock/effects';
@@ -168,6 +182,10 @@ const reducers = {
   bannerList: bannerListReducer,
   cardList: cardListReducer,
   cashHist: cashHistReducer,
+  casinoCashHist: casinoCashHistReducer,
+  casinoOrderDetail: casinoOrderDetailReducer,
+  casinoOrderHist: casinoOrderHistReducer,
+  casinoReport: casinoReportReducer,
   casionList: casionListReducer,
   coinGame: coinGameReducer,
   coinOrderList: coinOrderListReducer,
@@ -233,6 +251,9 @@ const reducers = {
   teamCashHist: teamCashHistReducer,
   teamOrderHourReport: teamOrderHourReportReducer,
   teamOrderReport: teamOrderReportReducer,
+  teamCasinoCashHist: teamCasinoCashHistReducer,
+  teamCasinoHourReport: teamCasinoHourReportReducer,
+  teamCasinoReport: teamCasinoReportReducer,
   transferAccounts: transferAccountsReducer,
   teamDwHist: teamDwHistReducer,
   teamOrderHist: teamOrderHistReducer,
@@ -254,6 +275,10 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   CardListEffects,
   CashHistEffects,
   CashPasswordEffects,
+  CasinoCashHistEffects,
+  CasinoOrderDetailEffects,
+  CasinoOrderHistEffects,
+  CasinoReportEffects,
   CasionListEffects,
   CoinGameEffects,
   CoinOrderListEffects,
@@ -315,6 +340,9 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   TeamOrderReportEffects,
   TeamDwHistEffects,
   TeamOrderHistEffects,
+  TeamCasinoCashHistEffects,
+  TeamCasinoHourReportEffects,
+  TeamCasinoReportEffects,
   TransferAccountsEffects,
   UnlockEffects,
   UserInfoEffects,
