@@ -17,6 +17,8 @@ export async function benchBets(): Promise<BenchRow[]> {
   await page.goto(platform.url);
   await logIn(page);
   await page.getByRole('heading', { name: '常玩彩种' }).waitFor();
+  // The login is still being written.
+  await page.waitForTimeout(1000);
 
   await openPlay(page, platform.url, { lotteryID: 'bjpk10', lotteryGroupID: 'pk10', lotteryName: '北京赛车' }, '前五名直选复式');
   const rows = page.locator('new-game-keyboard-normal .card');

@@ -101,3 +101,35 @@ test('whatever the line does, a bet is placed once, and the buttons come back', 
   await page.getByRole('button', { name: '取消' }).click();
   expect(placed(platform).length).toBe(known + 1);
 });
+
+test('bets wait in the cart, also through a restart, and are placed together or as a chase', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/settings`);
+  await page.getByRole('switch', { name: '快速投注开关' }).click();
+  await openLottery(page, platform, 'cqssc', '重庆时时彩');
+  for (const number of ['3', '4']) {
+    await row(page).getByRole('button', { name: number, exact: true }).click();
+    await tap(page, '确定');
+    await expect(page.locator('new-game-footer')).toContainText('0 注');
+  }
+  await page.getByRole('button', { name: '购物车' }).click();
+  const cart = page.locator('page-shopping-cart');
+  await expect(cart).toContainText('2注，共计：2.00元');
+  const known = placed(platform);
+  await cart.getByRole('button', { name: '追号' }).click();
+  const chase = page.locator('page-add-order');
+  await chase.getByRole('tab', { name: '翻倍追号' }).click();
+  await chase.getByLabel('追号期数').fill('3');
+  await expect(chase).toContainText('共 14.00 元');
+  await chase.getByRole('button', { name: '立即投注' }).click();
+  await toast(page, '追号成功!');
+  await expect(cart).toContainText('您的购物车为空');
+  expect(placed(platform).length - known.length).toBe(6);
+
+  await page.reload();
+  await expect(cart).toContainText('2注，共计：2.00元');
+  await cart.getByRole('button', { name: '投注' }).click();
+  await toast(page, '投注成功');
+  await expect(cart).toContainText('您的购物车为空');
+  expect(placed(platform).length - known.length).toBe(8);
+});

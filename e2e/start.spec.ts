@@ -1,4 +1,4 @@
-import { expect, test, toast } from './app.ts';
+import { expect, remembered, test, toast } from './app.ts';
 
 test('the installed app measures its lines, switches them, and its push channel follows', async ({ page, platform, start, login }) => {
   const sockets: string[] = [];
@@ -19,8 +19,9 @@ test('the installed app measures its lines, switches them, and its push channel 
   await expect.poll(() => sockets.at(-1)).toBe(platform.lines[1].replace('http', 'ws'));
 });
 
-test('a member whose line broke finds the lotteries on another', async ({ page, platform, start, login }) => {
+test('a member whose line broke finds lotteries and banners on another', async ({ page, platform, start, login }) => {
   platform.fault('GET app/cty/list', { lost: 'silent' });
+  platform.fault('GET app/banner*', { lost: 'cut' });
   await start('android');
   await login();
   await expect(page.locator('page-tabs')).toBeVisible();
@@ -28,6 +29,7 @@ test('a member whose line broke finds the lotteries on another', async ({ page, 
   await page.getByAltText('线路选择').click();
   await page.getByRole('button', { name: '线路2' }).filter({ hasText: '中' }).click();
   await expect(page.getByRole('button', { name: '重庆时时彩' })).toBeVisible();
+  await expect(page.locator('banner-slides')).toBeVisible();
 });
 
 test('start-up goes on with the built-in lines when the line list is refused', async ({ page, platform, start }) => {
@@ -97,11 +99,16 @@ test('without automatic login nobody is logged in after a start', async ({ page,
   await page.getByRole('button', { name: '个人中心' }).click();
   await page.getByRole('button', { name: '设置' }).click();
   await page.getByRole('switch', { name: '自动登录' }).click();
+  await page.getByRole('switch', { name: '线路悬浮球' }).click();
+  await expect(page.getByAltText('线路选择')).toHaveCount(0);
+  await remembered(page);
   const asked: string[] = [];
   page.on('request', (request) => /app\/(cty|mem)/.test(request.url()) && asked.push(request.url()));
   page.on('websocket', (socket) => asked.push(socket.url()));
   await page.reload();
   await expect(page.getByPlaceholder('请输入用户名')).toHaveValue('demo');
+  // The way off a dead line.
+  await expect(page.getByAltText('线路选择')).toBeVisible();
   await page.waitForTimeout(1000);
   expect(asked).toEqual([]);
 });
@@ -110,6 +117,7 @@ test('a session that expires during the start leads to the login page', async ({
   await start('android');
   await login();
   await expect(page.locator('page-tabs')).toBeVisible();
+  await remembered(page);
   platform.fault('GET app/cty/list', { status: 401 });
   platform.fault('GET api/domain', { delay: 1500 });
   await page.reload();

@@ -19,7 +19,7 @@ async function start(): Promise<void> {
   // Without automatic login there is no session until somebody logs in.
   if (phone && !(await logsInAutomatically())) delete credentials.entries[TOKEN_KEY];
   // What most starts show first: its code comes while the app is being created.
-  if (!location.hash) void pageLoaders[credentials.entries[TOKEN_KEY] ? 'HomePage' : 'LoginPage']?.();
+  if (!location.hash) void pageLoaders[credentials.entries[TOKEN_KEY] ? 'HomePage' : 'LoginPage']?.().catch(() => undefined);
   await bootstrapApplication(AppRootComponent, appConfig(phone, credentials));
 }
 

@@ -1,4 +1,5 @@
 import type { World } from '../world.ts';
+import { casinoHistory } from './casino-bets.ts';
 import { orderHistory } from './order-history.ts';
 import { dwOrders } from './payments.ts';
 
@@ -6,4 +7,4 @@ import { dwOrders } from './payments.ts';
  * The families' states whose seeds tell the book of money what happened in the past. The book asks for them before it
  * shows anything.
  */
-export const histories = (): ((world: World) => unknown)[] => [orderHistory, dwOrders];
+export const histories = (): ((world: World) => unknown)[] => [orderHistory, casinoHistory, dwOrders];

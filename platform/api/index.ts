@@ -10,6 +10,8 @@ import type { Routes } from './call.ts';
 import { captcha } from './captcha.ts';
 import { cards } from './cards.ts';
 import { cash } from './cash.ts';
+import { casinoBets } from './casino-bets.ts';
+import { casinoRecords } from './casino-records.ts';
 import { casinoVisits } from './casino-visits.ts';
 import { casinos } from './casinos.ts';
 import { checkIn } from './check-in.ts';
@@ -58,6 +60,8 @@ export const api: Record<string, Routes> = {
   cards,
   cash,
   casinos,
+  casinoBets,
+  casinoRecords,
   casinoVisits,
   checkIn,
   coinGames,

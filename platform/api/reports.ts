@@ -11,8 +11,8 @@ import { agentOf, isInTeam, juniorsOf } from './tree.ts';
 export const reports: Routes = {
   'POST app/order/report': ownReport,
   'POST app/order/cty': lotteryReport,
-  'POST app/team/report': (call) => teamReport(call, daysOf(call.body), true),
-  'POST app/agent/team/hour/report': (call) => teamReport(call, hoursOf(call.body), false),
+  'POST app/team/report': (call) => teamReport(call, lotteryReports, read(call.body, 'juniorName'), daysOf(call.body), true),
+  'POST app/agent/team/hour/report': (call) => teamReport(call, lotteryReports, read(call.body, 'juniorName'), hoursOf(call.body), false),
 };
 
 /** Which entries each figure sums up. Money that goes counts as what was bet or taken out. */
@@ -62,18 +62,27 @@ function lotteryReport(call: MemberCall) {
   return [...rows].map(([lotteryName, entries]) => ({ lotteryName, ...sums(entries) }));
 }
 
-/** The member's own row, one for each direct junior with everybody below, and the total. */
-function teamReport({ world, member, body }: MemberCall, span: Span, activity: boolean) {
+/** What a team report sums up. */
+export interface ReportKind {
+  entries: (world: World, span: Span) => Entry[];
+  sums: (entries: Entry[]) => object;
+  /** Whoever has one of these has played. */
+  bet: Entry['type'];
+}
+const lotteryReports: ReportKind = { entries: mainEntries, sums, bet: '代购' };
+
+/** The row of the member who is named (nobody: the one who asks), one for each direct junior with everybody below, and the total. */
+export function teamReport({ world, member }: MemberCall, kind: ReportKind, named: unknown, span: Span, activity: boolean): object[] {
   if (member.userType === 0) refuse('您没有团队权限！');
-  const name = read(body, 'juniorName') || member.userName;
+  const name = named || member.userName;
   const found = world.members.get(String(name));
   const head = isInTeam(world, member, found) ? found : refuse('该用户不是您的下级！');
-  const entries = branches(world, head, mainEntries(world, span));
-  const before = activity ? branches(world, head, mainEntries(world, dayBefore(span))) : undefined;
+  const entries = branches(world, head, kind.entries(world, span));
+  const before = activity ? branches(world, head, kind.entries(world, dayBefore(span))) : undefined;
   const row = ({ userName, agentName }: Member, from: Member[]) => ({
     ...{ userName, agentName },
-    ...sums(from.flatMap((branch) => entries.get(branch) ?? [])),
-    ...(before && { auCount: active(from, entries), prevAuCount: active(from, before) }),
+    ...kind.sums(from.flatMap((branch) => entries.get(branch) ?? [])),
+    ...(before && { auCount: active(from, entries, kind), prevAuCount: active(from, before, kind) }),
   });
   const juniors = juniorsOf(world, head);
   if (!juniors.length) return [row(head, [head])];
@@ -94,8 +103,8 @@ function branches(world: World, head: Member, entries: Entry[]): Map<Member | un
 }
 
 /** How many members bet. */
-function active(from: Member[], entries: Map<Member | undefined, Entry[]>): number {
-  const bets = from.flatMap((branch) => entries.get(branch) ?? []).filter(({ type }) => type === '代购');
+function active(from: Member[], entries: Map<Member | undefined, Entry[]>, { bet }: ReportKind): number {
+  const bets = from.flatMap((branch) => entries.get(branch) ?? []).filter(({ type }) => type === bet);
   return new Set(bets.map(({ member }) => member)).size;
 }
 

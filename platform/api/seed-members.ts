@@ -94,6 +94,8 @@ const junior = (agentName: string, userName: string, nickname: string, more: Par
     cashPassword: CASH_PASSWORD,
     rebate: 7,
     balanceAmount: 1000,
+    // Most have played there.
+    ...(userName.length % 4 && { wallets: { AG: 0 } }),
     avatar: 'assets/imgs/home/sec_str.png',
     createTime: LONG_AGO,
     lastLoginTime: EARLIER,

@@ -61,7 +61,7 @@ export class AppRootComponent implements OnInit {
     if (!this.phone) void this.startEffects();
     this.phone?.onResume(() => this.store.dispatch(IssueInfoActions.Resume()));
     this.wsClient.openSocket();
-    if (this.phone) void this.startChats();
+    if (this.phone) void this.startChats().catch((error: unknown) => console.error('Chats could not be started:', error));
   }
 
   /** Only the installed app has them: their code comes now. */

@@ -7,21 +7,21 @@ it('a dialog gives one answer, and a quick second tap presses nothing else', () 
     const parent = document.body.appendChild(document.createElement(tag));
     const button = parent.appendChild(document.createElement('button'));
     button.addEventListener('click', () => pressed.push(name));
-    return { parent, press: (time: number) => button.dispatchEvent(at(time)) };
+    return { parent, press: (time: number, clientX = 0) => button.dispatchEvent(at(time, clientX)) };
   };
-  const at = (time: number) => Object.defineProperty(new MouseEvent('click', { bubbles: true }), 'timeStamp', { value: time });
+  const at = (time: number, clientX: number) =>
+    Object.defineProperty(new MouseEvent('click', { bubbles: true, clientX }), 'timeStamp', { value: time });
   const page = make('page', 'div');
   const first = make('first', 'ion-alert');
   const second = make('second', 'ion-alert');
 
   page.press(1000);
-  first.press(1200);
-  first.press(1400);
-  first.press(2600);
+  for (const time of [1200, 1600, 1800]) first.press(time);
   page.press(1900);
   expect(pressed).toEqual(['page', 'first']);
+  // Another place is meant.
+  page.press(1950, 200);
   first.parent.remove();
-  second.press(1500);
-  second.press(1750);
-  expect(pressed).toEqual(['page', 'first', 'second']);
+  for (const time of [2100, 2500, 2700]) second.press(time, 200);
+  expect(pressed).toEqual(['page', 'first', 'page', 'second']);
 });

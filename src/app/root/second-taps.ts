@@ -1,27 +1,40 @@
+interface Tap {
+  tap: MouseEvent;
+  within: Element | null;
+  answers: boolean;
+}
+
 const DOUBLE = 300;
 const CLOSING = 1000;
+const NEAR = 40;
 
 /**
  * A dialog or menu gives one answer. A finger that taps twice must not give another one while it closes, nor press what
  * lies beneath it, nor answer what its first tap has just opened.
  */
 export function ignoreSecondTaps(): void {
-  let last: { time: number; within: Element | null; answers: boolean } | undefined;
+  let last: Tap | undefined;
   document.addEventListener(
     'click',
     (tap) => {
       const target = tap.target as Element;
       const within = target.closest('ion-alert, ion-action-sheet, ion-modal');
-      const since = last ? tap.timeStamp - last.time : Infinity;
-      const closing = last?.answers && last.within?.isConnected && (within === last.within || since < CLOSING);
-      if (last && (closing || (within !== last.within && since < DOUBLE))) {
+      if (last && isSecond(tap, within, last)) {
         tap.preventDefault();
         tap.stopPropagation();
+        last.tap = tap;
         return;
       }
       const answers = target.closest('button') !== null && within?.matches('ion-alert, ion-action-sheet') === true;
-      last = { time: tap.timeStamp, within, answers };
+      last = { tap, within, answers };
     },
     { capture: true },
   );
+}
+
+function isSecond(tap: MouseEvent, within: Element | null, last: Tap): boolean {
+  const closing = last.answers && last.within?.isConnected === true;
+  if (within === last.within) return closing;
+  const near = Math.hypot(tap.clientX - last.tap.clientX, tap.clientY - last.tap.clientY) < NEAR;
+  return near && tap.timeStamp - last.tap.timeStamp < (closing ? CLOSING : DOUBLE);
 }

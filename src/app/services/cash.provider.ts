@@ -18,6 +18,13 @@ export interface CashRecord {
 
 export const cashRecordsShape: Shape<CashRecord[]> = [{ cashID: true, userName: '', cashType: Number, cashTypeName: String }];
 
+/** One on a casino platform. */
+export interface CasinoCashRecord extends CashRecord {
+  pfType: string;
+  pfTypeName: string;
+  gameTypeName: string;
+}
+
 /** Of a member's own records: without scope and name. */
 export interface CashQuery {
   dateFrom: string;
@@ -50,7 +57,7 @@ export class CashProvider {
   }
 
   getCasinoCashList(query: CasinoCashQuery) {
-    return this.http.post<ApiResponse<CashRecord[]>>('app/sin/cash/list', query);
+    return this.http.post<ApiResponse<CasinoCashRecord[]>>('app/sin/cash/list', query);
   }
 
   /** The jackpot, as the text that is shown. */

@@ -4,6 +4,7 @@ import type { ApiResponse } from '../core/api-response';
 import type { Shape } from '../core/door';
 import { path } from '../core/helpers/path';
 import type { Option } from '../core/option';
+import type { CasinoOrderDetail, CasinoOrderDetailQuery, CasinoOrderRow } from './casino-orders';
 
 /** A game category of a platform. Whatever else it holds travels on to the game list. */
 export interface CasinoLobbyType {
@@ -100,6 +101,23 @@ export interface CasinoTransferRequest {
   casinoCode: string;
 }
 
+/** What moved on casino platforms: on a day, or for a member and everybody below. */
+export interface CasinoReportRow {
+  userName: string;
+  /** Only in the member's own report. */
+  statsDate: string;
+  inAmount: number;
+  outAmount: number;
+  betAmount: number;
+  bonusAmount: number;
+  rebateAmount: number;
+  eventAmount: number;
+  actualPlAmount: number;
+  /** How many members played, on that day and on the day before. */
+  auCount: number;
+  prevAuCount: number;
+}
+
 /** Casino platforms of other operators. */
 @Injectable({ providedIn: 'root' })
 export class CasinoProvider {
@@ -141,5 +159,25 @@ export class CasinoProvider {
 
   doTransfer(request: CasinoTransferRequest) {
     return this.http.post<ApiResponse>('app/sin/transfer', request);
+  }
+
+  getCasinoReport(query: object) {
+    return this.http.post<ApiResponse<CasinoReportRow[]>>('app/sin/report', query);
+  }
+
+  getTeamCasinoReport(query: object) {
+    return this.http.post<ApiResponse<CasinoReportRow[]>>('app/sin/team/report', query);
+  }
+
+  getCasinoTeamHourReport(query: object) {
+    return this.http.post<ApiResponse<CasinoReportRow[]>>('app/sin/team/hour/report', query);
+  }
+
+  getCasinoOrderHist(query: object) {
+    return this.http.post<ApiResponse<CasinoOrderRow[]>>('app/sin/order/list', query);
+  }
+
+  getCasinoOrderDetail(query: CasinoOrderDetailQuery) {
+    return this.http.post<ApiResponse<CasinoOrderDetail>>('app/sin/order/info', query);
   }
 }

@@ -4,7 +4,7 @@ import type { ApiResponse } from '../core/api-response';
 import type { Shape } from '../core/door';
 import { path } from '../core/helpers/path';
 
-export type MemberQuery = { page: number; pageSize: number } & ({ userName: string } | { juniorName: string });
+export type MemberQuery = { page: number; pageSize: number } & ({ userName: string | null } | { juniorName: string });
 
 /** Somebody below the agent. */
 export interface Member {

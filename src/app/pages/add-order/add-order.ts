@@ -75,7 +75,7 @@ import { planForms } from './plan-forms';
     }
     .plan {
       display: grid;
-      grid-template-columns: 1fr 1fr;
+      grid-template-columns: repeat(2, minmax(0, 1fr));
       gap: 8px 16px;
       padding: 8px 12px;
     }

@@ -22,13 +22,14 @@ const looks: Record<number, string> = { 11: '', 12: '', 17: 'wait' };
     </div>
     <div class="money">￥{{ item().cashAmount | money }}</div>
     <div class="row balances">
-      @if (item().beforeCashAmount) {
+      @if (tells(item().beforeCashAmount)) {
         <span>变前：{{ item().beforeCashAmount | money }} 元</span>
       }
-      @if (item().afterCashAmount) {
+      @if (tells(item().afterCashAmount)) {
         <span>变后：{{ item().afterCashAmount | money }} 元</span>
       }
     </div>
+    <ng-content />
     <div>订单号：{{ item().cashID }}</div>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -42,6 +43,11 @@ const looks: Record<number, string> = { 11: '', 12: '', 17: 'wait' };
     cc-icon {
       width: 16px;
       height: 16px;
+    }
+    /* Long names make way. */
+    .faint {
+      flex-shrink: 0;
+      flex-basis: auto;
     }
     .tag b {
       margin-right: 2px;
@@ -58,5 +64,11 @@ const looks: Record<number, string> = { 11: '', 12: '', 17: 'wait' };
 export class CashHistItemComponent {
   readonly item = input.required<CashRecord>();
   readonly isTeam = input(true);
+  /** A balance of 0 is told too. */
+  readonly zeros = input(false);
   protected readonly look = computed(() => looks[this.item().cashType] ?? 'ok');
+
+  protected tells(balance: number | null | undefined): boolean {
+    return balance === 0 ? this.zeros() : !!balance;
+  }
 }

@@ -2,7 +2,7 @@ import { Directive, OnInit, inject, input, signal } from '@angular/core';
 import { Action, Store } from '@ngrx/store';
 import { AppActions, showError } from '../../core/app-actions';
 import { onPageRemoved } from '../../core/nav/page-life';
-import type { DepositActions } from '../../store/deposit/deposit-form';
+import type { DepositActions, DepositMethod } from '../../store/deposit/deposit-form';
 import { PayPageArg, readPayPageArg } from '../../store/deposit/pay-page-arg';
 
 /** Where the methods are chosen, for pages that weren't told of one. */
@@ -27,10 +27,12 @@ export abstract class DepositPage implements OnInit {
       for (const action of toPayList()) this.store.dispatch(action);
       return;
     }
-    const { pfID, type, randomDecimal, payTypeName } = method;
-    this.store.dispatch(
-      this.actions.Load(payTypeName === undefined ? { pfID, type, randomDecimal } : { pfID, type, randomDecimal, payTypeName }),
-    );
+    this.store.dispatch(this.actions.Load(this.methodOf(method)));
+  }
+
+  /** What the slice is told of it. */
+  protected methodOf({ pfID, type, randomDecimal }: PayPageArg): DepositMethod {
+    return { pfID, type, randomDecimal };
   }
 
   protected handleChangeAmount(amount: string | number): void {

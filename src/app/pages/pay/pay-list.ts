@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { onPageRemoved } from '../../core/nav/page-life';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { PayListActions } from '../../store/pay-list/actions';
 import { getPayListState } from '../../store/selectors';
@@ -9,7 +10,7 @@ import { PayListItemComponent } from './pay-list-item';
 
 @Component({
   selector: 'page-pay-list',
-  imports: [PageComponent, PayListGroupComponent, PayListItemComponent],
+  imports: [LoadStateComponent, PageComponent, PayListGroupComponent, PayListItemComponent],
   template: `
     <cc-page title="支付类型">
       <div class="stack">
@@ -18,6 +19,8 @@ import { PayListItemComponent } from './pay-list-item';
           <pay-list-group [name]="group.payTypeGroupName" [iconName]="group.payTypeGroupID" [length]="group.payTypes.length">
             <pay-list-item [payList]="group.payTypes" (selectPayType)="handelSelectPayType($event, groupIndex)" />
           </pay-list-group>
+        } @empty {
+          <cc-load-state of="payList" />
         }
       </div>
     </cc-page>

@@ -4,6 +4,8 @@ import { ViewProvider } from '../../core/view.provider';
 import { PageComponent } from '../../shared/components/page';
 import { SelectComponent } from '../../shared/components/select';
 import { TextFieldComponent } from '../../shared/components/text-field';
+import type { DepositMethod } from '../../store/deposit/deposit-form';
+import type { PayPageArg } from '../../store/deposit/pay-page-arg';
 import { PayTransferActions } from '../../store/pay-transfer/actions';
 import { getBankOptionsByGroup, getPayTransferState } from '../../store/selectors';
 import { DepositInputComponent } from './deposit-input';
@@ -24,6 +26,10 @@ export class PayTransferPage extends DepositPage {
   protected readonly form = this.store.selectSignal(getPayTransferState);
   private readonly banks = computed(() => this.store.selectSignal(getBankOptionsByGroup(`${this.method()?.pfID}`)));
   protected readonly bankOptions = computed(() => this.banks()());
+
+  protected override methodOf(method: PayPageArg): DepositMethod {
+    return { ...super.methodOf(method), randomDecimal: Number(method.randomDecimal), payTypeName: method.payTypeName ?? '' };
+  }
 
   protected handleSelectBank(bankCode: string): void {
     this.store.dispatch(PayTransferActions.SelectBankCode(bankCode));

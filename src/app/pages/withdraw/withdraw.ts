@@ -8,7 +8,7 @@ import { PageComponent } from '../../shared/components/page';
 import { SelectFieldComponent } from '../../shared/components/select-field';
 import { TextFieldComponent } from '../../shared/components/text-field';
 import { MoneyPipe } from '../../shared/pipes/money';
-import { getUserInfoState, getWithdrawCardOptions, getWithdrawIsCoin, getWithdrawState } from '../../store/selectors';
+import { getUserInfoState, getWithdrawCardOptions, getWithdrawIsCoin, getWithdrawState, isUserKnown } from '../../store/selectors';
 import { WithdrawActions } from '../../store/withdraw/actions';
 
 @Component({
@@ -21,12 +21,13 @@ export class WithdrawPage {
   private readonly store = inject(Store);
   protected readonly form = this.store.selectSignal(getWithdrawState);
   protected readonly isCoin = this.store.selectSignal(getWithdrawIsCoin);
+  protected readonly known = this.store.selectSignal(isUserKnown);
   protected readonly user = this.store.selectSignal(getUserInfoState);
   private readonly cards = this.store.selectSignal(getWithdrawCardOptions);
   protected readonly options = computed(() => this.cards().map(({ name, card, value }) => ({ name: name + card, value })));
   protected readonly config = computed(() => this.form().config ?? {});
   /** The member has bet enough to take everything out. */
-  protected readonly free = computed(() => Number(this.user().actualWithdrawAmount) >= Number(this.user().balanceAmount));
+  protected readonly free = computed(() => !(Number(this.user().actualWithdrawAmount) < Number(this.user().balanceAmount)));
   protected readonly times = times;
   protected readonly yuan = yuan;
   protected readonly decimal = /^\d*\.?\d*$/;

@@ -6,7 +6,6 @@ export const pageLoaders: PageLoaders = {
   AboutQvPage: () => import('../../pages/setting/about/about-qv').then((m) => m.AboutQvPage),
   AccountNamePage: () => import('../../pages/setting/account-name/account-name').then((m) => m.AccountNamePage),
   AccountPage: () => import('../../pages/agent/account').then((m) => m.AccountPage),
-  AdDownloadPage: () => import('../../pages/ad-download/ad-download').then((m) => m.AdDownloadPage),
   AddCardPage: () => import('../../pages/setting/add-card/add-card').then((m) => m.AddCardPage),
   AddGroupMemberPage: () => import('../../pages/chat/create-group-chat/pickers').then((m) => m.AddGroupMemberPage),
   AddLotteryPage: () => import('../../pages/add-lottery/add-lottery').then((m) => m.AddLotteryPage),
@@ -14,6 +13,8 @@ export const pageLoaders: PageLoaders = {
   AddOrderDetailPage: () => import('../../pages/order/add-order-detail/add-order-detail').then((m) => m.AddOrderDetailPage),
   AddOrderHistPage: () => import('../../pages/order/add-order-hist/add-order-hist').then((m) => m.AddOrderHistPage),
   AddOrderPage: () => import('../../pages/add-order/add-order').then((m) => m.AddOrderPage),
+  AdDownloadPage: () => import('../../pages/ad-download/ad-download').then((m) => m.AdDownloadPage),
+  AgentPage: () => import('../../pages/agent/agent').then((m) => m.AgentPage),
   AmendGroupNamePage: () => import('../../pages/chat/amend-group/amend-group').then((m) => m.AmendGroupNamePage),
   AmendGroupNoticePage: () => import('../../pages/chat/amend-group/amend-group').then((m) => m.AmendGroupNoticePage),
   AppDownLoadPage: () => import('../../pages/app-down-load/app-down-load').then((m) => m.AppDownLoadPage),
@@ -21,6 +22,33 @@ export const pageLoaders: PageLoaders = {
   CardListPage: () => import('../../pages/setting/card-list/card-list').then((m) => m.CardListPage),
   CashHistPage: () => import('../../pages/cash-hist/cash-hist').then((m) => m.CashHistPage),
   CashPasswordPage: () => import('../../pages/setting/cash-password/cash-password').then((m) => m.CashPasswordPage),
+  CasinoCashHistPage: () => import('../../pages/casino-cash-hist/casino-cash-hist').then((m) => m.CasinoCashHistPage),
+  CasinoOrderAgHunterDetailPage: () =>
+    import('../../pages/casino-order-hist/casino-order-details/casino-order-ag-details/casino-order-ag-hunter-detail').then(
+      (m) => m.CasinoOrderAgHunterDetailPage,
+    ),
+  CasinoOrderAgRoundDetailPage: () =>
+    import('../../pages/casino-order-hist/casino-order-details/casino-order-ag-details/casino-order-ag-round-detail').then(
+      (m) => m.CasinoOrderAgRoundDetailPage,
+    ),
+  CasinoOrderAgSlotDetailPage: () =>
+    import('../../pages/casino-order-hist/casino-order-details/casino-order-ag-details/casino-order-ag-slot-detail').then(
+      (m) => m.CasinoOrderAgSlotDetailPage,
+    ),
+  CasinoOrderAgSportDetailPage: () =>
+    import('../../pages/casino-order-hist/casino-order-details/casino-order-ag-details/casino-order-ag-sport-detail').then(
+      (m) => m.CasinoOrderAgSportDetailPage,
+    ),
+  CasinoOrderAgYoplayDetailPage: () =>
+    import('../../pages/casino-order-hist/casino-order-details/casino-order-ag-details/casino-order-ag-yoplay-detail').then(
+      (m) => m.CasinoOrderAgYoplayDetailPage,
+    ),
+  CasinoOrderHistPage: () => import('../../pages/casino-order-hist/casino-order-hist').then((m) => m.CasinoOrderHistPage),
+  CasinoOrderSbSportDetailPage: () =>
+    import('../../pages/casino-order-hist/casino-order-details/casino-order-sb-details/casino-order-sb-sport-detail').then(
+      (m) => m.CasinoOrderSbSportDetailPage,
+    ),
+  CasinoReportPage: () => import('../../pages/casino-report/casino-report').then((m) => m.CasinoReportPage),
   CasionListPage: () => import('../../pages/new-game-lobby/casion-list/casion-list').then((m) => m.CasionListPage),
   CasionLoadingPage: () => import('../../pages/new-game-lobby/casion-loading/casion-loading').then((m) => m.CasionLoadingPage),
   ChatLowerContactsPage: () => import('../../pages/mail/mail-contacts/mail-contacts').then((m) => m.MailContactsPage),
@@ -56,6 +84,8 @@ export const pageLoaders: PageLoaders = {
   MailListPage: () => import('../../pages/mail/mail-list/mail-list').then((m) => m.MailListPage),
   MailNewPage: () => import('../../pages/mail/mail-new/mail-new').then((m) => m.MailNewPage),
   MemberDetailPage: () => import('../../pages/member/member-detail').then((m) => m.MemberDetailPage),
+  MemberListJuniorPage: () => import('../../pages/member/member-list-junior').then((m) => m.MemberListJuniorPage),
+  MemberListPage: () => import('../../pages/member/member-list').then((m) => m.MemberListPage),
   MemberTransferPage: () => import('../../pages/member/member-transfer').then((m) => m.MemberTransferPage),
   NewGameHashPage: () => import('../../pages/new-game-hash/new-game-hash').then((m) => m.NewGameHashPage),
   NewGameLobbyPage: () => import('../../pages/new-game-lobby/new-game-lobby').then((m) => m.NewGameLobbyPage),
@@ -97,6 +127,12 @@ export const pageLoaders: PageLoaders = {
   TabsPage: () => import('../../pages/tabs/tabs').then((m) => m.TabsPage),
   TeamAddOrderHistPage: () => import('../../pages/order/team-order-hist/team-add-order-hist').then((m) => m.TeamAddOrderHistPage),
   TeamCashHistPage: () => import('../../pages/cash-hist/team-cash-hist').then((m) => m.TeamCashHistPage),
+  TeamCasinoCashHistPage: () => import('../../pages/casino-cash-hist/team-casino-cash-hist').then((m) => m.TeamCasinoCashHistPage),
+  TeamCasinoHourReportJuniorPage: () =>
+    import('../../pages/casino-report/team-casino-hour-report-junior').then((m) => m.TeamCasinoHourReportJuniorPage),
+  TeamCasinoHourReportPage: () => import('../../pages/casino-report/team-casino-hour-report').then((m) => m.TeamCasinoHourReportPage),
+  TeamCasinoReportJuniorPage: () => import('../../pages/casino-report/team-casino-report-junior').then((m) => m.TeamCasinoReportJuniorPage),
+  TeamCasinoReportPage: () => import('../../pages/casino-report/team-casino-report').then((m) => m.TeamCasinoReportPage),
   TeamDwHistPage: () => import('../../pages/dw-hist/team-dw-hist').then((m) => m.TeamDwHistPage),
   TeamOrderHistPage: () => import('../../pages/order/team-order-hist/team-order-hist').then((m) => m.TeamOrderHistPage),
   TeamOrderHourReportJuniorPage: () =>

@@ -12,6 +12,8 @@ import { AddOrderHistEffects } from '../../store/add-order-hist/effects';
 import { addOrderHistReducer } from '../../store/add-order-hist/reducer';
 import { AddOrdersEffects } from '../../store/add-orders/effects';
 import { addOrdersReducer } from '../../store/add-orders/reducer';
+import { AgentEffects } from '../../store/agent/effects';
+import { agentReducer } from '../../store/agent/reducer';
 import { AppEffects, ShowMessageEffects } from '../../store/app/effects';
 import { BannerEffects } from '../../store/banner-list/effects';
 import { bannerListReducer } from '../../store/banner-list/reducer';
@@ -20,6 +22,14 @@ import { cardListReducer } from '../../store/card-list/reducer';
 import { CashHistEffects } from '../../store/cash-hist/effects';
 import { cashHistReducer } from '../../store/cash-hist/reducer';
 import { CashPasswordEffects } from '../../store/cash-password/effects';
+import { CasinoCashHistEffects } from '../../store/casino-cash-hist/effects';
+import { casinoCashHistReducer } from '../../store/casino-cash-hist/reducer';
+import { CasinoOrderDetailEffects } from '../../store/casino-order-detail/effects';
+import { casinoOrderDetailReducer } from '../../store/casino-order-detail/reducer';
+import { CasinoOrderHistEffects } from '../../store/casino-order-hist/effects';
+import { casinoOrderHistReducer } from '../../store/casino-order-hist/reducer';
+import { CasinoReportEffects } from '../../store/casino-report/effects';
+import { casinoReportReducer } from '../../store/casino-report/reducer';
 import { CasionListEffects } from '../../store/casion-list/effects';
 import { casionListReducer } from '../../store/casion-list/reducer';
 import { CoinGameEffects } from '../../store/coin-game/effects';
@@ -82,6 +92,8 @@ import { MasterEffects } from '../../store/master/effects';
 import { masterReducer } from '../../store/master/reducer';
 import { MemberDetailEffects } from '../../store/member-detail/effects';
 import { memberDetailReducer } from '../../store/member-detail/reducer';
+import { MemberListEffects } from '../../store/member-list/effects';
+import { memberListReducer } from '../../store/member-list/reducer';
 import { MemberTransferEffects } from '../../store/member-transfer/effects';
 import { memberTransferReducer } from '../../store/member-transfer/reducer';
 import { NewGameLobbyEffects } from '../../store/new-game-lobby/effects';
@@ -142,6 +154,12 @@ import { TeamDwHistEffects } from '../../store/team-dw-hist/effects';
 import { teamDwHistReducer } from '../../store/team-dw-hist/reducer';
 import { TeamOrderHistEffects } from '../../store/team-order-hist/effects';
 import { teamOrderHistReducer } from '../../store/team-order-hist/reducer';
+import { TeamCasinoCashHistEffects } from '../../store/team-casino-cash-hist/effects';
+import { teamCasinoCashHistReducer } from '../../store/team-casino-cash-hist/reducer';
+import { TeamCasinoHourReportEffects } from '../../store/team-casino-hour-report/effects';
+import { teamCasinoHourReportReducer } from '../../store/team-casino-hour-report/reducer';
+import { TeamCasinoReportEffects } from '../../store/team-casino-report/effects';
+import { teamCasinoReportReducer } from '../../store/team-casino-report/reducer';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
 import { transferAccountsReducer } from '../../store/transfer-accounts/reducer';
 import { UnlockEffects } from '../../store/unlock/effects';
@@ -164,6 +182,10 @@ const reducers = {
   bannerList: bannerListReducer,
   cardList: cardListReducer,
   cashHist: cashHistReducer,
+  casinoCashHist: casinoCashHistReducer,
+  casinoOrderDetail: casinoOrderDetailReducer,
+  casinoOrderHist: casinoOrderHistReducer,
+  casinoReport: casinoReportReducer,
   casionList: casionListReducer,
   coinGame: coinGameReducer,
   coinOrderList: coinOrderListReducer,
@@ -197,7 +219,9 @@ const reducers = {
   mailNew: mailNewReducer,
   master: masterReducer,
   account: accountReducer,
+  agent: agentReducer,
   memberDetail: memberDetailReducer,
+  memberList: memberListReducer,
   memberTransfer: memberTransferReducer,
   newGameLobby: newGameLobbyReducer,
   noticeDetail: noticeDetailReducer,
@@ -227,6 +251,9 @@ const reducers = {
   teamCashHist: teamCashHistReducer,
   teamOrderHourReport: teamOrderHourReportReducer,
   teamOrderReport: teamOrderReportReducer,
+  teamCasinoCashHist: teamCasinoCashHistReducer,
+  teamCasinoHourReport: teamCasinoHourReportReducer,
+  teamCasinoReport: teamCasinoReportReducer,
   transferAccounts: transferAccountsReducer,
   teamDwHist: teamDwHistReducer,
   teamOrderHist: teamOrderHistReducer,
@@ -242,11 +269,16 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   AddOrderDetailEffects,
   AddOrderHistEffects,
   AddOrdersEffects,
+  AgentEffects,
   AppEffects,
   BannerEffects,
   CardListEffects,
   CashHistEffects,
   CashPasswordEffects,
+  CasinoCashHistEffects,
+  CasinoOrderDetailEffects,
+  CasinoOrderHistEffects,
+  CasinoReportEffects,
   CasionListEffects,
   CoinGameEffects,
   CoinOrderListEffects,
@@ -276,6 +308,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   MasterEffects,
   AccountEffects,
   MemberDetailEffects,
+  MemberListEffects,
   MemberTransferEffects,
   NewGameLobbyEffects,
   NoticeDetailEffects,
@@ -307,6 +340,9 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   TeamOrderReportEffects,
   TeamDwHistEffects,
   TeamOrderHistEffects,
+  TeamCasinoCashHistEffects,
+  TeamCasinoHourReportEffects,
+  TeamCasinoReportEffects,
   TransferAccountsEffects,
   UnlockEffects,
   UserInfoEffects,

@@ -1,36 +1,60 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
 import { formatMoney } from '../../core/helpers/numbers';
 
-/** A label, the field that it names, and how that is written: as money followed by " 元" unless told otherwise. */
-export type Figure<R> = readonly [label: string, field: keyof R, write?: (value: any) => string];
+/**
+ * A label, the field that it names or what is made of the record, and how that is written: as money followed by " 元"
+ * unless told otherwise. Null leaves the figure out.
+ */
+export type Figure<R> = readonly [label: string, field: keyof R | ((record: Partial<R>) => unknown), write?: (value: any) => string | null];
 
 export const yuan = (amount: number | null | undefined) => `${formatMoney(amount)} 元`;
 export const plain = (value: string | number | null | undefined) => String(value ?? '');
 
-/** Figures of a record, two in a line. */
+/** Figures of a record, two in a line or `--columns`. With `above`, their labels stand above them. */
 @Component({
   selector: 'cc-figures',
   template: `
     @for (figure of figures(); track $index) {
-      <span>
-        <span class="muted">{{ figure[0] }}</span>{{ (figure[2] ?? yuan)($any(of()?.[figure[1]])) }}
-      </span>
+      @let text = write(figure);
+      @if (text !== null) {
+        <span
+          ><span class="muted">{{ figure[0] }}</span
+          >{{ text }}</span
+        >
+      }
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[class.above]': 'above()' },
   styles: `
     :host {
       display: grid;
-      grid-template-columns: 1fr 1fr;
+      grid-template-columns: repeat(var(--columns, 2), minmax(0, 1fr));
       gap: 6px 12px;
       font-size: 13px;
       font-variant-numeric: tabular-nums;
       overflow-wrap: anywhere;
+    }
+    :host(.above) {
+      gap: 16px 12px;
+      font-size: 16px;
+      font-weight: 600;
+
+      .muted {
+        display: block;
+        font-size: 12px;
+        font-weight: 400;
+      }
     }
   `,
 })
 export class FiguresComponent<R> {
   readonly of = input.required<R | null | undefined>();
   readonly figures = input.required<readonly Figure<R>[]>();
-  protected readonly yuan = yuan;
+  readonly above = input(false, { transform: booleanAttribute });
+
+  protected write([, field, write = yuan]: Figure<R>): string | null {
+    const record: Partial<R> = this.of() ?? {};
+    return write((typeof field === 'function' ? field(record) : record[field]) as any);
+  }
 }

@@ -53,6 +53,11 @@ export class ListFiltersComponent<S> {
     this.store.dispatch(creators[field](value));
   }
 
+  /** The same once more is no choice. */
+  protected choose(field: string, value: unknown): void {
+    if (value !== this.state()[field]) this.set(field, value);
+  }
+
   protected setDateType(type: number): void {
     const { dateType } = this.list();
     if (dateType) this.store.dispatch(dateType(type));

@@ -4,6 +4,7 @@ import { Action, ActionCreator, Store } from '@ngrx/store';
 import { Observable, filter, from, mergeMap, switchMap, takeUntil } from 'rxjs';
 import { AppActions, showPrompt } from '../../core/app-actions';
 import { AppEvents, GAME_INDEX_EVENT } from '../../core/app-events';
+import { Loads } from '../../core/loads';
 import { UtilProvider } from '../../core/util.provider';
 import type { CheckInput, CheckResult } from '../../rules/check-result';
 import { gameFactory } from '../../rules/game-factory';
@@ -32,6 +33,7 @@ type Key = KeyboardGroup['keyboards'][number];
 export class GameEffects {
   private readonly actions = inject(Actions);
   private readonly events = inject(AppEvents);
+  private readonly loads = inject(Loads);
   private readonly lotteryProvider = inject(LotteryProvider);
   private readonly memory = inject(PlaysMemory);
   private readonly store = inject(Store);
@@ -54,7 +56,7 @@ export class GameEffects {
   readonly load$ = createEffect(() =>
     this.actions.pipe(
       ofType(GameActions.Load),
-      filter(() => this.util.doCheckNetwork()),
+      filter((action) => this.util.doCheckNetwork() || this.giveUp(action)),
       switchMap(({ payload }) =>
         from(this.memory.read<LotteryConfig['games'][string]>(officialKeys, payload.lotteryID)).pipe(
           mergeMap(({ config, chosen }) => [
@@ -80,6 +82,7 @@ export class GameEffects {
       network: 'skip',
       overlay: false,
       timeout: false,
+      fills: 'game',
       ends: [GameActions.Load, GameActions.RestPage],
     }),
   );
@@ -236,6 +239,14 @@ export class GameEffects {
   /** The same rows with one of them empty. */
   clearStatus(groups: KeyboardGroup[], row: number): KeyboardGroup[] {
     return selected(groups, row, () => false);
+  }
+
+  /** The page offers to try again. */
+  private giveUp(action: Action): false {
+    const load = this.loads.of('game');
+    load.begin(action, false);
+    load.end(action);
+    return false;
   }
 
   private tool(on: RowTool, selects: (key: Key, place: number, places: number) => boolean): Observable<Action> {

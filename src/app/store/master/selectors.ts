@@ -29,6 +29,9 @@ export const getMasterZodiacList = field('zodiacList');
 export const getMasterMantissaList = field('mantissaList');
 export const getMasterPfTypes = field('pfTypes');
 export const getMasterGameTypes = field('gameTypes');
+/** Of casino platforms and games: their filters send an empty text for "全部". */
+export const getPfTypeOptions = createSelector(getMasterPfTypes, (types) => [{ name: '全部', value: '' }, ...types]);
+export const getGameTypeOptions = createSelector(getMasterGameTypes, (types) => [{ name: '全部', value: '' }, ...types]);
 export const getMasterBankGroups = field('bankGroups');
 export const getMasterValidDays = field('validDays');
 export const getMasterLinkTypes = field('linkTypes');

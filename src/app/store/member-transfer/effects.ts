@@ -7,6 +7,7 @@ import { DwProvider } from '../../services/dw.provider';
 import { secretRequest } from '../encrypt-key/secret-request';
 import { follow } from '../follow';
 import { formCheck } from '../form';
+import { MemberListActions } from '../member-list/actions';
 import { request } from '../request';
 import { MemberTransferActions } from './actions';
 import type { MemberTransferState } from './reducer';
@@ -25,6 +26,7 @@ export class MemberTransferEffects {
       expects: [{ id: true, question: '' }],
       done: (questions) => MemberTransferActions.LoadSuccess(questions),
       refused: () => AppActions.LoadFailAndPop(),
+      fills: 'memberTransfer',
       ends: [MemberTransferActions.RevertPage],
     }),
   );
@@ -69,6 +71,6 @@ export class MemberTransferEffects {
   );
 
   readonly transferSuccess$ = createEffect(
-    follow(MemberTransferActions.TransferSuccess, () => [showSuccess('转账成功!'), { type: '[member-list] Load' }]),
+    follow(MemberTransferActions.TransferSuccess, () => [showSuccess('转账成功!'), MemberListActions.Load()]),
   );
 }

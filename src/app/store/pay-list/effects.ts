@@ -31,6 +31,7 @@ export class PayListEffects {
       done: (groups) => PayListActions.LoadSuccess(groups),
       refused: (message) => AppActions.LoadFailAndPop(message),
       ends: [PayListActions.RevertPage],
+      fills: 'payList',
     }),
   );
 

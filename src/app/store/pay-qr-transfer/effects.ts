@@ -33,7 +33,7 @@ export class PayQrTransferEffects {
       more: ({ remark }) => ({ remark }),
       done: (result: PayQrTransferResult | null) =>
         result ? PayQrTransferActions.SubmitPaySuccess(result) : showError('获取二维码失败，请重试！'),
-      refused: (message) => showError(`${message}，请重试！`),
+      refused: (message) => showError(message && `${message}，请重试！`),
       ends: [PayQrTransferActions.RevertPage],
     }),
   );

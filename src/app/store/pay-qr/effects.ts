@@ -42,7 +42,7 @@ export class PayQrEffects {
         }
         return text.includes(IMAGE) ? PayQrActions.SubmitPayImageResultSuccess(text) : PayQrActions.SubmitPayQrResultSuccess(text);
       },
-      refused: (message) => showError(`${message}，请重试！`),
+      refused: (message) => showError(message && `${message}，请重试！`),
       ends: [PayQrActions.RevertPage],
     }),
   );

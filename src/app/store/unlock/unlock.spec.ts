@@ -7,10 +7,36 @@ import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { UserProvider } from '../../services/user.provider';
 import { ImControllerActions } from '../im-controller/actions';
+import { LoginActions } from '../login/actions';
 import { UnlockActions } from './actions';
 import { UnlockEffects } from './effects';
 
-describe('a passed unlock ends the login', () => {
+describe('an unlock', () => {
+  const seen: Action[] = [];
+  let stack: PageStack;
+
+  function start(native: boolean, tokens: Partial<TokenProvider> = {}): Store {
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ login: createReducer({ token: 't', username: 'demo', password: 'p' }) }),
+        provideEffects(UnlockEffects),
+        { provide: TokenProvider, useValue: tokens },
+        { provide: UtilProvider, useValue: { isNative: () => native } },
+        { provide: UserProvider, useValue: {} },
+      ],
+    });
+    stack = TestBed.inject(PageStack);
+    stack.pages = [{ page: 'LoginPage' }];
+    seen.length = 0;
+    TestBed.inject(Actions).subscribe((action) => seen.push(action));
+    return TestBed.inject(Store);
+  }
+
+  it('that is given up ends the session that had begun', () => {
+    start(true).dispatch(UnlockActions.ResetUnlock());
+    expect(seen.slice(1)).toEqual([LoginActions.Load()]);
+  });
+
   it.each([
     [
       'installed app, whose chats start',
@@ -18,23 +44,10 @@ describe('a passed unlock ends the login', () => {
       [ImControllerActions.InitDb({ token: 't', userName: 'demo' }), AppActions.NavPush({ page: 'TabsPage' })],
     ],
     ['web build', false, [AppActions.NavPush({ page: 'HomePage', param: { root: true } })]],
-  ])('in the %s', (_, native, expected) => {
+  ])('that is passed ends the login in the %s', (_, native, expected) => {
     const kept: unknown[] = [];
     const keep = (value: unknown) => kept.push(value);
-    TestBed.configureTestingModule({
-      providers: [
-        provideStore({ login: createReducer({ token: 't', username: 'demo', password: 'p' }) }),
-        provideEffects(UnlockEffects),
-        { provide: TokenProvider, useValue: { setToken: keep, setUsername: keep, setPwd: keep } },
-        { provide: UtilProvider, useValue: { isNative: () => native } },
-        { provide: UserProvider, useValue: {} },
-      ],
-    });
-    const stack = TestBed.inject(PageStack);
-    stack.pages = [{ page: 'LoginPage' }];
-    const seen: Action[] = [];
-    TestBed.inject(Actions).subscribe((action) => seen.push(action));
-    TestBed.inject(Store).dispatch(UnlockActions.UnlockSuccess());
+    start(native, { setToken: keep, setUsername: keep, setPwd: keep }).dispatch(UnlockActions.UnlockSuccess());
     expect(seen.slice(1)).toEqual(expected);
     expect(kept).toEqual(['t', 'demo', 'p']);
     // Above the login page.

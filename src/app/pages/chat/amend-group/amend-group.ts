@@ -31,7 +31,7 @@ import { PageComponent } from '../../../shared/components/page';
     .save {
       height: 44px;
       padding: 0 12px;
-      color: var(--brand);
+      color: var(--brand-text);
     }
     textarea {
       height: 70vh;

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, computed, effect, inject, input, signal, viewChild } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Subscription, filter, first, merge, timer } from 'rxjs';
+import { Subscription, first, merge, timer } from 'rxjs';
 import { AppActions, showPrompt } from '../../../core/app-actions';
 import { FD_GAME_INDEX_EVENT, GAME_INDEX_EVENT, GAME_SELECT_EVENT, listen } from '../../../core/app-events';
 import { HTTP_TIMEOUT } from '../../../core/constants';
@@ -16,6 +16,7 @@ import { GameContext, KeyboardType } from '../../../rules/play-config';
 import { GameMode, Lottery } from '../../../services/lottery.provider';
 import { AdjustMultipleComponent } from '../../../shared/components/adjust-multiple';
 import { KeyboardComponent, KeyboardKey } from '../../../shared/components/keyboard';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { PageTabsComponent } from '../../../shared/components/page-tabs';
 import { ScrollMenuComponent } from '../../../shared/components/scroll-menu';
@@ -65,6 +66,7 @@ const [OPENING_PULL, CLOSING_SCROLL] = [80, 100];
   imports: [
     AdjustMultipleComponent,
     KeyboardComponent,
+    LoadStateComponent,
     NewFdGameButtonComponent,
     NewFdGameCheckChipComponent,
     NewFdGameFooterComponent,
@@ -116,7 +118,6 @@ export class BettingPage implements OnInit {
   protected readonly showOpenCodesState = signal(false);
   /** What the page's digits are for. */
   protected readonly focus = signal<'' | 'multiCount' | 'betAmount'>('');
-  protected readonly loading = signal(false);
 
   // After another lottery was chosen, the slices hold the last one's plays until its own have come.
   private readonly gameState = this.store.selectSignal(selectors.getGameState);
@@ -329,18 +330,13 @@ export class BettingPage implements OnInit {
   private startLoading(): void {
     this.endLoading?.();
     const release = this.util.startLoading('read');
-    this.loading.set(true);
     const failed = this.actions.pipe(ofType(AppActions.HandleError, AppActions.ShowNoNetworkError, AppActions.LoadFailAndPop));
     const given = merge(timer(HTTP_TIMEOUT), failed)
-      .pipe(
-        first(),
-        filter(() => this.loading()),
-      )
+      .pipe(first())
       .subscribe(() => this.endLoading?.());
     this.endLoading = () => {
       given.unsubscribe();
       release();
-      this.loading.set(false);
     };
   }
 }

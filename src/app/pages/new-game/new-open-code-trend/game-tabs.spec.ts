@@ -51,6 +51,7 @@ describe('the tabs of a game page', () => {
       enter: () => tab.componentInstance.ionViewWillEnter(),
       close: () => tab.destroy(),
       tap: (text: string) => [...tab.nativeElement.querySelectorAll('button')].find((button) => button.textContent === text).click(),
+      marked: () => tab.nativeElement.querySelector('button.on')?.textContent,
       text: () => (tab.detectChanges(), tab.nativeElement.textContent as string),
     };
   }
@@ -78,6 +79,14 @@ describe('the tabs of a game page', () => {
     choose(jsk3, 2);
     expect(asked).toEqual([trendsOf(cqssc, 100), trendsOf(jsk3, 100), OpenCodeTrendActions.SelectTrendType(0)]);
     expect(getLotteryDatas()).toEqual(jsk3);
+  });
+
+  it('mark the number of draws that is shown, not one that was refused', () => {
+    const trends = open(NewOpenCodeTrendPage, cqssc);
+    trends.tap('100期');
+    expect([trends.text(), trends.marked()]).toEqual([expect.anything(), '30期']);
+    trends.answer(OpenCodeTrendActions.LoadSuccess({ ...cqssc, openCodes, pageSize: 100 }));
+    expect([trends.text(), trends.marked()]).toEqual([expect.anything(), '100期']);
   });
 
   it('leave the lottery chosen on another tab alone until they are shown', () => {

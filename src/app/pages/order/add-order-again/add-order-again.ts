@@ -36,6 +36,11 @@ export class AddOrderAgainPage {
     onPageRemoved(() => this.store.dispatch(AddOrderAgainActions.Reset()));
   }
 
+  /** Opened by its address it has nothing to show. */
+  ionViewDidEnter(): void {
+    if (!this.order()) this.store.dispatch(AppActions.NavPop());
+  }
+
   protected setFocus(): void {
     this.keyboard().show();
   }

@@ -1,0 +1,46 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { onPageRemoved } from '../../core/nav/page-life';
+import { LoadStateComponent } from '../../shared/components/load-state';
+import { PageComponent } from '../../shared/components/page';
+import { SearchInputComponent } from '../../shared/components/search-input';
+import { MemberListActions } from '../../store/member-list/actions';
+import { getMemberListByKey, getMemberListState } from '../../store/selectors';
+import { MemberRowsComponent } from './member-rows';
+
+/** Everybody directly below the agent. */
+@Component({
+  selector: 'page-member-list',
+  imports: [LoadStateComponent, MemberRowsComponent, PageComponent, SearchInputComponent],
+  template: `
+    <cc-page title="会员管理" list="memberList">
+      <cc-search-input
+        below
+        [userName]="state().userName"
+        (changeUserNameInput)="handleChangeName($event)"
+        (searchInput)="handleSearch()"
+      />
+      <cc-load-state of="memberList" [rows]="list()?.juniorMembers ?? []" message="暂无下级!" />
+      <member-rows [list]="list()" />
+    </cc-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MemberListPage {
+  private readonly store = inject(Store);
+  protected readonly state = this.store.selectSignal(getMemberListState);
+  protected readonly list = this.store.selectSignal(getMemberListByKey(null));
+
+  constructor() {
+    this.store.dispatch(MemberListActions.Load());
+    onPageRemoved(() => this.store.dispatch(MemberListActions.RevertPage()));
+  }
+
+  protected handleChangeName(typed: string): void {
+    this.store.dispatch(MemberListActions.ChangeJuniorName(typed));
+  }
+
+  protected handleSearch(): void {
+    this.store.dispatch(MemberListActions.SearchByUserName());
+  }
+}

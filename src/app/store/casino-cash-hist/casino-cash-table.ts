@@ -1,0 +1,88 @@
+import { inject } from '@angular/core';
+import type { Action, ActionCreator } from '@ngrx/store';
+import { createFeatureSelector, createSelector, on } from '@ngrx/store';
+import { ALL } from '../../core/constants';
+import { DateRange } from '../../core/helpers/date-util';
+import type { Option } from '../../core/option';
+import { CashProvider, CasinoCashRecord, cashRecordsShape } from '../../services/cash.provider';
+import { DatedSpan, ListTable, listReducer } from '../list-table';
+import type { RelationType } from '../master/relation-type';
+import type { Paging } from '../paged-list';
+import { request } from '../request';
+import type { CasinoCashHistActions } from './actions';
+
+export interface CasinoCashHistState extends Paging, DatedSpan {
+  cashType: number;
+  relationType: RelationType;
+  /** A member of the team, as typed. */
+  userName?: string;
+  /** The empty text stands for all, here and in `gameType`. */
+  pfType: string;
+  gameType: string;
+  /** What the server offers for `cashType`. */
+  cashTypes: Option<number>[];
+  cashHists: CasinoCashRecord[];
+}
+
+type Own = typeof CasinoCashHistActions;
+/** The member's own, or the team's, which are named alike. */
+type Actions = { [K in keyof Own]: Own[K] extends (payload: infer P) => unknown ? Creates<P> : never };
+type Creates<P> = ActionCreator<string, (payload: P) => Action & { payload: P }>;
+
+/** Fund records of the casino platforms. `whose` stands among the filters that are sent. */
+export const casinoCashTable = (
+  slice: string,
+  actions: Actions,
+  whose: Pick<CasinoCashHistState, 'relationType' | 'userName'>,
+): ListTable<CasinoCashHistState> => ({
+  slice,
+  rows: 'cashHists',
+  id: 'cashID',
+  expects: cashRecordsShape,
+  start: { activeType: DateRange.TODAY, cashType: ALL, ...whose, pfType: '', gameType: '', cashTypes: [], cashHists: [] },
+  load: actions.Load,
+  arrived: actions.LoadSuccess,
+  next: actions.AppendList,
+  nextArrived: actions.AppendListSuccess,
+  reset: actions.RevertPage,
+  dateType: actions.UpdateDateType,
+  dateRange: actions.UpdateDateRange,
+  filters: {
+    dateFrom: actions.UpdateDateFrom,
+    dateTo: actions.UpdateDateTo,
+    pfType: actions.UpdatePfType,
+    gameType: actions.UpdateGameType,
+    cashType: actions.UpdateCashType,
+  },
+});
+
+export const casinoCashReducer = (table: ListTable<CasinoCashHistState>, { LoadTypesSuccess }: Actions) =>
+  listReducer(
+    table,
+    on(LoadTypesSuccess, (state: CasinoCashHistState, { payload }) => ({ ...state, cashTypes: payload })),
+  );
+
+/** The types are asked for anew each time the page opens. */
+export function casinoCashTypes({ LoadTypes, LoadTypesSuccess, RevertPage }: Actions) {
+  const cash = inject(CashProvider);
+  return request({
+    on: LoadTypes,
+    call: () => cash.getCasinoCashTypes(),
+    expects: [{ value: 0, name: '' }],
+    done: (types) => LoadTypesSuccess(types),
+    overlay: false,
+    ends: [RevertPage],
+  });
+}
+
+export function casinoCashSelectors(slice: string) {
+  const state = createFeatureSelector<CasinoCashHistState>(slice);
+  return {
+    state,
+    records: createSelector(state, ({ cashHists }) => cashHists),
+    types: createSelector(
+      (all: object) => state(all).cashTypes,
+      (types) => [{ name: '全部', value: ALL }, ...types],
+    ),
+  };
+}

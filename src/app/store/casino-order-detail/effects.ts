@@ -1,0 +1,19 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { CasinoProvider } from '../../services/casino.provider';
+import { request } from '../request';
+import { CasinoOrderDetailActions } from './actions';
+
+@Injectable()
+export class CasinoOrderDetailEffects {
+  private readonly casinoProvider = inject(CasinoProvider);
+
+  readonly loadCasinoDetail$ = createEffect(
+    request({
+      on: CasinoOrderDetailActions.Load,
+      call: ({ payload }) => this.casinoProvider.getCasinoOrderDetail(payload),
+      fills: 'casinoOrderDetail',
+      done: (order) => CasinoOrderDetailActions.LoadSuccess(order ?? null),
+    }),
+  );
+}

@@ -1,0 +1,12 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { CasinoProvider } from '../../services/casino.provider';
+import { listRequests } from '../list-table';
+import { casinoOrderHist } from './reducer';
+
+@Injectable()
+export class CasinoOrderHistEffects {
+  private readonly casinoProvider = inject(CasinoProvider);
+
+  readonly load$ = createEffect(listRequests(casinoOrderHist, (query) => this.casinoProvider.getCasinoOrderHist(query)));
+}

@@ -1,0 +1,12 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { CasinoProvider } from '../../services/casino.provider';
+import { reportRequests } from '../list-table';
+import { casinoReport } from './reducer';
+
+@Injectable()
+export class CasinoReportEffects {
+  private readonly casinoProvider = inject(CasinoProvider);
+
+  readonly load$ = createEffect(reportRequests(casinoReport, (query) => this.casinoProvider.getCasinoReport(query)));
+}

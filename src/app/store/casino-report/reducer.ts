@@ -1,0 +1,32 @@
+import { DateRange } from '../../core/helpers/date-util';
+import type { CasinoReportRow } from '../../services/casino.provider';
+import { DatedSpan, ReportTable, reportReducer } from '../list-table';
+import { CasinoReportActions } from './actions';
+
+export interface CasinoReportState extends DatedSpan {
+  /** The empty text stands for all, here and in `gameType`. */
+  pfType: string;
+  gameType: string;
+  /** The last row is the total. */
+  casinoReports: CasinoReportRow[];
+}
+
+/** What the member moved, staked and won on casino platforms, by days. */
+export const casinoReport: ReportTable<CasinoReportState> = {
+  slice: 'casinoReport',
+  rows: 'casinoReports',
+  start: { activeType: DateRange.TODAY, pfType: '', gameType: '', casinoReports: [] },
+  load: CasinoReportActions.Load,
+  arrived: CasinoReportActions.LoadSuccess,
+  reset: CasinoReportActions.ResetCasinoReport,
+  dateType: CasinoReportActions.UpdateDateType,
+  dateRange: CasinoReportActions.UpdateDateRange,
+  filters: {
+    dateFrom: CasinoReportActions.UpdateDateFrom,
+    dateTo: CasinoReportActions.UpdateDateTo,
+    pfType: CasinoReportActions.UpdatePfType,
+    gameType: CasinoReportActions.UpdateGameType,
+  },
+};
+
+export const casinoReportReducer = reportReducer(casinoReport);

@@ -1,0 +1,68 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { AppActions, showError } from '../../core/app-actions';
+import { MemberProvider, MemberQuery, memberShape } from '../../services/member.provider';
+import { follow } from '../follow';
+import { MemberDetailActions } from '../member-detail/actions';
+import { pagedList } from '../paged-list';
+import { offerSettings } from '../setting/offer-settings';
+import { getUserInfoState } from '../user-info/selectors';
+import { MemberListActions } from './actions';
+import { keyOf } from './reducer';
+import { getMemberListState } from './selectors';
+
+const { Load, SearchByUserName, UpdateJuniorName, AppendList, RevertPage } = MemberListActions;
+
+@Injectable()
+export class MemberListEffects {
+  private readonly member = inject(MemberProvider);
+  private readonly store = inject(Store);
+  private readonly state = this.store.selectSignal(getMemberListState);
+
+  readonly loadMembers$ = createEffect(
+    pagedList({
+      fills: 'memberList',
+      first: [Load, SearchByUserName, UpdateJuniorName],
+      next: [AppendList],
+      ends: [RevertPage],
+      nameOf: keyOf,
+      query: (action): MemberQuery => {
+        const { members, userName } = this.state();
+        const key = keyOf(action);
+        const { page, pageSize } = members.get(key)!;
+        return key === null ? { userName, page, pageSize } : { juniorName: key, page, pageSize };
+      },
+      call: (query) => this.member.getMemberList(query),
+      expects: [memberShape],
+      arrived: (juniorMembers, totalPage, action) => {
+        const key = keyOf(action);
+        if (key === null) return MemberListActions.LoadSuccess({ key, juniorMembers, totalPage });
+        if (!juniorMembers.length) return showError('当前用户暂无下级!');
+        return MemberListActions.UpdateJuniorNameSuccess({ key, juniorMembers, totalPage });
+      },
+      nextArrived: (juniorMembers, totalPage, action) =>
+        MemberListActions.AppendListSuccess({ key: keyOf(action), juniorMembers, totalPage }),
+    }),
+  );
+
+  /** The list below the member's page shows the new rebate, where there is one. */
+  readonly rebateRaised$ = createEffect(
+    follow(MemberDetailActions.RebateSubmitSuccess, () => (this.state().members.has(null) ? SearchByUserName() : [])),
+  );
+
+  readonly pushSuccess$ = createEffect(
+    follow(MemberListActions.UpdateJuniorNameSuccess, ({ payload: { key: juniorName } }) =>
+      AppActions.NavPush({ page: 'MemberListJuniorPage', param: { juniorName } }),
+    ),
+  );
+
+  readonly toTransferPage$ = createEffect(
+    follow(MemberListActions.ToTransferPage, ({ payload: userName }) => {
+      const { cashPwdStatus, pwdQaStatus } = this.store.selectSignal(getUserInfoState)();
+      return cashPwdStatus && pwdQaStatus
+        ? AppActions.NavPush({ page: 'MemberTransferPage', param: { userName } })
+        : offerSettings(this.store, '请先绑定【资金密码】和【密码保护】信息，才可以进行转账操作!');
+    }),
+  );
+}

@@ -1,0 +1,44 @@
+import type { CasinoReportRow } from '../../services/casino.provider';
+import { Span, lastHour } from '../list-table';
+import { TeamReports, TeamTable, teamReducer } from '../team-table';
+import { TeamCasinoHourReportActions } from './actions';
+
+export interface TeamCasinoHourReportState extends Span {
+  /** As typed. */
+  userName: string;
+  /** The empty text stands for all, here and in `gameType`. */
+  pfType: string;
+  gameType: string;
+  casinoReports: TeamReports<CasinoReportRow>;
+}
+
+/** Hours stand in the slice with a "T" until they are chosen; the server wants none. */
+const sent = (hour: string) => hour.replace(/[TZ]/g, ' ');
+
+/** The same as by days, for whole hours. */
+export const teamCasinoHourReport: TeamTable<TeamCasinoHourReportState> = {
+  slice: 'teamCasinoHourReport',
+  reports: 'casinoReports',
+  name: 'userName',
+  start: { userName: '', pfType: '', gameType: '', casinoReports: new Map() },
+  opens: lastHour,
+  query: ({ userName, dateFrom, dateTo, pfType, gameType }) => ({
+    ...{ userName, dateFrom: sent(dateFrom), dateTo: sent(dateTo), pfType, gameType },
+  }),
+  load: TeamCasinoHourReportActions.Load,
+  arrived: TeamCasinoHourReportActions.LoadSuccess,
+  down: TeamCasinoHourReportActions.UpdateJuniorName,
+  downArrived: TeamCasinoHourReportActions.UpdateJuniorNameSuccess,
+  juniorPage: 'TeamCasinoHourReportJuniorPage',
+  reset: TeamCasinoHourReportActions.ResetTeamCasinoReport,
+  filters: {
+    dateFrom: TeamCasinoHourReportActions.UpdateDateFrom,
+    dateTo: TeamCasinoHourReportActions.UpdateDateTo,
+    pfType: TeamCasinoHourReportActions.UpdatePfType,
+    gameType: TeamCasinoHourReportActions.UpdateGameType,
+  },
+  typed: { userName: TeamCasinoHourReportActions.ChangeJuniorName },
+  search: TeamCasinoHourReportActions.Search,
+};
+
+export const teamCasinoHourReportReducer = teamReducer(teamCasinoHourReport);

@@ -1,0 +1,40 @@
+import { DateRange } from '../../core/helpers/date-util';
+import type { CasinoReportRow } from '../../services/casino.provider';
+import type { DatedSpan } from '../list-table';
+import { TeamReports, TeamTable, teamReducer } from '../team-table';
+import { TeamCasinoReportActions } from './actions';
+
+export interface TeamCasinoReportState extends DatedSpan {
+  /** As typed. */
+  juniorName: string;
+  /** The empty text stands for all, here and in `gameType`. */
+  pfType: string;
+  gameType: string;
+  casinoReports: TeamReports<CasinoReportRow>;
+}
+
+/** What an agent's team moved, staked and won on casino platforms. */
+export const teamCasinoReport: TeamTable<TeamCasinoReportState> = {
+  slice: 'teamCasinoReport',
+  reports: 'casinoReports',
+  name: 'juniorName',
+  start: { activeType: DateRange.TODAY, juniorName: '', pfType: '', gameType: '', casinoReports: new Map() },
+  load: TeamCasinoReportActions.Load,
+  arrived: TeamCasinoReportActions.LoadSuccess,
+  down: TeamCasinoReportActions.UpdateJuniorName,
+  downArrived: TeamCasinoReportActions.UpdateJuniorNameSuccess,
+  juniorPage: 'TeamCasinoReportJuniorPage',
+  reset: TeamCasinoReportActions.ResetTeamCasinoReport,
+  dateType: TeamCasinoReportActions.UpdateDateType,
+  dateRange: TeamCasinoReportActions.UpdateDateRange,
+  filters: {
+    dateFrom: TeamCasinoReportActions.UpdateDateFrom,
+    dateTo: TeamCasinoReportActions.UpdateDateTo,
+    pfType: TeamCasinoReportActions.UpdatePfType,
+    gameType: TeamCasinoReportActions.UpdateGameType,
+  },
+  typed: { juniorName: TeamCasinoReportActions.ChangeJuniorName },
+  search: TeamCasinoReportActions.Search,
+};
+
+export const teamCasinoReportReducer = teamReducer(teamCasinoReport);
