@@ -7,6 +7,7 @@ import { type BenchRow, ONE_MILLISECOND, median } from './measure.ts';
 
 const RUNS = 5;
 const PEER = 'anan';
+const SMALL_PEER = 'player';
 
 /** How soon a chat stands after a start, and whether the screen moves on while many messages are stored. */
 export async function benchChats(): Promise<BenchRow[]> {
@@ -14,11 +15,13 @@ export async function benchChats(): Promise<BenchRow[]> {
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const small = await firstPage(browser, platform, 200);
   const large = await firstPage(browser, platform, 100000);
+  const taps = await fromTap(browser, platform);
   const frame = await longestFrame(browser, platform);
   await browser.close();
   await platform.close();
   return [
     { name: 'first page of a chat of 10,000 among 100,000', value: large, yardstick: small, limit: 3 },
+    { name: 'from a tap to the newest of 10,000 messages', value: taps.large, yardstick: taps.small, limit: 1.5 },
     { name: 'longest frame while 2,000 messages are stored', value: frame, yardstick: ONE_MILLISECOND, limit: 50 },
   ];
 }
@@ -48,8 +51,61 @@ async function firstPage(browser: Browser, { url, world }: Platform, messages: n
   return median(times);
 }
 
+/** The installed app of a member with so many messages. It stands at an address without the app. */
+async function filledApp(browser: Browser, { url, world }: Platform, messages: number): Promise<Page> {
+  const page = await (await browser.newContext()).newPage();
+  await page.goto(`${url}/?phone=android`);
+  await logIn(page);
+  await page.locator('page-tabs').waitFor();
+  await page.waitForTimeout(3000);
+  const idOf = (userName: string) => world.members.get(userName)!.userID;
+  const worker = readdirSync('dist').find(
+    (file) => /^worker-.*\.js$/.test(file) && readFileSync(`dist/${file}`, 'utf8').includes('sqlite3'),
+  )!;
+  await page.goto(`${url}/assets/imgs/chat/loading.svg`);
+  await page.evaluate(fill, { worker, roomID: idOf(PEER), smallID: idOf(SMALL_PEER), messages });
+  return page;
+}
+
+/** From the list of chats into a long one and a short one. */
+async function fromTap(browser: Browser, platform: Platform): Promise<{ large: number; small: number }> {
+  const page = await filledApp(browser, platform, 100000);
+  await page.goto(`${platform.url}/?phone=android#/upper-lower-chat`);
+  const times = { large: [] as number[], small: [] as number[] };
+  for (let run = 0; run < RUNS; run++) {
+    for (const [size, userName] of [
+      ['large', PEER],
+      ['small', SMALL_PEER],
+    ] as const) {
+      const row = page.locator('room-item', { hasText: platform.world.members.get(userName)!.nickname }).locator('.room');
+      await row.waitFor();
+      times[size].push(await row.evaluate(timeTap));
+      await page.locator('page-private-chat').getByRole('button', { name: '返回' }).click();
+      await page.waitForTimeout(1000);
+    }
+  }
+  await page.context().close();
+  return { large: median(times.large), small: median(times.small) };
+}
+
+function timeTap(row: HTMLElement | SVGElement): Promise<number> {
+  return new Promise((done) => {
+    const start = performance.now();
+    (row as HTMLElement).click();
+    requestAnimationFrame(function look() {
+      if (document.querySelectorAll('page-private-chat .bubble').length >= 20) done(performance.now() - start);
+      else requestAnimationFrame(look);
+    });
+  });
+}
+
 /** Writes into the member's file as it lies on the device, while no app has it. */
-async function fill({ worker, roomID, messages }: { worker: string; roomID: string; messages: number }): Promise<void> {
+async function fill({
+  worker,
+  roomID,
+  smallID,
+  messages,
+}: Record<'worker' | 'roomID' | 'smallID', string> & { messages: number }): Promise<void> {
   const database = new Worker(`/${worker}`, { type: 'module' });
   const ask = (request: object) =>
     new Promise<void>((resolve, reject) => {
@@ -63,12 +119,15 @@ async function fill({ worker, roomID, messages }: { worker: string; roomID: stri
       send();
     });
   await ask({ open: 'demo_qorvane_data_real1.db' });
-  await ask({
-    statement: `INSERT INTO message WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < ?)
-      SELECT 'bench' || i, CASE i % 10 WHEN 0 THEN ? ELSE 'room' || (i % 90) END, 'A message of some length ' || i, '7', i, 'TEXT', 3, 0, 0,
-      1600000000000 + i * 60000 FROM n`,
-    parameters: [messages, roomID],
-  });
+  const write = (prefix: string, room: string, count: number, ...parameters: string[]) =>
+    ask({
+      statement: `INSERT INTO message WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < ?)
+        SELECT '${prefix}' || i, ${room}, 'A message of some length ' || i, '7', i, 'TEXT', 3, 0, 0, 1600000000000 + i * 60000 FROM n`,
+      parameters: [count, ...parameters],
+    });
+  await write('bench', "CASE i % 10 WHEN 0 THEN ? ELSE 'room' || (i % 90) END", messages, roomID);
+  await write('small', '?', 20, smallID);
+  await ask({ statement: 'INSERT OR IGNORE INTO room VALUES (?, 0, 0), (?, 0, 0)', parameters: [roomID, smallID] });
   await ask({ close: true });
 }
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test, toast } from './app.ts';
+import { expect, remembered, test, toast } from './app.ts';
 
 const type = async (page: Page, code: string) => {
   for (const digit of code) await page.locator('cc-keyboard').getByRole('button', { name: digit }).click();
@@ -81,6 +81,7 @@ test('a refused location is unlocked in a window that keeps its messages to itse
   await verify.click();
   await expect(page.locator('page-tabs')).toBeVisible();
   await expect(window).toHaveCount(0);
+  await remembered(page);
   await page.reload();
   await expect(page.locator('page-tabs')).toBeVisible();
 });

@@ -1,15 +1,13 @@
-import { expect, test } from './app.ts';
+import { expect, remembered, test } from './app.ts';
 
 test('an address opens its page above the main tabs, and a keyboard takes its room', async ({ page, start, login }) => {
   await start('android');
   await login();
   await expect(page.locator('page-tabs')).toBeVisible();
   const nickname = page.locator('page-nickname');
-  // Until the device has stored the login.
-  await expect(async () => {
-    await start('android', '&keyboard#/nickname');
-    await expect(nickname).toBeVisible({ timeout: 5000 });
-  }).toPass();
+  await remembered(page);
+  await start('android', '&keyboard#/nickname');
+  await expect(nickname).toBeVisible();
   const height = () => nickname.evaluate((element) => element.clientHeight);
   const whole = await height();
   await nickname.locator('input').click();

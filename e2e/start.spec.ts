@@ -1,4 +1,4 @@
-import { expect, test, toast } from './app.ts';
+import { expect, remembered, test, toast } from './app.ts';
 
 test('the installed app measures its lines, switches them, and its push channel follows', async ({ page, platform, start, login }) => {
   const sockets: string[] = [];
@@ -101,6 +101,7 @@ test('without automatic login nobody is logged in after a start', async ({ page,
   await page.getByRole('switch', { name: '自动登录' }).click();
   await page.getByRole('switch', { name: '线路悬浮球' }).click();
   await expect(page.getByAltText('线路选择')).toHaveCount(0);
+  await remembered(page);
   const asked: string[] = [];
   page.on('request', (request) => /app\/(cty|mem)/.test(request.url()) && asked.push(request.url()));
   page.on('websocket', (socket) => asked.push(socket.url()));
@@ -116,6 +117,7 @@ test('a session that expires during the start leads to the login page', async ({
   await start('android');
   await login();
   await expect(page.locator('page-tabs')).toBeVisible();
+  await remembered(page);
   platform.fault('GET app/cty/list', { status: 401 });
   platform.fault('GET api/domain', { delay: 1500 });
   await page.reload();

@@ -49,6 +49,8 @@ export interface TeamChart {
   data: { data: number[] }[];
 }
 
+export const chartShape: Shape<TeamChart> = { date: [''], data: [{ data: [0] }] };
+
 /** An agent's team as a whole, and the accounts opened in it. */
 @Injectable({ providedIn: 'root' })
 export class AgentProvider {

@@ -3,6 +3,7 @@ export * from './account/selectors';
 export * from './add-card/selectors';
 export * from './add-order-again/selectors';
 export * from './add-orders/selectors';
+export * from './agent/selectors';
 export * from './banner-list/selectors';
 export * from './card-list/selectors';
 export * from './coin-game/selectors';

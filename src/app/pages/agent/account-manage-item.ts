@@ -14,8 +14,8 @@ import { DecimalsPipe } from '../../shared/pipes/decimals';
     </div>
     <div>彩票返点：{{ item().rebate | decimals: 2 : 3 }}</div>
     <div>使用次数/总次数：{{ item().useCnt }}/{{ item().totalCnt }}</div>
-    <div class="row">
-      <span class="grow">过期时间：{{ item().expireTime }}</span>
+    <div>过期时间：{{ item().expireTime }}</div>
+    <div class="row acts">
       <button type="button" class="btn small quiet" (click)="copy()"><cc-icon name="copy" />复制</button>
       <button type="button" class="btn small grey" (click)="deleteRegLink.emit()"><cc-icon name="close" />删除</button>
     </div>
@@ -28,17 +28,12 @@ import { DecimalsPipe } from '../../shared/pipes/decimals';
       font-size: 14px;
       line-height: 1.8;
     }
-    .row:last-child {
-      flex-wrap: wrap;
-
-      .grow {
-        flex-basis: auto;
-        white-space: nowrap;
-      }
+    .acts {
+      justify-content: flex-end;
+      margin-top: 6px;
     }
     .btn {
       gap: 4px;
-      padding: 0 10px;
     }
     cc-icon {
       width: 14px;

@@ -5,7 +5,7 @@ import { onPageRemoved } from '../../core/nav/page-life';
 import { ViewProvider } from '../../core/view.provider';
 import { CueBarComponent } from '../../shared/components/cue-bar';
 import { InfiniteScrollComponent } from '../../shared/components/infinite-scroll';
-import { NoDataComponent } from '../../shared/components/no-data';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { TabStatusComponent } from '../../shared/components/tab-status';
 import { AccountActions } from '../../store/account/actions';
@@ -30,7 +30,7 @@ import { AccountRegLinkComponent } from './account-reg-link';
     AccountRegLinkComponent,
     CueBarComponent,
     InfiniteScrollComponent,
-    NoDataComponent,
+    LoadStateComponent,
     PageComponent,
     TabStatusComponent,
   ],

@@ -57,7 +57,7 @@ import { ConnectingComponent } from './parts/connecting';
       color: var(--text-2);
     }
     .lost {
-      color: var(--brand);
+      color: var(--brand-text);
     }
     .status cc-icon {
       width: 16px;

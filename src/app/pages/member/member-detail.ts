@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { onPageRemoved } from '../../core/nav/page-life';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { TabStatusComponent } from '../../shared/components/tab-status';
 import { DebounceClickDirective } from '../../shared/directives/debounce-click';
@@ -15,6 +16,7 @@ import { MemberDetailRebateInfosComponent } from './member-detail-rebate-infos';
   selector: 'page-member-detail',
   imports: [
     DebounceClickDirective,
+    LoadStateComponent,
     MemberDetailCommonInfosComponent,
     MemberDetailQuotaItemComponent,
     MemberDetailRebateInfosComponent,

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angu
 import { Store } from '@ngrx/store';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { ConfirmFormComponent } from '../../shared/components/confirm-form';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { SelectComponent } from '../../shared/components/select';
 import { TextFieldComponent } from '../../shared/components/text-field';
@@ -12,7 +13,7 @@ import { getMasterTransferTypes, getMemberTransferQuestionOptions, getMemberTran
 /** Money from an agent to somebody in the team. */
 @Component({
   selector: 'page-member-transfer',
-  imports: [ConfirmFormComponent, PageComponent, SelectComponent, TextFieldComponent],
+  imports: [ConfirmFormComponent, LoadStateComponent, PageComponent, SelectComponent, TextFieldComponent],
   templateUrl: './member-transfer.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -14,6 +14,7 @@ export const pageLoaders: PageLoaders = {
   AddOrderHistPage: () => import('../../pages/order/add-order-hist/add-order-hist').then((m) => m.AddOrderHistPage),
   AddOrderPage: () => import('../../pages/add-order/add-order').then((m) => m.AddOrderPage),
   AdDownloadPage: () => import('../../pages/ad-download/ad-download').then((m) => m.AdDownloadPage),
+  AgentPage: () => import('../../pages/agent/agent').then((m) => m.AgentPage),
   AmendGroupNamePage: () => import('../../pages/chat/amend-group/amend-group').then((m) => m.AmendGroupNamePage),
   AmendGroupNoticePage: () => import('../../pages/chat/amend-group/amend-group').then((m) => m.AmendGroupNoticePage),
   AppDownLoadPage: () => import('../../pages/app-down-load/app-down-load').then((m) => m.AppDownLoadPage),

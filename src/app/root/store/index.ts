@@ -12,6 +12,8 @@ import { AddOrderHistEffects } from '../../store/add-order-hist/effects';
 import { addOrderHistReducer } from '../../store/add-order-hist/reducer';
 import { AddOrdersEffects } from '../../store/add-orders/effects';
 import { addOrdersReducer } from '../../store/add-orders/reducer';
+import { AgentEffects } from '../../store/agent/effects';
+import { agentReducer } from '../../store/agent/reducer';
 import { AppEffects, ShowMessageEffects } from '../../store/app/effects';
 import { BannerEffects } from '../../store/banner-list/effects';
 import { bannerListReducer } from '../../store/banner-list/reducer';
@@ -217,6 +219,7 @@ const reducers = {
   mailNew: mailNewReducer,
   master: masterReducer,
   account: accountReducer,
+  agent: agentReducer,
   memberDetail: memberDetailReducer,
   memberList: memberListReducer,
   memberTransfer: memberTransferReducer,
@@ -266,6 +269,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   AddOrderDetailEffects,
   AddOrderHistEffects,
   AddOrdersEffects,
+  AgentEffects,
   AppEffects,
   BannerEffects,
   CardListEffects,

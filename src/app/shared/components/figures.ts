@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
 import { formatMoney } from '../../core/helpers/numbers';
 
 /**
@@ -10,7 +10,7 @@ export type Figure<R> = readonly [label: string, field: keyof R | ((record: Part
 export const yuan = (amount: number | null | undefined) => `${formatMoney(amount)} 元`;
 export const plain = (value: string | number | null | undefined) => String(value ?? '');
 
-/** Figures of a record, two in a line or `--columns`. */
+/** Figures of a record, two in a line or `--columns`. With `above`, their labels stand above them. */
 @Component({
   selector: 'cc-figures',
   template: `
@@ -25,20 +25,33 @@ export const plain = (value: string | number | null | undefined) => String(value
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[class.above]': 'above()' },
   styles: `
     :host {
       display: grid;
-      grid-template-columns: repeat(var(--columns, 2), 1fr);
+      grid-template-columns: repeat(var(--columns, 2), minmax(0, 1fr));
       gap: 6px 12px;
       font-size: 13px;
       font-variant-numeric: tabular-nums;
       overflow-wrap: anywhere;
+    }
+    :host(.above) {
+      gap: 16px 12px;
+      font-size: 16px;
+      font-weight: 600;
+
+      .muted {
+        display: block;
+        font-size: 12px;
+        font-weight: 400;
+      }
     }
   `,
 })
 export class FiguresComponent<R> {
   readonly of = input.required<R | null | undefined>();
   readonly figures = input.required<readonly Figure<R>[]>();
+  readonly above = input(false, { transform: booleanAttribute });
 
   protected write([, field, write = yuan]: Figure<R>): string | null {
     const record: Partial<R> = this.of() ?? {};

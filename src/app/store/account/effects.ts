@@ -51,6 +51,7 @@ export class AccountEffects {
         return AccountActions.LoadSuccess(isCrossOpenAccount === 0 ? { ...loaded, userType } : loaded);
       },
       refused: () => AppActions.LoadFailAndPop(),
+      fills: 'account',
       ends: [AccountActions.RevertPage],
     }),
   );

@@ -16,10 +16,18 @@ export const getMessagesLoadType = createSelector(getImMessageState, (state) => 
 
 const getMessages = createSelector(getImMessageState, (state) => state.messages);
 
+/** Rows whose message is the same object are not drawn again, however many there are. */
+const shown = new WeakMap<ImMessage, ShownMessage>();
+
 export const getMessageList = createSelector(getMessages, (messages) =>
-  messages.map((message, index): ShownMessage => {
+  messages.map((message, index) => {
     const before = messages[index - 1];
     const close = before && Math.abs(message.insertTime - before.insertTime) <= FIVE_MINUTES;
-    return { ...message, showTime: close ? null : chatTimeLabel(message.sender ? message.sendTime : message.insertTime) };
+    const showTime = close ? null : chatTimeLabel(message.sender ? message.sendTime : message.insertTime);
+    const known = shown.get(message);
+    if (known?.showTime === showTime) return known;
+    const row: ShownMessage = { ...message, showTime };
+    shown.set(message, row);
+    return row;
   }),
 );

@@ -26,6 +26,7 @@ export class MemberTransferEffects {
       expects: [{ id: true, question: '' }],
       done: (questions) => MemberTransferActions.LoadSuccess(questions),
       refused: () => AppActions.LoadFailAndPop(),
+      fills: 'memberTransfer',
       ends: [MemberTransferActions.RevertPage],
     }),
   );

@@ -52,7 +52,7 @@ import { PageComponent } from '../../../shared/components/page';
       place-items: center;
       width: 44px;
       height: 44px;
-      color: var(--brand);
+      color: var(--brand-text);
     }
     .chosen {
       display: flex;

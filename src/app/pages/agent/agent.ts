@@ -1,0 +1,43 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { DateRange } from '../../core/helpers/date-util';
+import { LoadStateComponent } from '../../shared/components/load-state';
+import { PageComponent } from '../../shared/components/page';
+import { SelectComponent } from '../../shared/components/select';
+import { AgentActions } from '../../store/agent/actions';
+import { getAgentState, getMasterDateTypes } from '../../store/selectors';
+import { AgentChartComponent } from './agent-chart';
+import { AgentDetailComponent, AgentStatusComponent } from './agent-figures';
+
+/** An agent's team at a glance. */
+@Component({
+  selector: 'page-agent',
+  imports: [AgentChartComponent, AgentDetailComponent, AgentStatusComponent, LoadStateComponent, PageComponent, SelectComponent],
+  template: `
+    <cc-page title="代理首页">
+      <cc-load-state of="agent" [rows]="[state()]" />
+      <div class="stack">
+        <h2 class="h">代理详情</h2>
+        <agent-detail [teamDetail]="state().teamDetail" />
+        <cc-select label="时间" [options]="dateTypes()" [value]="state().activeType" (choose)="handelSelectDateType($event)" />
+        <agent-status [teamStats]="state().teamStats" />
+        <agent-chart [teamChart]="state().teamChart" />
+      </div>
+    </cc-page>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: 'cc-select { align-self: flex-start; }',
+})
+export class AgentPage {
+  private readonly store = inject(Store);
+  protected readonly state = this.store.selectSignal(getAgentState);
+  protected readonly dateTypes = this.store.selectSignal(getMasterDateTypes);
+
+  constructor() {
+    this.store.dispatch(AgentActions.Load());
+  }
+
+  protected handelSelectDateType(type: DateRange): void {
+    this.store.dispatch(AgentActions.SelectDateType(type));
+  }
+}

@@ -1,0 +1,4 @@
+import { createFeatureSelector } from '@ngrx/store';
+import type { AgentState } from './reducer';
+
+export const getAgentState = createFeatureSelector<AgentState>('agent');
