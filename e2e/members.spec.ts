@@ -130,3 +130,12 @@ test('money arrives as often as the agent meant it', async ({ page, platform, en
   await page.goto(`${platform.url}/#/cash-hist`);
   await expect(page.locator('cash-hist-item', { hasText: '下级充值' })).toHaveCount(2);
 });
+
+test("an agent sees the team's days drawn", async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/agent`);
+  const chart = page.locator('agent-chart');
+  await expect(chart.getByText('金额(元)')).toBeVisible();
+  await choose(page, '时间', '近一周');
+  await expect(chart.getByText(/^\d\d-\d\d$/).nth(1)).toBeVisible();
+});

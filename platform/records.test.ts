@@ -36,7 +36,8 @@ test('bets, fund records and reports of a day agree to the cent', async () => {
   const cash = await all('app/cash/list', { ...yesterday, cashType: null });
   const [total] = await report('app/order/report', { ...yesterday, dateInterval: '1d' });
   const byLottery = await report('app/order/cty', yesterday);
-  const [team] = await report('app/team/report', { ...yesterday, juniorName: null });
+  const [team, ...juniors] = await report('app/team/report', { ...yesterday, juniorName: null });
+  const together = juniors.pop();
   const ofType = (type: number) => cash.filter(({ cashType }) => cashType === type);
 
   assert.ok(bets.length > 20 && total.bonusAmount > 0);
@@ -46,6 +47,12 @@ test('bets, fund records and reports of a day agree to the cent', async () => {
   assert.equal(sum(ofType(11), 'cashAmount'), total.bonusAmount);
   for (const field of ['betAmount', 'bonusAmount', 'rebateAmount', 'plAmount']) assert.equal(sum(byLottery, field), total[field], field);
   assert.deepEqual([team.actualBetAmount, team.bonusAmount], [total.actualBetAmount, total.bonusAmount]);
+
+  const stats = await report('app/agent/team/stats', yesterday);
+  const chart = await report('app/agent/team/chart', { ...yesterday, dateFrom: day(7) });
+  const drawn = ['depositAmount', 'withdrawAmount', 'actualBetAmount', 'rebateAmount'];
+  for (const field of [...drawn, 'bonusAmount', 'plAmount']) assert.equal(stats[field], together[field], field);
+  for (const [index, field] of drawn.entries()) assert.equal(chart.data[index].data.at(-1), together[field], field);
 });
 
 test('every line of the fund records continues where the one before ended', async () => {

@@ -38,7 +38,8 @@ function userInfo({ member }: MemberCall): unknown {
     cardStatus: Number(member.cards.length > 0),
     test: member.test,
     gaSwitch: member.gaSwitch,
-    isCrossOpenAccount: 1,
+    // The highest agents open accounts of the levels next to them only.
+    isCrossOpenAccount: Number(member.userType < 3),
     coinAmount: member.coinAmount,
   };
 }

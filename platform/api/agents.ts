@@ -1,10 +1,12 @@
 import dayjs from 'dayjs';
 import { checkCashPassword } from './account.ts';
-import { entriesOf, move, rounded } from './book.ts';
+import { move, rounded, type Entry } from './book.ts';
 import { Page, number, refuse, text, type MemberCall, type Routes } from './call.ts';
 import { TIME, createMember, userTypes, type Member, type UserType } from './members.ts';
+import { daysOf } from './queries.ts';
 import { quotasOf, takeQuota } from './quotas.ts';
 import { referrals } from './registration.ts';
+import { mainEntries, sums } from './reports.ts';
 import { secret } from './secrets.ts';
 import { juniorNamed, juniorsOf, membersMeant, teamOf } from './tree.ts';
 import type { World } from '../world.ts';
@@ -19,7 +21,7 @@ export const agents: Routes = {
     const balanceAmount = rounded(team.reduce((total, each) => total + each.balanceAmount, 0));
     return { teamCount: team.length, agentCount, memberCount: team.length - agentCount, balanceAmount };
   },
-  'POST app/agent/team/stats': teamStats,
+  'POST app/agent/team/stats': (call) => sums(teamEntries(call)),
   'POST app/agent/team/chart': teamChart,
   'POST app/agent/rebate/upgrade': raiseRebate,
   'PUT app/agent/quota': moveQuotas,
@@ -186,41 +188,20 @@ function transfer({ world, member, body }: MemberCall): void {
   move(world, junior, { type: '充值', amount, reference });
 }
 
-const kinds: [field: string, types: string[], sign: 1 | -1][] = [
-  ['depositAmount', ['充值'], 1],
-  ['withdrawAmount', ['提款', '提款失败'], -1],
-  ['actualBetAmount', ['代购', '撤单'], -1],
-  ['bonusAmount', ['返奖'], 1],
-  ['rebateAmount', ['返点'], 1],
-];
-
-function figures(world: World, member: Member, from: dayjs.Dayjs, to: dayjs.Dayjs): Record<string, number> {
-  const team = new Set(membersMeant(world, agent(member), 3));
-  const entries = entriesOf(world, from.startOf('day').valueOf(), to.endOf('day').valueOf()).filter(
-    ({ member: whose, wallet }) => team.has(whose) && wallet === undefined,
-  );
-  const sums = kinds.map(([field, types, sign]) => {
-    const amounts = entries.filter(({ type }) => types.includes(type)).map(({ amount }) => amount * sign);
-    return [field, rounded(amounts.reduce((total, amount) => total + amount, 0))] as const;
-  });
-  return Object.fromEntries(sums);
+/** Like the total of the team report: the agent's own movements are among them. */
+function teamEntries({ world, member, body }: MemberCall): Entry[] {
+  const team = new Set(membersMeant(world, agent(member), 5));
+  return mainEntries(world, daysOf(body)).filter((entry) => team.has(entry.member));
 }
 
-function rangeOf(body: unknown): [dayjs.Dayjs, dayjs.Dayjs] {
-  const range: [dayjs.Dayjs, dayjs.Dayjs] = [dayjs(text(body, 'dateFrom')), dayjs(text(body, 'dateTo'))];
-  return range.every((day) => day.isValid()) ? range : refuse('参数错误！');
-}
-
-function teamStats({ world, member, body }: MemberCall): unknown {
-  const sums = figures(world, member, ...rangeOf(body));
-  return { ...sums, plAmount: rounded(sums['bonusAmount'] + sums['rebateAmount'] - sums['actualBetAmount']) };
-}
-
-function teamChart({ world, member, body }: MemberCall): unknown {
-  const [from, to] = rangeOf(body);
-  const days = Array.from({ length: Math.min(to.diff(from, 'day'), 60) + 1 }, (_, index) => from.add(index, 'day'));
-  const sums = days.map((day) => figures(world, member, day, day));
-  const born = days.map((day) => teamOf(world, member).filter(({ createTime }) => createTime.startsWith(day.format('YYYY-MM-DD'))).length);
-  const series = ['depositAmount', 'withdrawAmount', 'actualBetAmount', 'rebateAmount'].map((field) => sums.map((each) => each[field]));
-  return { date: days.map((day) => day.format('MM-DD')), data: [...series, born].map((data) => ({ data })) };
+function teamChart(call: MemberCall): unknown {
+  const { from, to } = daysOf(call.body);
+  const days = Array.from({ length: dayjs(to).diff(from, 'day') }, (_, index) => dayjs(from).add(index, 'day').format('YYYY-MM-DD'));
+  const dayOf = (time: number | string) => dayjs(time).format('YYYY-MM-DD');
+  const entries = Map.groupBy(teamEntries(call), ({ time }) => dayOf(time));
+  const opened = Map.groupBy(teamOf(call.world, call.member), ({ createTime }) => dayOf(createTime));
+  const figures = days.map((day) => sums(entries.get(day) ?? []));
+  const series = ['depositAmount', 'withdrawAmount', 'actualBetAmount', 'rebateAmount'].map((field) => figures.map((each) => each[field]));
+  const accounts = days.map((day) => opened.get(day)?.length ?? 0);
+  return { date: days.map((day) => day.slice(5)), data: [...series, accounts].map((data) => ({ data })) };
 }

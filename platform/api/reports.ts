@@ -27,7 +27,7 @@ const figures: Record<string, { types: Entry['type'][]; sign: 1 | -1 }> = {
   withdrawAmount: { types: ['提款', '提款失败', '修正提款'], sign: -1 },
 };
 
-function sums(entries: Entry[]) {
+export function sums(entries: Entry[]): Record<string, number> {
   const amounts = Object.fromEntries(
     Object.entries(figures).map(([figure, { types, sign }]) => {
       const counted = entries.filter(({ type }) => types.includes(type));
@@ -38,7 +38,7 @@ function sums(entries: Entry[]) {
 }
 
 /** Movements on the main balance. Casinos have reports of their own. */
-function mainEntries(world: World, { from, to }: Span): Entry[] {
+export function mainEntries(world: World, { from, to }: Span): Entry[] {
   return entriesOf(world, from, to).filter(({ wallet }) => wallet === undefined);
 }
 

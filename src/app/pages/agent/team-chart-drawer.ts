@@ -58,7 +58,7 @@ function chartOptions({ date, data }: TeamChart, colour: (name: string) => strin
     textStyle: { fontFamily: 'inherit' },
     color: series.map(([, name]) => colour(name)),
     grid: { left: 0, right: 16, top: 52, bottom: 0, containLabel: true },
-    legend: { left: 0, top: 0, itemWidth: 10, itemHeight: 10, itemGap: 8, icon: 'circle', textStyle: { ...small, fontSize: 11 } },
+    legend: { left: 0, top: 0, padding: [5, 0], itemWidth: 8, itemHeight: 8, itemGap: 5, icon: 'circle', textStyle: small },
     tooltip: { trigger: 'axis', confine: true, valueFormatter: (value: unknown) => formatNumber(value as number, 0, 3) },
     toolbox: {
       show: true,

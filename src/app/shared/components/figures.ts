@@ -36,8 +36,8 @@ export const plain = (value: string | number | null | undefined) => String(value
       overflow-wrap: anywhere;
     }
     :host(.above) {
-      gap: 16px 12px;
-      font-size: 16px;
+      gap: 16px 8px;
+      font-size: clamp(12px, 3.6vw, 14px);
       font-weight: 600;
 
       .muted {

@@ -63,7 +63,11 @@ export class TextFieldComponent {
   readonly valueChange = output<string>();
 
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
-  protected readonly text = linkedSignal(() => String(this.value() ?? ''));
+  // A beginning such as "." is no number yet, and stays.
+  protected readonly text = linkedSignal<string | number | null, string>({
+    source: this.value,
+    computation: (value, before) => (Number.isNaN(value) ? (before?.value ?? '') : String(value ?? '')),
+  });
   protected readonly modes = modes;
 
   protected typed(field: HTMLInputElement): void {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { switchMap, timeout } from 'rxjs';
+import { EMPTY, switchMap, timeout } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
 import { AppEvents, VERIFY_FAIL_EVENT } from '../../core/app-events';
 import { HTTP_TIMEOUT } from '../../core/constants';
@@ -31,6 +31,9 @@ export class LoginEffects {
   private readonly userProvider = inject(UserProvider);
   private readonly util = inject(UtilProvider);
 
+  /** A login has succeeded, and its place is being looked at. */
+  private verifying = false;
+
   readonly load$ = createEffect(
     follow(LoginActions.Load, () => {
       const { tokenProvider } = this;
@@ -59,10 +62,12 @@ export class LoginEffects {
       on: [LoginActions.Login, LoginActions.CheckSuccess],
       // The slice is read when the key is there: what was typed meanwhile counts.
       call: () =>
-        askForKey(this.encryptProvider).pipe(
-          switchMap((key) => loginRequest(this.login(), key)),
-          switchMap((body) => this.userProvider.login(body).pipe(timeout(HTTP_TIMEOUT))),
-        ),
+        this.verifying
+          ? EMPTY
+          : askForKey(this.encryptProvider).pipe(
+              switchMap((key) => loginRequest(this.login(), key)),
+              switchMap((body) => this.userProvider.login(body).pipe(timeout(HTTP_TIMEOUT))),
+            ),
       // A second one would make the first one's token worthless.
       meet: 'first',
       // On a dead line another one can be chosen, and the login be tried there.
@@ -106,7 +111,12 @@ export class LoginEffects {
   readonly verify = createEffect(
     request({
       on: LoginActions.Verify,
-      call: () => this.userProvider.verify(),
+      call: () => {
+        this.verifying = true;
+        return this.userProvider.verify();
+      },
+      finally: () => (this.verifying = false),
+      ends: [DomainActions.SelectDomain],
       done: (_, { payload: floor }) => {
         if (this.util.isNative()) this.stack.backNum = floor;
         return LoginActions.VerifySuccess();

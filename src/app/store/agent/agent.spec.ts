@@ -1,0 +1,71 @@
+import { TestBed } from '@angular/core/testing';
+import { Actions, provideEffects } from '@ngrx/effects';
+import { Action, Store, provideStore } from '@ngrx/store';
+import { Subject } from 'rxjs';
+import type { ApiResponse } from '../../core/api-response';
+import { AppActions } from '../../core/app-actions';
+import { DateRange, DateUtil } from '../../core/helpers/date-util';
+import { UtilProvider } from '../../core/util.provider';
+import { AgentProvider, DateSpan } from '../../services/agent.provider';
+import { AgentActions } from './actions';
+import { AgentEffects } from './effects';
+import { agentReducer } from './reducer';
+import { getAgentState } from './selectors';
+
+describe("an agent's home", () => {
+  let store: Store;
+  let asked: Record<'detail' | 'stats' | 'chart', Subject<ApiResponse>>[];
+  let ranges: DateSpan[];
+  let followed: Action[];
+  const state = () => store.selectSignal(getAgentState)();
+  const answer = (load: number, part: keyof (typeof asked)[0], items: object, success = true) => {
+    asked[load][part].next({ success, items, errorMessage: 'no' });
+    asked[load][part].complete();
+  };
+
+  beforeEach(() => {
+    [asked, ranges, followed] = [[], [], []];
+    const ask = (part: 'stats' | 'chart') => (range: DateSpan) => {
+      ranges.push(range);
+      return asked[asked.length - 1][part];
+    };
+    const getTeamDetail = () => asked[asked.push({ detail: new Subject(), stats: new Subject(), chart: new Subject() }) - 1].detail;
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ agent: agentReducer }),
+        provideEffects(AgentEffects),
+        { provide: AgentProvider, useValue: { getTeamDetail, getTeamStats: ask('stats'), getTeamChart: ask('chart') } },
+        { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined } },
+      ],
+    });
+    store = TestBed.inject(Store);
+    TestBed.inject(Actions).subscribe((action) => followed.push(action));
+  });
+
+  it('shows the figures of the days that were chosen last', () => {
+    store.dispatch(AgentActions.Load());
+    answer(0, 'detail', { teamCount: 1 });
+    answer(0, 'stats', { plAmount: 1 });
+    store.dispatch(AgentActions.SelectDateType(DateRange.WEEK));
+    answer(0, 'chart', {});
+    expect(state().teamStats).toBeNull();
+    const week = DateUtil.getDate(DateRange.WEEK);
+    expect(ranges.slice(2)).toEqual([week, week]);
+    answer(1, 'detail', { teamCount: 2 });
+    answer(1, 'stats', { plAmount: 2 });
+    answer(1, 'chart', { date: ['12-24'] });
+    expect(state()).toMatchObject({ teamDetail: { teamCount: 2 }, teamStats: { plAmount: 2 }, teamChart: { date: ['12-24'], data: [] } });
+    // The next visit begins with today, above the figures of the last one.
+    store.dispatch(AgentActions.Load());
+    expect(state()).toMatchObject({ activeType: DateRange.TODAY, teamStats: { plAmount: 2 } });
+  });
+
+  it('closes when one of its answers is a refusal', () => {
+    store.dispatch(AgentActions.Load());
+    answer(0, 'detail', {});
+    answer(0, 'stats', {}, false);
+    answer(0, 'chart', {});
+    expect(followed[followed.length - 1]).toMatchObject({ type: AppActions.LoadFailAndPop.type, payload: undefined });
+    expect(state().teamDetail).toBeNull();
+  });
+});
