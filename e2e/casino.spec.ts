@@ -114,3 +114,29 @@ test('the window of a game that cannot be had says so, and closes', async ({ pag
   await game.getByRole('button', { name: '确定' }).click();
   await closed;
 });
+
+test('an agent finds a junior’s transfer, and goes down three levels and back with one tap', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/team-sin-cash-hist`);
+  await page.getByRole('button', { name: '账变类型：' }).click();
+  await page.getByRole('button', { name: '转入', exact: true }).click();
+  await page.getByPlaceholder('请输入用户名').fill('Apple88');
+  await page.getByRole('button', { name: '查询' }).click();
+  await expect(page.locator('casino-cash-hist-item')).toHaveCount(1);
+  await expect(page.locator('casino-cash-hist-item')).toContainText(/Apple88.*转入.*1,000\.00/s);
+
+  for (const [address, name] of [
+    ['team-sin-report', 'team-casino-report'],
+    ['team-sin-hour-report', 'team-casino-hour-report'],
+  ]) {
+    await page.goto(`${platform.url}/#/${address}`);
+    await shown(page, name).getByRole('button', { name: 'Apple88' }).click();
+    const junior = shown(page, `${name}-junior`).last();
+    await junior.getByRole('button', { name: 'brook' }).click();
+    await expect(junior.locator('ion-title')).toHaveText('brook');
+    await junior.locator('button.card').first().click();
+    await expect(junior).toContainText('当前暂无直属下级数据');
+    await junior.getByRole('button', { name: '关闭' }).click();
+    await expect(shown(page, name)).toContainText('Apple88');
+  }
+});

@@ -1,6 +1,7 @@
 import { benchBets } from '../bench/bets.ts';
 import { benchChats } from '../bench/chats.ts';
 import { benchContacts } from '../bench/contacts.ts';
+import { benchGames } from '../bench/games.ts';
 import { benchMembers } from '../bench/members.ts';
 import { benchRedraw } from '../bench/redraw.ts';
 import { benchRules } from '../bench/rules.ts';
@@ -8,7 +9,7 @@ import { benchStart } from '../bench/start.ts';
 import { benchTrends } from '../bench/trends.ts';
 
 /** Each figure next to its yardstick, measured in the same run: the limits hold on any machine. */
-for (const bench of [benchRules, benchTrends, benchStart, benchRedraw, benchBets, benchChats, benchContacts, benchMembers]) {
+for (const bench of [benchRules, benchTrends, benchStart, benchRedraw, benchBets, benchChats, benchContacts, benchMembers, benchGames]) {
   for (const { name, value, yardstick, limit } of await bench()) {
     const times = value / yardstick;
     const verdict = times <= limit ? 'ok  ' : 'SLOW';

@@ -124,16 +124,16 @@ function recallVisit(world: World, member: Member, [from, to]: [number, number],
   const credit = Math.min(Math.floor(member.balanceAmount / 10), 1000);
   if (credit < 20) return;
   const games = Object.entries(counts).flatMap(([gameType, count]) => Array.from({ length: count }, () => gameType));
-  const times = Array.from({ length: games.length + 2 }, () => from + random() * (to - from)).sort((a, b) => a - b);
+  const times = Array.from({ length: games.length + 2 }, () => Math.floor(from + random() * (to - from))).sort((a, b) => a - b);
   const move = (type: '转入' | '转出', amount: number, time: number) => {
-    const reference = `T${member.userID}${Math.floor(time)}`;
+    const reference = `T${member.userID}${time}`;
     recall(world, member, time, { type: '平台转帐', amount: -amount, reference });
     recall(world, member, time, { wallet: 'AG', type, amount, reference });
   };
   move('转入', credit, times[0]);
   let left = credit;
   for (const [index, gameType] of games.sort(() => random() - 0.5).entries()) {
-    const time = Math.floor(times[index + 1]);
+    const time = times[index + 1];
     const stake = Math.ceil(random() * Math.min(left / 10, 50));
     if (stake > left) break;
     const reference = `${String(time).slice(3)}${String(100 + index)}`;

@@ -90,7 +90,7 @@ export function teamReport({ world, member }: MemberCall, kind: ReportKind, name
 }
 
 /** The team's entries by the direct junior to whose branch they belong, and the member's own. */
-function branches(world: World, head: Member, entries: Entry[]): Map<Member | undefined, Entry[]> {
+export function branches(world: World, head: Member, entries: Entry[]): Map<Member | undefined, Entry[]> {
   const known = new Map<Member, Member | undefined>([[head, head]]);
   const branchOf = (member: Member): Member | undefined => {
     if (!known.has(member)) {

@@ -6,7 +6,7 @@ import type { LobbyPlatform } from '../../services/casino.provider';
   selector: 'other-item',
   template: `
     <img [src]="'assets/imgs/real-per/' + item().casinoCode + '.png'" alt="" width="351" height="128" />
-    <b class="cut">{{ item().casinoName }}</b>
+    <b class="cut" [class.closed]="!item().enableStatus">{{ item().casinoName }}</b>
     @if (!item().enableStatus) {
       <div class="cover"><img src="assets/imgs/real-per/AG_N.png" alt="暂未开放" width="108" height="36" /></div>
     } @else if (!item().casinoStatus) {
@@ -38,6 +38,12 @@ import type { LobbyPlatform } from '../../services/casino.provider';
       font-size: 16px;
       color: #fff;
       text-shadow: 0 1px 3px rgb(var(--shade) / 60%);
+    }
+    /* It stands on the cover. */
+    .closed {
+      z-index: 1;
+      color: var(--text);
+      text-shadow: none;
     }
     button {
       position: absolute !important;

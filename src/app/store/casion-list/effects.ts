@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { AppActions, showError } from '../../core/app-actions';
 import { CasinoProvider, gamesShape } from '../../services/casino.provider';
-import { pagedList } from '../paged-list';
+import { LoadErrorType, pagedList } from '../paged-list';
 import { CasionListActions } from './actions';
 import { getCasionListState } from './selectors';
 
@@ -27,6 +28,11 @@ export class CasionListEffects {
       arrived: (casionList, totalPage) => CasionListActions.LoadSuccess({ casionList, totalPage }),
       refreshed: (casionList, totalPage) => CasionListActions.RefresherSuccess({ casionList, totalPage }),
       nextArrived: (casionList, totalPage) => CasionListActions.AppendListSuccess({ casionList, totalPage }),
+      refused: (message) => [CasionListActions.LoadFail({ error: message, errorType: LoadErrorType.BUSINESS }), showError(message)],
+      failed: (error, kind) => [
+        ...(kind === 'first' ? [] : [CasionListActions.LoadFail({ error, errorType: LoadErrorType.SYSTEM })]),
+        AppActions.HandleError(error),
+      ],
       ends: [CasionListActions.RevertPage],
     }),
   );
