@@ -38,6 +38,8 @@ import { CoinOrderListEffects } from '../../store/coin-order-list/effects';
 import { coinOrderListReducer } from '../../store/coin-order-list/reducer';
 import { ContactServiceEffects } from '../../store/contact-service/effects';
 import { contactServiceReducer } from '../../store/contact-service/reducer';
+import { ContractEffects } from '../../store/contract/effects';
+import { contractReducer } from '../../store/contract/reducer';
 import { DiscoverEffects } from '../../store/discover/effects';
 import { discoverReducer } from '../../store/discover/reducer';
 import { DomainEffects } from '../../store/domain-health/effects';
@@ -190,6 +192,7 @@ const reducers = {
   coinGame: coinGameReducer,
   coinOrderList: coinOrderListReducer,
   contactService: contactServiceReducer,
+  contract: contractReducer,
   discover: discoverReducer,
   domainHealth: domainHealthReducer,
   download: downloadReducer,
@@ -283,6 +286,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   CoinGameEffects,
   CoinOrderListEffects,
   ContactServiceEffects,
+  ContractEffects,
   DiscoverEffects,
   DomainEffects,
   DownloadEffects,

@@ -44,6 +44,7 @@ const changes = [
   ...moneyMoved,
   '[withdraw] Save Success',
   '[member-transfer] Transfer Success',
+  '[contract] Pay Success',
 ];
 
 @Injectable()

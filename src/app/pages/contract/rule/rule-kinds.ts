@@ -1,5 +1,3 @@
-import type { ContractRuleRequest } from '../../../store/contract/types';
-
 type Threshold = 'maxAmount' | 'maxBcAmount' | 'maxPlAmount' | 'betMemberCount';
 type Field = [label: string, hint: string, field: Threshold];
 
