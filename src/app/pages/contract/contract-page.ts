@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
-import { Store } from '@ngrx/store';
+import { type Action, Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { DateUtil } from '../../core/helpers/date-util';
 import { sameCode } from '../../core/helpers/numbers';
@@ -102,7 +102,7 @@ export class ContractPage implements OnInit {
     this.store.dispatch(this.kind() ? ContractActions.LoadContractGameType(this.contractType()) : AppActions.LoadFailAndPop());
   }
 
-  protected send(action: Parameters<Store['dispatch']>[0]): void {
+  protected send(action: Action): void {
     this.store.dispatch(action);
   }
 
