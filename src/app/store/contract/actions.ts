@@ -35,7 +35,7 @@ export const ContractActions = {
   LoadContractList: createAction('[contract] Load Contract List', payload()),
   LoadContractListSuccess: createAction(
     '[contract] Load Contract List Success',
-    payload<JuniorPage & { contractSummary: ContractSummary }>(),
+    payload<JuniorPage & { contractSummary?: ContractSummary }>(),
   ),
   AppendContractHist: createAction('[contract] Append Contract Hist', payload()),
   AppendContractHistSuccess: createAction('[contract] Append Contract Hist Success', payload<JuniorPage>()),
@@ -51,7 +51,7 @@ export const ContractActions = {
   LoadContractHist: createAction('[contract] Load Contract Hist', payload()),
   LoadContractHistSuccess: createAction(
     '[contract] Load Contract Hist Success',
-    payload<HistPage & { contractSummary: ContractSummary }>(),
+    payload<HistPage & { contractSummary?: ContractSummary }>(),
   ),
   AppendContractDetailHist: createAction('[contract] Append Contract Detail Hist', payload()),
   AppendContractDetailHistSuccess: createAction('[contract] Append Contract Detail Hist Success', payload<HistPage>()),

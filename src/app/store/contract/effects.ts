@@ -12,7 +12,7 @@ import { request, together, unnoticed } from '../request';
 import { ContractActions as A } from './actions';
 import { type ContractHistState, contractHists, juniorContracts } from './reducer';
 import { getContractState } from './selectors';
-import { contractTerms, faultOf } from './terms';
+import { faultOf, termsOf } from './terms';
 
 @Injectable()
 export class ContractEffects {
@@ -73,7 +73,7 @@ export class ContractEffects {
 
   readonly LoadSalaryContractListSuccess$ = createEffect(
     follow(A.LoadContractListSuccess, ({ payload: { contractSummary } }) =>
-      sameCode(contractSummary.status, 0) ? showPrompt('必须跟上级签署契约后，才能向下级签署契约!') : [],
+      sameCode(contractSummary?.status, 0) ? showPrompt('必须跟上级签署契约后，才能向下级签署契约!') : [],
     ),
   );
 
@@ -110,13 +110,18 @@ export class ContractEffects {
   readonly addRule$ = createEffect(
     request({
       on: A.ADDRule,
-      call: ({ payload: rule }) =>
-        this.contract.doSaveContractRule({ ...rule, contractType: this.type(), gameType: this.state().contract.gameType }),
-      done: (saved, { payload: { userName } }) => [
-        A.ADDRuleSuccess({ userName, contractStatus: saved }),
-        // Saved, and not shown yet.
-        ...(saved ? [] : [A.LoadContractList()]),
-      ],
+      call: ({ payload: rule }) => {
+        const { userName, contractID, maxAmount, maxBcAmount, maxPlAmount, betMemberCount, bonusAmount, bonusType } = rule;
+        return this.contract.doSaveContractRule({
+          ...{ userName, contractID, maxAmount, maxBcAmount, maxPlAmount, betMemberCount, bonusAmount, bonusType },
+          ...{ contractType: this.type(), gameType: this.state().contract.gameType },
+        });
+      },
+      done: (answer, { payload: { userName } }) => {
+        const saved = answer?.userName ? answer : null;
+        // Without its new row it is saved, and not shown yet.
+        return [A.ADDRuleSuccess({ userName, contractStatus: saved }), ...(saved ? [] : [A.LoadContractList()])];
+      },
       meet: 'first',
       doubt: '契约条件',
       ends: [A.RevertPage],
@@ -144,7 +149,7 @@ export class ContractEffects {
     const sent = (time: string) => time.replace(/[TZ]/g, ' ');
     return {
       ...{ isLoad, gameType, dateType, startTime: sent(startTime), endTime: sent(endTime) },
-      statsDate: contractTerms[this.type()].whole ? `${startTime} ~ ${endTime}` : null,
+      statsDate: termsOf(this.type()).whole ? `${startTime} ~ ${endTime}` : null,
       ...{ userName, contractStatus, page, pageSize, totalPage, enabled, result: null },
       contractType: page === 1 ? Number(this.type()) : this.type(),
     };

@@ -6,7 +6,7 @@ import { type ListTable, listChanges, listStart, when } from '../list-table';
 import { LoginActions } from '../login/actions';
 import { type Paging, inPart } from '../paged-list';
 import { ContractActions as A } from './actions';
-import { contractTerms } from './terms';
+import { termsOf } from './terms';
 
 export interface ContractListState extends Paging {
   /** The first page has arrived since the contracts were opened. */
@@ -42,7 +42,7 @@ export interface ContractState {
   hist: ContractHistState;
 }
 
-const bringsSummary = ({ summary }: { summary: ContractSummary }) => ({ contractSummary: summary });
+const bringsSummary = ({ summary }: { summary?: ContractSummary | null }) => ({ contractSummary: summary ?? undefined });
 
 export const juniorContracts: ListTable<ContractListState> = {
   slice: 'contract',
@@ -138,7 +138,7 @@ const change = createReducer(
   on(A.LoadContractGameType, (state, { payload: contractType }) => ({
     ...state,
     contractType,
-    hist: { ...state.hist, ...contractTerms[contractType].period() },
+    hist: { ...state.hist, ...termsOf(contractType).period() },
   })),
   on(A.LoadContractGameTypeSuccess, (state, { payload: gameTypes }) => {
     if (!gameTypes.length) return { ...state, gameTypes };

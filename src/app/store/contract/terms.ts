@@ -7,7 +7,10 @@ interface Period {
   /** The half month's key. */
   dateType?: string;
 }
-type Fault = readonly [wrong: (rule: ContractRuleRequest, summary?: ContractSummary) => boolean, text: string];
+type Fault = readonly [
+  wrong: (rule: ContractRuleRequest, summary?: ContractSummary) => boolean,
+  text: string | ((summary?: ContractSummary) => string),
+];
 
 /** What the requests of one type of contract have of their own. */
 interface ContractTerms {
@@ -42,14 +45,16 @@ const inYuan: ContractTerms = {
   faults: [
     [({ maxAmount }) => !(number(maxAmount) > 0), '活动基数需大于0'],
     notNothing('工资待遇'),
-    // The agent's own pay follows.
-    [({ bonusAmount }, summary) => !(number(bonusAmount) <= number(summary?.ratio)), '输入工资待遇不可高于您的工资待遇'],
+    [
+      ({ bonusAmount }, summary) => !(number(bonusAmount) <= number(summary?.ratio)),
+      (summary) => `输入工资待遇不可高于您的工资待遇${summary?.ratio ?? ''}`,
+    ],
   ],
 };
 const dividend = thresholds('累计投注', '累计盈亏', '分红比例');
 
 /** By the contract type's code. */
-export const contractTerms: Record<string, ContractTerms> = {
+const terms: Record<number, ContractTerms> = {
   1: salary,
   2: {
     period: () => {
@@ -81,10 +86,13 @@ export const contractTerms: Record<string, ContractTerms> = {
   },
 };
 
+/** A page that was opened by its address knows its type as a text. */
+export const termsOf = (type: number | string): ContractTerms => terms[Number(type)];
+
 /** The first fault of a condition, or null. */
 export function faultOf(type: number | string, rule: ContractRuleRequest, summary: ContractSummary | undefined): string | null {
-  const { faults } = contractTerms[type];
-  const fault = faults.find(([wrong]) => wrong(rule, summary));
+  const fault = termsOf(type).faults.find(([wrong]) => wrong(rule, summary));
   if (!fault) return null;
-  return fault === inYuan.faults.at(-1) ? fault[1] + (summary?.ratio ?? '') : fault[1];
+  const [, text] = fault;
+  return typeof text === 'string' ? text : text(summary);
 }
