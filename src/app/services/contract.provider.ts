@@ -124,4 +124,50 @@ export class ContractProvider {
   doContractPay(row: ContractHist) {
     return this.http.post<ApiResponse>('app/contract/pay', row);
   }
+
+  // Dividends by themselves: the older form of the same.
+
+  getDividendContractList(query: object) {
+    return this.http.post<ApiResponse<JuniorContract[]>>('app/dividend/junior/contract/list', query);
+  }
+
+  getDividendSummary(query: object) {
+    return this.http.post<ApiResponse<ContractSummary>>('app/dividend/contract/summary', query);
+  }
+
+  getDividendHistList(query: object) {
+    return this.http.post<ApiResponse<ContractHist[]>>('app/dividend/contract/hist/list', query);
+  }
+
+  getDividendMyList(gameType: string) {
+    return this.http.get<ApiResponse<{ rules?: ContractRule[] } | null>>(path`/app/contract/dividend/${this.util.lzmaCompress(gameType)}`);
+  }
+
+  doDividendPay(row: ContractHist) {
+    return this.http.post<ApiResponse>('app/dividend/contract/pay', row);
+  }
+
+  doSaveDividendRule(rule: object) {
+    return this.http.post<ApiResponse<JuniorContract | null>>('app/dividend/junior/contract/rule', rule);
+  }
+
+  getDailyDividendContractList(query: object) {
+    return this.http.post<ApiResponse<JuniorContract[]>>('app/daily/dividend/junior/contract/list', query);
+  }
+
+  getDailyDividendSummary(gameType: string) {
+    return this.http.get<ApiResponse<ContractSummary>>(path`app/daily/dividend/contract/summary/${this.util.lzmaCompress(gameType)}`);
+  }
+
+  getDailyDividendHistList(query: object) {
+    return this.http.post<ApiResponse<ContractHist[]>>('app/daily/dividend/contract/hist/list', query);
+  }
+
+  doSaveDailyDividendRule(rule: object) {
+    return this.http.post<ApiResponse<JuniorContract | null>>('app/daily/dividend/junior/contract/rule', rule);
+  }
+
+  doDailyDividendPay(row: ContractHist) {
+    return this.http.post<ApiResponse>('app/daily/dividend/pay', row);
+  }
 }

@@ -7,7 +7,13 @@ import { AppActions, showError, showPrompt, showSuccess } from '../../core/app-a
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import type { ContractRuleRequest } from '../../services/contract.provider';
-import { getContractState } from '../selectors';
+import { DailyDividendEffects } from '../daily-dividend/effects';
+import { dailyDividendReducer } from '../daily-dividend/reducer';
+import { DividendEffects } from '../dividend/effects';
+import { dividendReducer } from '../dividend/reducer';
+import { SalaryEffects } from '../salary/effects';
+import { salaryReducer } from '../salary/reducer';
+import { getContractState, getDailyDividendState, getDividendState, getSalaryState } from '../selectors';
 import { ContractActions as A } from './actions';
 import { ContractEffects } from './effects';
 import { contractReducer } from './reducer';
@@ -24,8 +30,10 @@ describe('contracts', () => {
       providers: [
         provideHttpClient(),
         provideHttpClientTesting(),
-        provideStore({ contract: contractReducer }),
-        provideEffects(ContractEffects),
+        provideStore({
+          ...{ contract: contractReducer, salary: salaryReducer, dividend: dividendReducer, dailyDividend: dailyDividendReducer },
+        }),
+        provideEffects(ContractEffects, SalaryEffects, DividendEffects, DailyDividendEffects),
         {
           provide: UtilProvider,
           useValue: {
@@ -184,5 +192,22 @@ describe('contracts', () => {
     answer('app/contract/junior/list', [{ userName: 'anan', contractStatus: 1 }]);
     answer('app/contract/summary/1/LOTTERY', { ratio: 0.01, status: 1 });
     expect(state().contract.result).toEqual([{ userName: 'anan', contractStatus: 1 }]);
+  });
+
+  it('leaves the older sets alone, whatever kind is opened', () => {
+    const older = () => [getSalaryState, getDividendState, getDailyDividendState].map((set) => store.selectSignal(set)());
+    const before = older();
+    expect(before.map(({ segments, hist }) => [segments.length, hist.gameType])).toEqual([3, 3, 2].map((length) => [length, 'LOTTERY']));
+    for (const type of [1, 2, 3, 4, 5, 7, 11, 13, 21]) {
+      open(type);
+      show(type, 1, [{ userName: 'anan' }]);
+      show(type, 2, [{ userName: 'anan', contractStatus: 0 }]);
+      store.dispatch(A.Pay(0));
+      answer('app/contract/pay', null);
+      server.match(`app/contract/summary/${type}/LOTTERY`);
+      server.match('app/contract/hist/list');
+      store.dispatch(A.RevertPage());
+    }
+    older().forEach((set, index) => expect(set).toBe(before[index]));
   });
 });

@@ -1,18 +1,18 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { EMPTY, Observable, map } from 'rxjs';
-import type { ApiResponse } from '../../core/api-response';
+import { EMPTY } from 'rxjs';
 import { AppActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { sameCode } from '../../core/helpers/numbers';
 import { ContractProvider } from '../../services/contract.provider';
 import { follow } from '../follow';
 import { listRequests } from '../list-table';
-import { request, together, unnoticed } from '../request';
+import { request, unnoticed } from '../request';
 import { ContractActions as A } from './actions';
 import { type ContractHistState, contractHists, juniorContracts } from './reducer';
 import { getContractState } from './selectors';
 import { faultOf, termsOf } from './terms';
+import { withSummary } from './with-summary';
 
 @Injectable()
 export class ContractEffects {
@@ -41,7 +41,7 @@ export class ContractEffects {
   readonly loadSalaryContractList$ = createEffect(
     listRequests(juniorContracts, (query) => {
       const list = this.contract.getContractList({ ...query, contractType: this.type() });
-      return query.page === 1 ? this.withSummary(list, query.gameType) : list;
+      return query.page === 1 ? withSummary(list, this.contract.getContractSummary(this.type(), query.gameType)) : list;
     }),
   );
 
@@ -80,7 +80,7 @@ export class ContractEffects {
   readonly loadSalaryHist$ = createEffect(
     listRequests(contractHists, (query) => {
       const list = this.contract.getContractHistList(this.histQuery(query));
-      return query.page === 1 ? this.withSummary(list, query.gameType) : list;
+      return query.page === 1 ? withSummary(list, this.contract.getContractSummary(this.type(), query.gameType)) : list;
     }),
   );
 
@@ -132,15 +132,6 @@ export class ContractEffects {
 
   private type(): number | string {
     return this.state().contractType!;
-  }
-
-  /** A first page counts together with the summary of its game type; of two refusals the list's is told. */
-  private withSummary<T>(list: Observable<ApiResponse<T[]>>, gameType: string): Observable<ApiResponse<T[]>> {
-    const answers = {
-      list: list.pipe(map((items) => ({ ...items, items }))),
-      summary: this.contract.getContractSummary(this.type(), gameType),
-    };
-    return together(answers).pipe(map(({ items: { list, summary }, ...answer }) => ({ ...list, ...answer, summary })));
   }
 
   /** The server wants the whole filter, with what the list is like at this moment. */
