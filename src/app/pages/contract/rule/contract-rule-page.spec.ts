@@ -1,6 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, provideStore } from '@ngrx/store';
+import { UtilProvider } from '../../../core/util.provider';
+import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
 import { ContractActions } from '../../../store/contract/actions';
 import { contractReducer } from '../../../store/contract/reducer';
 import { ContractRulePage } from './contract-rule-page';
@@ -23,7 +26,13 @@ it.each([
   ['7', 20, [], null, null, { maxAmount: 10000, bonusType: 1, bonusAmount: 0.004 }],
   [5, 20, ['12.', ''], null, null, { maxAmount: 12, bonusType: 1, bonusAmount: 0 }],
 ])('type %s with a share of %d, typed %j, slider at %d', (type, ratio, typed, position, shown, rule) => {
-  TestBed.configureTestingModule({ providers: [provideStore({ contract: contractReducer }), provideEffects()] });
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ contract: contractReducer }),
+      provideEffects(),
+      { provide: UtilProvider, useValue: { isNative: () => false } },
+    ],
+  });
   const seen: Action[] = [];
   TestBed.inject(Actions).subscribe((action) => seen.push(action));
   const fixture = TestBed.createComponent(ContractRulePage);
@@ -47,6 +56,6 @@ it.each([
     enter(slider, String(position / (type === 4 || type === 11 ? 5 : 1)));
     expect(page.querySelector('output')!.textContent).toBe(shown);
   }
-  page.querySelector<HTMLButtonElement>('button.btn')!.click();
+  fixture.debugElement.query(By.directive(ConfirmFormComponent)).componentInstance.confirm.emit();
   expect(seen.at(-1)).toEqual(ContractActions.CheckRule({ ...junior, ...rule }));
 });
