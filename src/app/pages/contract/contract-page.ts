@@ -63,8 +63,8 @@ export class ContractPage implements OnInit {
   protected readonly segment = computed(() => this.contract().segment);
   protected readonly summary = computed(() => this.contract().contractSummary);
   protected readonly gameTypes = computed(() => (this.types().length ? this.types() : [{ name: '彩票', value: 'LOTTERY' }]));
-  /** The agent's own conditions are asked for by game type. */
-  protected readonly ownLoad = computed(() => (this.types().length ? 'contract.myContract' : 'contract.gameTypes'));
+  /** The agent's own conditions are asked for by game type, which has to be there first. */
+  protected readonly ownLoad = computed(() => (this.contract().myContract.gameType ? 'contract.myContract' : 'contract.gameTypes'));
   /** As of now, whenever the history is shown. */
   protected readonly halfMonths = computed(() => (this.segment() === 2 ? DateUtil.getDateRangeOptions() : []));
 
