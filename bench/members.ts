@@ -2,7 +2,8 @@ import { chromium } from '@playwright/test';
 import { logIn } from '../e2e/log-in.ts';
 import { startPlatform } from '../platform/platform.ts';
 import { findBrowser } from '../scripts/browser.ts';
-import { type BenchRow, ONE_MILLISECOND, median } from './measure.ts';
+import { type BenchRow, ONE_MILLISECOND } from './measure.ts';
+import { typingTime } from './typing.ts';
 
 const LETTERS = 'anbochendanfeigaohua';
 
@@ -19,24 +20,8 @@ export async function benchMembers(): Promise<BenchRow[]> {
   await rows.first().waitFor();
   while ((await rows.count()) < 200) await rows.last().scrollIntoViewIfNeeded();
 
-  const letters: number[] = [];
-  for (const letter of LETTERS) letters.push(await page.evaluate(typeUntilDrawn, letter));
+  const value = await typingTime(page, 'page-member-list input', LETTERS);
   await browser.close();
   await platform.close();
-  return [{ name: 'type a letter above 200 members', value: median(letters), yardstick: ONE_MILLISECOND, limit: 16 }];
-}
-
-async function typeUntilDrawn(letter: string): Promise<number> {
-  const search = document.querySelector<HTMLInputElement>('page-member-list input')!;
-  await new Promise(requestAnimationFrame);
-  const start = performance.now();
-  search.value += letter;
-  search.dispatchEvent(new Event('input', { bubbles: true }));
-  // Told after this frame has been drawn.
-  await new Promise((drawn) => {
-    const { port1, port2 } = new MessageChannel();
-    port1.onmessage = drawn;
-    port2.postMessage(null);
-  });
-  return performance.now() - start;
+  return [{ name: 'type a letter above 200 members', value, yardstick: ONE_MILLISECOND, limit: 16 }];
 }

@@ -94,14 +94,14 @@ function deposit({ world, member, body, origin }: MemberCall): unknown {
 }
 
 function withdraw({ world, member, body }: MemberCall, isCoin: 0 | 1): void {
-  const amount = amountOf(body);
+  const amount = amountOf(body, isCoin ? 6 : 3);
   const card = member.cards.find(({ memberCardID }) => memberCardID === String((body as { memberCardID: unknown }).memberCardID));
   checkCashPassword(member, text(body, 'cashPwd'));
   if (!card || card.isCoin !== isCoin) refuse('请选择正确的提款账户！');
   if (today(world, member).length >= DAILY_WITHDRAWALS) refuse('今日提款次数已用完！');
   if (isCoin) {
     if (amount > member.coinAmount) refuse('余额不足！');
-    member.coinAmount = rounded(member.coinAmount - amount);
+    member.coinAmount = Number((member.coinAmount - amount).toFixed(6));
     open(world, member, WITHDRAWAL, amount, card.bankName, 'USDT').dwStatus = Status.REVIEW;
     return;
   }
@@ -183,9 +183,9 @@ function records({ world, member, body }: MemberCall): Page {
   return new Page(rows, body);
 }
 
-function amountOf(body: unknown): number {
+function amountOf(body: unknown, decimals = 3): number {
   const amount = Number((body as { requestAmount: unknown } | null)?.requestAmount);
-  return amount > 0 && rounded(amount) === amount ? amount : refuse('金额错误！');
+  return amount > 0 && Number(amount.toFixed(decimals)) === amount ? amount : refuse('金额错误！');
 }
 
 function open(world: World, member: Member, dwType: number, requestAmount: number, memberBankName: string, remark = ''): Order {

@@ -12,7 +12,7 @@ import { closeView, openView } from './played-view';
 export function playedPhone(platform: Phone['platform'], address = new URLSearchParams(location.search)): Phone {
   const note = (what: string, ...details: unknown[]) => console.info(`[phone] ${what}`, ...details);
   const refused = (address.get('refuse') ?? '').split(',');
-  const unlessRefused = async <T>(what: 'screen' | 'album' | 'save', act: () => T): Promise<T> => {
+  const unlessRefused = async <T>(what: 'screen' | 'album' | 'save', act: () => T | Promise<T>): Promise<T> => {
     if (refused.includes(what)) throw new Error(`The phone refuses: ${what}.`);
     return act();
   };

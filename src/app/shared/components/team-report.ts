@@ -54,8 +54,8 @@ export class TeamRowsComponent<S extends object, R extends { userName: string }>
       @if (report()?.currentReport) {
         <cc-team-rows [screen]="screen()" [report]="report()" [juniors]="screen().juniors ?? '直属下级 (合计)'" (down)="goDown($event)" />
       }
-      @if (report()?.totalReport; as total) {
-        <cc-report-total foot [of]="total" [result]="screen().total" [figures]="screen().figures" />
+      @if (report(); as report) {
+        <cc-report-total foot [of]="report.totalReport" [result]="screen().total" [figures]="screen().figures" />
       }
     </cc-list-screen>
   `,

@@ -69,6 +69,7 @@ export class FdGameEffects {
         return this.handleConfig(config, lottery, remembered);
       },
       refused: () => AppActions.LoadFailAndPop(CLOSED),
+      fills: 'fdGame',
       ends: [FdGameActions.Load, FdGameActions.RestPage],
       // The page shows its own until all that it opens with has come.
       overlay: false,

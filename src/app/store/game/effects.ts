@@ -4,6 +4,7 @@ import { Action, ActionCreator, Store } from '@ngrx/store';
 import { Observable, filter, from, mergeMap, switchMap, takeUntil } from 'rxjs';
 import { AppActions, showPrompt } from '../../core/app-actions';
 import { AppEvents, GAME_INDEX_EVENT } from '../../core/app-events';
+import { sameCode } from '../../core/helpers/numbers';
 import { Loads } from '../../core/loads';
 import { UtilProvider } from '../../core/util.provider';
 import type { CheckInput, CheckResult } from '../../rules/check-result';
@@ -216,7 +217,11 @@ export class GameEffects {
   readonly updateMyGames$ = createEffect(keepPlayShown(playActions, () => this.game(), GAME_INDEX_EVENT));
 
   readonly saveMyGameIDs$ = createEffect(
-    perform(GameActions.SaveMyGameIDs, ({ payload }) => this.memory.keepChosen(officialKeys, payload, this.game().myGameIDs)),
+    perform(GameActions.SaveMyGameIDs, ({ payload }) => {
+      const { lottery, myGameIDs } = this.game();
+      // The picker may close after its lottery.
+      if (sameCode(lottery?.lotteryID, payload)) this.memory.keepChosen(officialKeys, payload, myGameIDs);
+    }),
   );
 
   /** The cart was meant for an issue that has closed. */

@@ -23,7 +23,7 @@ export class ProfitNotice {
       localStorage.setItem(DISMISSED_KEY, today);
       add();
     };
-    void this.view.show('限额提示', `当前彩种最大利润为${maxAmount}，请知悉`, [
+    void this.view.show('限额提示', `当前彩种最大利润为${maxAmount ?? ''}，请知悉`, [
       { text: '今日不在提醒', handler: dismiss },
       { text: '确定', handler: add },
     ]);

@@ -21,8 +21,12 @@ import { ChangeDetectionStrategy, Component, ElementRef, effect, input, output, 
   styles: `
     .card {
       padding: 4px 16px;
+      &:focus-within {
+        box-shadow: 0 0 0 1.5px var(--brand);
+      }
     }
     textarea {
+      outline: 0;
       user-select: text;
     }
   `,

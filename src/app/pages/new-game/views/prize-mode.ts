@@ -18,7 +18,7 @@ import { DecimalsPipe } from '../../../shared/pipes/decimals';
         [value]="mode() ?? 0"
         (changeValue)="changeModel.emit($event)"
       />
-    } @else {
+    } @else if (isDragMode() !== undefined) {
       <div>奖金：{{ mode() }}</div>
       <div class="s muted">余额(元) ￥{{ balanceAmount() | decimals: 0 : 0 }}</div>
     }
