@@ -54,7 +54,7 @@ class Socket {
   static count = 0;
   sent: { op: number; data: any }[] = [];
   onopen?: () => void;
-  onmessage?: (event: { data: ArrayBuffer }) => void;
+  onmessage?: (event: { data: ArrayBuffer | string }) => void;
   onclose?: (event: object) => void;
   constructor(readonly url: string) {
     Socket.last = this;
@@ -429,6 +429,14 @@ describe('chats', () => {
     store.dispatch(DomainActions.LoadTestDomainsSuccess([{ domainUrl: 'https://test', healthStatus: DomainHealthStatus.SUCCESS }]));
     await vi.advanceTimersByTimeAsync(5000);
     expect(Socket.count).toBe(1);
+  });
+
+  it('goes on after something that is no frame', async () => {
+    await enter();
+    for (const data of ['502 Bad Gateway', new ArrayBuffer(4)]) Socket.last.onmessage?.({ data });
+    Socket.last.say(ImOp.OpReceivePushMsg, push('a'));
+    await settle();
+    expect(rooms()).toEqual([[anan.userID, 1, 'a', RECEIVE]]);
   });
 
   it('reads no frame further than its packets are true', () => {
