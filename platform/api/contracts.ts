@@ -112,15 +112,15 @@ function seedDeal(key: string, member: Member, type: ContractType): Deal {
   const unit = type.top > 1 ? 0.1 : type.top > 0.1 ? 0.01 : 0.0001;
   const rules = Array.from({ length: count }, (_, index): Rule => {
     const part = isDemo ? 1 - index / 4 : 0.2 + (count - index) / 8;
-    const volume = [100000, 20000, 500][index] * (isDemo ? 1.5 : 1);
+    const volume = isAmount(type) ? [1000, 200, 50][index] : [123456, 300, 40][index];
     const inYuan = isAmount(type) || (!isDemo && index === 2);
     return {
       createTime: dayjs()
         .subtract(20 + index, 'day')
         .format(TIME),
-      maxAmount: isAmount(type) ? volume / 100 : volume,
-      maxPlAmount: isAmount(type) ? 0 : -volume / 10,
-      betMemberCount: isAmount(type) ? 0 : 5 - index * 2,
+      maxAmount: volume,
+      maxPlAmount: isAmount(type) || index ? 0 : -volume / 10,
+      betMemberCount: isAmount(type) ? 0 : [5, 1, 0][index],
       ...(type.code === 4 && index < 2 && { maxBcAmount: volume / 100 }),
       ...(type.code === 3 && { depositMultiCount: 3 }),
       bonusAmount: inYuan && !isAmount(type) ? 188 : Number((Math.floor((type.top * part) / unit) * unit).toFixed(4)),
@@ -253,7 +253,7 @@ function row(world: World, junior: Member, type: ContractType, game: Game, perio
   return {
     histID,
     userName: junior.userName,
-    createTime: dayjs(period.to).format(TIME),
+    createTime: dayjs(period.to > Date.now() ? period.from : period.to).format(TIME),
     statsDate: period.statsDate,
     betAmount: volume,
     contractAmount: Math.round(due(rule) * 100) / 100,

@@ -155,7 +155,15 @@ function doubting<C extends Trigger, T>(doubt: string | ((last: Triggered<C>) =>
 }
 
 /** Whether the server has answered, if only to say no: then a request that failed has changed nothing. */
-export const wasAnswered = (error: unknown): boolean => error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
+const wasAnswered = (error: unknown): boolean => error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
+
+/** For `failed`, where something was to change: after a lost answer, `then` asks what has become of it. */
+export const orAsk =
+  (...then: Action[]) =>
+  (error: unknown): Outcome => {
+    const told = AppActions.HandleError(error);
+    return wasAnswered(error) ? told : [told, ...then];
+  };
 
 /** One request from its network check to its result, unless it has ended before. */
 export function ask<C extends Trigger, T>(

@@ -4,6 +4,7 @@ import { times, yuan } from '../../core/helpers/numbers';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { ConfirmFormComponent } from '../../shared/components/confirm-form';
 import { CueBarComponent } from '../../shared/components/cue-bar';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { SelectFieldComponent } from '../../shared/components/select-field';
 import { TextFieldComponent } from '../../shared/components/text-field';
@@ -13,7 +14,7 @@ import { WithdrawActions } from '../../store/withdraw/actions';
 
 @Component({
   selector: 'page-withdraw',
-  imports: [ConfirmFormComponent, CueBarComponent, MoneyPipe, PageComponent, SelectFieldComponent, TextFieldComponent],
+  imports: [ConfirmFormComponent, CueBarComponent, LoadStateComponent, MoneyPipe, PageComponent, SelectFieldComponent, TextFieldComponent],
   templateUrl: './withdraw.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
-import { Subject } from 'rxjs';
+import { Subject, TimeoutError } from 'rxjs';
 import { showError, showSuccess } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { EventProvider, EventRecord } from '../../services/event.provider';
@@ -12,6 +12,7 @@ import { EventSignDetailActions } from '../event-sign-detail/actions';
 import { EventSignDetailEffects } from '../event-sign-detail/effects';
 import { eventSignDetailReducer } from '../event-sign-detail/reducer';
 import { getEventListWithPages, getEventSignDetailState } from '../selectors';
+import { UserInfoActions } from '../user-info/actions';
 import { EventListActions } from './actions';
 import { eventListReducer } from './reducer';
 
@@ -90,6 +91,14 @@ describe('events', () => {
     store.dispatch(EventSignDetailActions.Load());
     answer({ success: true, items: { canCheckin: false } });
     expect(store.selectSignal(getEventSignDetailState)()).toEqual({ canCheckin: false });
+  });
+
+  it('after an answer that got lost, the status tells whether the member has drawn; no win is claimed', () => {
+    store.dispatch(EventSignDetailActions.EventCheckinDraw());
+    requests.at(-1)!.answer.error(new TimeoutError());
+    expect(asked()).toBe('draw, status');
+    expect(seen).toContainEqual(UserInfoActions.Load());
+    expect(seen.map(({ type }) => type)).not.toContain(showSuccess('').type);
   });
 
   it('asks for a reward only when its condition is met', () => {

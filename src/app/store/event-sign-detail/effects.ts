@@ -3,7 +3,8 @@ import { createEffect } from '@ngrx/effects';
 import { showSuccess } from '../../core/app-actions';
 import { EventProvider } from '../../services/event.provider';
 import { follow } from '../follow';
-import { request } from '../request';
+import { orAsk, request } from '../request';
+import { UserInfoActions } from '../user-info/actions';
 import { EventSignDetailActions } from './actions';
 
 @Injectable()
@@ -26,6 +27,7 @@ export class EventSignDetailEffects {
       on: EventSignDetailActions.EventCheckin,
       call: () => this.eventProvider.doCheckin(),
       done: () => EventSignDetailActions.EventCheckinSuccess(),
+      failed: orAsk(EventSignDetailActions.Load()),
       meet: 'first',
     }),
   );
@@ -38,6 +40,7 @@ export class EventSignDetailEffects {
       call: () => this.eventProvider.doCheckinDraw(),
       done: (relief) =>
         EventSignDetailActions.EventCheckinDrawSuccess(Number(relief) ? `恭喜您获得救济金${relief}元！` : '您未中奖，再接再厉！'),
+      failed: orAsk(EventSignDetailActions.Load(), UserInfoActions.Load()),
       meet: 'first',
     }),
   );

@@ -54,6 +54,7 @@ export class GameLobbyEffects {
       on: GameLobbyActions.OpenGame,
       platform: ({ payload }) => payload.casinoCode,
       done: (account, { payload }) => GameLobbyActions.OpenGameSuccess({ ...payload, ...account }),
+      look: ({ payload }) => GameLobbyActions.Load(payload.lobbyType),
     }),
   );
 

@@ -49,6 +49,7 @@ export class NewGameLobbyEffects {
       on: NewGameLobbyActions.OpenGame,
       platform: ({ payload }) => payload,
       done: (_, { payload }) => NewGameLobbyActions.OpenGameSuccess(payload),
+      look: () => NewGameLobbyActions.LoadCasino(),
     }),
   );
 

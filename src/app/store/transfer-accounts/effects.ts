@@ -3,7 +3,7 @@ import { createEffect } from '@ngrx/effects';
 import { AppActions, showPrompt, showSuccess } from '../../core/app-actions';
 import { CasinoProvider, walletsShape } from '../../services/casino.provider';
 import { follow } from '../follow';
-import { request, wasAnswered } from '../request';
+import { orAsk, request } from '../request';
 import { TransferAccountsActions, moneyMoved } from './actions';
 import { openAccount } from './open-account';
 
@@ -31,10 +31,7 @@ export class TransferAccountsEffects {
       on: TransferAccountsActions.Transfer,
       call: ({ payload: { transferType, credit, casinoCode } }) => this.payProvider.doTransfer({ transferType, credit, casinoCode }),
       done: () => TransferAccountsActions.TransferSuccess('转账成功!'),
-      failed: (error) => {
-        const told = AppActions.HandleError(error);
-        return wasAnswered(error) ? told : [told, TransferAccountsActions.TransferUnanswered()];
-      },
+      failed: orAsk(TransferAccountsActions.TransferUnanswered()),
       meet: 'first',
       doubt: '真人账变记录',
     }),
@@ -49,6 +46,7 @@ export class TransferAccountsEffects {
       on: TransferAccountsActions.OpenGame,
       platform: ({ payload }) => payload,
       done: (_, { payload }) => TransferAccountsActions.OpenGameSuccess(payload),
+      look: () => TransferAccountsActions.Load(),
     }),
   );
 

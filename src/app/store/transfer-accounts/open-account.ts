@@ -2,17 +2,19 @@ import { inject } from '@angular/core';
 import type { Action } from '@ngrx/store';
 import { showPrompt } from '../../core/app-actions';
 import { CasinoAccess, CasinoProvider, accessShape } from '../../services/casino.provider';
-import { Trigger, Triggered, request } from '../request';
+import { Trigger, Triggered, orAsk, request } from '../request';
 
 interface OpenAccountOptions<C extends Trigger> {
   on: C;
   /** The platform's code. */
   platform: (action: Triggered<C>) => string;
   done: (account: CasinoAccess, action: Triggered<C>) => Action;
+  /** Brings the platforms anew: they tell what became of it when no answer came. */
+  look: (action: Triggered<C>) => Action;
 }
 
 /** For `createEffect(openAccount({...}))`: opens the member's account on an outside platform, once. */
-export function openAccount<const C extends Trigger>({ on, platform, done }: OpenAccountOptions<C>) {
+export function openAccount<const C extends Trigger>({ on, platform, done, look }: OpenAccountOptions<C>) {
   const casinoProvider = inject(CasinoProvider);
   return request<C, CasinoAccess>({
     on,
@@ -20,6 +22,7 @@ export function openAccount<const C extends Trigger>({ on, platform, done }: Ope
     expects: accessShape,
     done,
     refused: showPrompt,
+    failed: (error, action) => orAsk(look(action))(error),
     meet: 'first',
   });
 }

@@ -24,6 +24,7 @@ const changes = [
   CashPasswordActions.BindSuccess,
   AddCardActions.CreateCardSuccess,
   HomeActions.GetModalRedPacketSuccess,
+  HomeActions.RedPacketUnopened,
   HomeActions.Load,
   '[event-bet] Receive Success',
   '[event-sign-detail] Event Checkin Draw Success',

@@ -27,6 +27,7 @@ export class WithdrawEffects {
       done: (loaded) => WithdrawActions.LoadSuccess(loaded),
       refused: () => AppActions.LoadFailAndPop(),
       ends: [WithdrawActions.Reset],
+      fills: 'withdraw',
     }),
   );
 
