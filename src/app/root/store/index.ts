@@ -38,8 +38,14 @@ import { CoinOrderListEffects } from '../../store/coin-order-list/effects';
 import { coinOrderListReducer } from '../../store/coin-order-list/reducer';
 import { ContactServiceEffects } from '../../store/contact-service/effects';
 import { contactServiceReducer } from '../../store/contact-service/reducer';
+import { ContractEffects } from '../../store/contract/effects';
+import { contractReducer } from '../../store/contract/reducer';
+import { DailyDividendEffects } from '../../store/daily-dividend/effects';
+import { dailyDividendReducer } from '../../store/daily-dividend/reducer';
 import { DiscoverEffects } from '../../store/discover/effects';
 import { discoverReducer } from '../../store/discover/reducer';
+import { DividendEffects } from '../../store/dividend/effects';
+import { dividendReducer } from '../../store/dividend/reducer';
 import { DomainEffects } from '../../store/domain-health/effects';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
 import { DownloadEffects } from '../../store/download/effects';
@@ -140,6 +146,8 @@ import { RebateHistEffects } from '../../store/rebate-hist/effects';
 import { rebateHistReducer } from '../../store/rebate-hist/reducer';
 import { RedPacketEffects } from '../../store/red-packet/effects';
 import { redPacketReducer } from '../../store/red-packet/reducer';
+import { SalaryEffects } from '../../store/salary/effects';
+import { salaryReducer } from '../../store/salary/reducer';
 import { SettingEffects } from '../../store/setting/effects';
 import { settingReducer } from '../../store/setting/reducer';
 import { TeamAddOrderHistEffects } from '../../store/team-add-order-hist/effects';
@@ -190,7 +198,10 @@ const reducers = {
   coinGame: coinGameReducer,
   coinOrderList: coinOrderListReducer,
   contactService: contactServiceReducer,
+  contract: contractReducer,
+  dailyDividend: dailyDividendReducer,
   discover: discoverReducer,
+  dividend: dividendReducer,
   domainHealth: domainHealthReducer,
   download: downloadReducer,
   dwHist: dwHistReducer,
@@ -245,6 +256,7 @@ const reducers = {
   rankings: rankingsReducer,
   rebateHist: rebateHistReducer,
   redPacket: redPacketReducer,
+  salary: salaryReducer,
   room: roomReducer,
   setting: settingReducer,
   teamAddOrderHist: teamAddOrderHistReducer,
@@ -283,7 +295,10 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   CoinGameEffects,
   CoinOrderListEffects,
   ContactServiceEffects,
+  ContractEffects,
+  DailyDividendEffects,
   DiscoverEffects,
+  DividendEffects,
   DomainEffects,
   DownloadEffects,
   DwHistEffects,
@@ -332,6 +347,7 @@ const effects: Partial<Record<EffectsName, Type<unknown>>> = {
   RankingEffects,
   RebateHistEffects,
   RedPacketEffects,
+  SalaryEffects,
   SettingEffects,
   ShowMessageEffects,
   TeamAddOrderHistEffects,

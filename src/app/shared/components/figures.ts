@@ -35,6 +35,10 @@ export const plain = (value: string | number | null | undefined) => String(value
       font-variant-numeric: tabular-nums;
       overflow-wrap: anywhere;
     }
+    /* The figure that matters most may stand out. */
+    :host > span:first-child {
+      color: var(--first);
+    }
     :host(.above) {
       gap: 16px 8px;
       font-size: clamp(12px, 3.6vw, 14px);

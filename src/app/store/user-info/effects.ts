@@ -45,6 +45,7 @@ const changes = [
   ...moneyMoved,
   '[withdraw] Save Success',
   '[member-transfer] Transfer Success',
+  '[contract] Pay Success',
 ];
 
 @Injectable()

@@ -1,0 +1,118 @@
+import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
+import { type Action, Store } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
+import { DateUtil } from '../../core/helpers/date-util';
+import { sameCode } from '../../core/helpers/numbers';
+import { onPageRemoved } from '../../core/nav/page-life';
+import { DatePickerComponent } from '../../shared/components/date-picker';
+import { FiguresComponent } from '../../shared/components/figures';
+import { IconComponent } from '../../shared/components/icon';
+import { InfiniteScrollComponent } from '../../shared/components/infinite-scroll';
+import { LoadStateComponent } from '../../shared/components/load-state';
+import { PageComponent } from '../../shared/components/page';
+import { SearchInputComponent } from '../../shared/components/search-input';
+import { SelectComponent } from '../../shared/components/select';
+import { TabStatusComponent } from '../../shared/components/tab-status';
+import { MoneyPipe } from '../../shared/pipes/money';
+import { ContractActions } from '../../store/contract/actions';
+import type { JuniorContract } from '../../services/contract.provider';
+import { getContractGameTypes, getContractState, getMasterSalaryStatusOptions } from '../../store/selectors';
+import { ContractJuniorComponent } from './contract-junior';
+import { contractKinds, number } from './kinds';
+
+const signStatus = [
+  { name: '全部', value: -1 },
+  { name: '未签约', value: 0 },
+  { name: '已签约', value: 1 },
+];
+
+/** The contracts of one type: the agent's own, those with the juniors, and what they have brought. */
+@Component({
+  selector: 'contract-page',
+  imports: [
+    ContractJuniorComponent,
+    DatePickerComponent,
+    FiguresComponent,
+    IconComponent,
+    InfiniteScrollComponent,
+    LoadStateComponent,
+    MoneyPipe,
+    PageComponent,
+    SearchInputComponent,
+    SelectComponent,
+    TabStatusComponent,
+  ],
+  templateUrl: './contract-page.html',
+  styleUrl: './contract-page.scss',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ContractPage implements OnInit {
+  /** A text where the page was opened by its address. */
+  readonly contractType = input<number | string>('');
+
+  private readonly store = inject(Store);
+  protected readonly contract = this.store.selectSignal(getContractState);
+  private readonly types = this.store.selectSignal(getContractGameTypes);
+  private readonly payStatus = this.store.selectSignal(getMasterSalaryStatusOptions);
+
+  protected readonly kind = computed(() => contractKinds[Number(this.contractType())]);
+  protected readonly actions = ContractActions;
+  protected readonly same = sameCode;
+  protected readonly number = number;
+
+  protected readonly segment = computed(() => this.contract().segment);
+  protected readonly summary = computed(() => this.contract().contractSummary);
+  protected readonly gameTypes = computed(() => (this.types().length ? this.types() : [{ name: '彩票', value: 'LOTTERY' }]));
+  /** The agent's own conditions are asked for by game type, which has to be there first. */
+  protected readonly ownLoad = computed(() => (this.contract().myContract.gameType ? 'contract.myContract' : 'contract.gameTypes'));
+  /** As of now, whenever the history is shown. */
+  protected readonly halfMonths = computed(() => (this.segment() === 2 ? DateUtil.getDateRangeOptions() : []));
+
+  /** The list on show with what its controls send. */
+  protected readonly list = computed(() => {
+    const { contract, hist } = this.contract();
+    return this.segment() === 1
+      ? {
+          name: 'contract.contract',
+          state: contract,
+          statusOptions: signStatus,
+          status: ContractActions.SelectContractListStatus,
+          gameType: ContractActions.SelectContractContractGameType,
+          userName: ContractActions.ChangeContractListUserName,
+          search: ContractActions.SearchContractListUserName,
+          next: ContractActions.AppendContractHist,
+        }
+      : {
+          name: 'contract.hist',
+          state: hist,
+          statusOptions: this.payStatus(),
+          status: ContractActions.UpdateStatusOptions,
+          gameType: ContractActions.SelectContractHistGameType,
+          userName: ContractActions.ChangeContractHistUserName,
+          search: ContractActions.SearchContractHistUserName,
+          next: ContractActions.AppendContractDetailHist,
+        };
+  });
+
+  constructor() {
+    onPageRemoved(() => this.store.dispatch(ContractActions.RevertPage()));
+  }
+
+  ngOnInit(): void {
+    this.store.dispatch(this.kind() ? ContractActions.LoadContractGameType(this.contractType()) : AppActions.LoadFailAndPop());
+  }
+
+  protected send(action: Action): void {
+    this.store.dispatch(action);
+  }
+
+  protected pickMonth(month: string): void {
+    this.store.dispatch(ContractActions.UpdateMonthDate(DateUtil.formatMonth(month)));
+  }
+
+  protected toRulePage({ userName, contractID }: JuniorContract): void {
+    const { rulePage: page, tellsType } = this.kind();
+    const type = tellsType && { contractType: this.contractType() };
+    this.store.dispatch(AppActions.NavModal({ page, param: { userName, contractID, ...type } }));
+  }
+}

@@ -1,0 +1,213 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Actions, provideEffects } from '@ngrx/effects';
+import { Action, Store, provideStore } from '@ngrx/store';
+import { AppActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
+import { UtilProvider } from '../../core/util.provider';
+import { ViewProvider } from '../../core/view.provider';
+import type { ContractRuleRequest } from '../../services/contract.provider';
+import { DailyDividendEffects } from '../daily-dividend/effects';
+import { dailyDividendReducer } from '../daily-dividend/reducer';
+import { DividendEffects } from '../dividend/effects';
+import { dividendReducer } from '../dividend/reducer';
+import { SalaryEffects } from '../salary/effects';
+import { salaryReducer } from '../salary/reducer';
+import { getContractState, getDailyDividendState, getDividendState, getSalaryState } from '../selectors';
+import { ContractActions as A } from './actions';
+import { ContractEffects } from './effects';
+import { contractReducer } from './reducer';
+
+describe('contracts', () => {
+  let store: Store;
+  let server: HttpTestingController;
+  let seen: Action[];
+  let questions: string[];
+
+  beforeEach(() => {
+    [seen, questions] = [[], []];
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideStore({
+          ...{ contract: contractReducer, salary: salaryReducer, dividend: dividendReducer, dailyDividend: dailyDividendReducer },
+        }),
+        provideEffects(ContractEffects, SalaryEffects, DividendEffects, DailyDividendEffects),
+        {
+          provide: UtilProvider,
+          useValue: {
+            doCheckNetwork: () => true,
+            startLoading: () => () => undefined,
+            scrollToComplete: () => undefined,
+            scrollToTop: () => undefined,
+            lzmaCompress: (text: string) => text,
+          },
+        },
+        { provide: ViewProvider, useValue: { confirms: (_: string, text: string) => (questions.push(text), Promise.resolve(false)) } },
+      ],
+    });
+    store = TestBed.inject(Store);
+    server = TestBed.inject(HttpTestingController);
+    TestBed.inject(Actions).subscribe((action) => seen.push(action));
+  });
+  afterEach(() => {
+    vi.useRealTimers();
+    TestBed.inject(HttpTestingController).verify();
+  });
+
+  const state = () => store.selectSignal(getContractState)();
+  function answer(url: string, items: unknown, more: object = {}) {
+    const asked = server.expectOne(url);
+    asked.flush({ success: true, items, totalPage: 1, ...more });
+    return asked.request.body;
+  }
+  function open(type: number | string): void {
+    store.dispatch(A.LoadContractGameType(type));
+    answer(`/app/contract/game/type/list/${type}`, [
+      { name: '彩票', value: 'LOTTERY' },
+      { name: '真人', value: 'CASINO' },
+    ]);
+    answer(`/app/contract/${type}/LOTTERY`, null);
+  }
+  function show(type: number | string, segment: 1 | 2, rows: object[], summary: object | null = { ratio: 0.01, status: 1 }) {
+    store.dispatch(A.ChangeSegment(segment));
+    const body = answer(segment === 1 ? 'app/contract/junior/list' : 'app/contract/hist/list', rows);
+    answer(`app/contract/summary/${type}/LOTTERY`, summary);
+    return body;
+  }
+
+  it('pays a row once, sends it as it came, and marks it before the history comes again', () => {
+    open(1);
+    const rows = [
+      { userName: 'anan', contractStatus: 0 },
+      { userName: 'bobo', contractStatus: 0, histID: 'H2', unknown: { a: [1] } },
+    ];
+    show(1, 2, rows);
+    store.dispatch(A.Pay(1));
+    store.dispatch(A.Pay(1));
+    store.dispatch(A.Pay(0));
+    expect(answer('app/contract/pay', null)).toEqual(rows[1]);
+    expect(state().hist.result.map(({ contractStatus }) => contractStatus)).toEqual([0, 1]);
+    expect(seen).toContainEqual(showSuccess('支付成功!'));
+    const [juniors, hist] = server.match('app/contract/summary/1/LOTTERY');
+    hist.flush({ success: true, items: { contractAmount: 2 } });
+    answer('app/contract/hist/list', rows);
+    juniors.flush({ success: true, items: { contractAmount: 1 } });
+    expect(state().contractSummary).toEqual({ contractAmount: 2 });
+  });
+
+  it('asks before the next payment or condition when an answer got lost', () => {
+    open(1);
+    show(1, 2, [{ userName: 'anan', contractStatus: 0 }]);
+    const rule = { userName: 'anan', maxAmount: 0, maxPlAmount: 0, betMemberCount: 0, bonusAmount: 0.001 };
+    for (const [action, url] of [
+      [A.Pay(0), 'app/contract/pay'],
+      [A.CheckRule(rule), 'app/contract/rule'],
+    ] as const) {
+      store.dispatch(action);
+      server.expectOne(url).error(new ProgressEvent('error'));
+      store.dispatch(action);
+      server.expectNone(url);
+    }
+    expect(questions).toEqual([expect.stringContaining('账变记录'), expect.stringContaining('契约条件')]);
+    expect(state().hist.result[0].contractStatus).toBe(0);
+  });
+
+  it('keeps the sums of the juniors and of the history apart', () => {
+    open('1');
+    show('1', 1, [], { ratio: 0.01, status: '0' });
+    expect(seen).toContainEqual(showPrompt('必须跟上级签署契约后，才能向下级签署契约!'));
+    show('1', 2, [], { ratio: 0.02, status: 1 });
+    store.dispatch(A.SelectContractHistGameType('CASINO'));
+    answer('app/contract/hist/list', []);
+    answer('app/contract/summary/1/CASINO', { ratio: 0.03, status: 1 });
+    expect(state().contractSummary?.ratio).toBe(0.03);
+    store.dispatch(A.ChangeSegment(1));
+    expect(state().contractSummary).toEqual({ ratio: 0.01, status: '0' });
+  });
+
+  it('refuses a list together with its sums, tells the list’s message first, and asks again when it is shown again', () => {
+    open(1);
+    store.dispatch(A.ChangeSegment(1));
+    answer('app/contract/summary/1/LOTTERY', null, { success: false, errorMessage: 'sums' });
+    answer('app/contract/junior/list', null, { success: false, errorMessage: 'list' });
+    expect(seen.at(-1)).toEqual(showError('list'));
+    store.dispatch(A.ChangeSegment(0));
+    show(1, 1, [{ userName: 'anan' }], null);
+    expect(state().contract.result).toHaveLength(1);
+  });
+
+  it.each([
+    ['2026-03-15T10:00', 2, '2026-02-16', '2026-02-28', '2026-02-16 ~ 2026-02-28', '2026-02-1'],
+    ['2026-03-16T10:00', '2', '2026-03-01', '2026-03-15', '2026-03-01 ~ 2026-03-15', '2026-03-0'],
+    ['2026-01-10T10:00', 2, '2025-12-16', '2025-12-31', '2025-12-16 ~ 2025-12-31', '2025-12-1'],
+    ['2026-01-31T10:00', 21, '2026-01-01', '2026-01-31', '2026-01-01 ~ 2026-01-31'],
+    ['2026-01-01T00:20', 5, '2025-12-31 23:00:00', '2026-01-01 00:00:00', null],
+    ['2026-01-01T14:20', '7', '2025-12-31', '2025-12-31', null],
+    ['2026-03-01T14:20', 1, '2026-02-28', '2026-02-28', null],
+  ])('at %s the history of type %s is that of %s to %s', (now, type, startTime, endTime, statsDate, dateType?: string) => {
+    vi.useFakeTimers({ now: new Date(now), toFake: ['Date'] });
+    open(type);
+    const body = show(type, 2, []);
+    expect(body).toMatchObject({ startTime, endTime, statsDate, contractType: Number(type), contractStatus: null, result: null });
+    if (dateType) expect(body.dateType).toBe(dateType);
+  });
+
+  const good = { maxAmount: 0, maxPlAmount: 0, betMemberCount: 0, bonusAmount: 0.005 };
+  it.each<[number | string, Partial<ContractRuleRequest>, string | null]>([
+    [1, {}, null],
+    [1, { maxAmount: undefined, bonusAmount: 0 }, '日量要求需大于等于0'],
+    [1, { maxPlAmount: 5 }, '亏损要求需小于等于0'],
+    [13, { bonusAmount: 0 }, '工资比例需大于0'],
+    [2, { maxAmount: -1 }, '累计投注需大于等于0'],
+    [2, { maxPlAmount: undefined }, '累计盈亏需小于等于0'],
+    ['21', { bonusAmount: undefined }, '分红比例需大于0'],
+    [3, { bonusAmount: 0 }, '日分红比例需大于0'],
+    [4, { maxAmount: undefined }, '抽水要求需大于等于0'],
+    [4, { maxBcAmount: 0 }, null],
+    [11, { betMemberCount: undefined }, '活跃人数需大于等于0'],
+    [5, {}, '活动基数需大于0'],
+    ['5', { maxAmount: 1, bonusAmount: 0 }, '工资待遇需大于0'],
+    [7, { maxAmount: 1, bonusAmount: 0.011 }, '输入工资待遇不可高于您的工资待遇0.01'],
+    [7, { maxAmount: 1, maxPlAmount: undefined, betMemberCount: undefined, bonusAmount: 0.01 }, null],
+  ])('a condition of type %s with %j: %s', (type, change, fault) => {
+    open(type);
+    show(type, 1, [{ userName: 'anan', contractID: 'C1' }, { userName: 'bobo' }]);
+    store.dispatch(A.CheckRule({ userName: 'anan', contractID: 'C1', ...good, ...change }));
+    if (fault !== null) return expect(seen.at(-1)).toEqual(showError(fault));
+    const body = answer('app/contract/rule', { userName: 'anan', contractStatus: 1 });
+    expect(body).toMatchObject({ userName: 'anan', contractType: type, gameType: 'LOTTERY' });
+    expect(state().contract.result).toEqual([{ userName: 'anan', contractStatus: 1 }, { userName: 'bobo' }]);
+    expect(seen.slice(-2)).toEqual([showPrompt('添加条件成功!'), AppActions.ModalDismiss()]);
+  });
+
+  it('keeps the junior’s row when a saved condition comes back without one, and loads the list again', () => {
+    open(1);
+    const juniors = [{ userName: 'anan' }];
+    show(1, 1, juniors);
+    store.dispatch(A.CheckRule({ userName: 'anan', ...good }));
+    answer('app/contract/rule', null);
+    expect(state().contract.result).toEqual(juniors);
+    answer('app/contract/junior/list', [{ userName: 'anan', contractStatus: 1 }]);
+    answer('app/contract/summary/1/LOTTERY', { ratio: 0.01, status: 1 });
+    expect(state().contract.result).toEqual([{ userName: 'anan', contractStatus: 1 }]);
+  });
+
+  it('leaves the older sets alone, whatever kind is opened', () => {
+    const older = () => [getSalaryState, getDividendState, getDailyDividendState].map((set) => store.selectSignal(set)());
+    const before = older();
+    expect(before.map(({ segments, hist }) => [segments.length, hist.gameType])).toEqual([3, 3, 2].map((length) => [length, 'LOTTERY']));
+    for (const type of [1, 2, 3, 4, 5, 7, 11, 13, 21]) {
+      open(type);
+      show(type, 1, [{ userName: 'anan' }]);
+      show(type, 2, [{ userName: 'anan', contractStatus: 0 }]);
+      store.dispatch(A.Pay(0));
+      answer('app/contract/pay', null);
+      server.match(`app/contract/summary/${type}/LOTTERY`);
+      server.match('app/contract/hist/list');
+      store.dispatch(A.RevertPage());
+    }
+    older().forEach((set, index) => expect(set).toBe(before[index]));
+  });
+});

@@ -1,0 +1,148 @@
+import { Injectable, inject } from '@angular/core';
+import { createEffect } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
+import { EMPTY } from 'rxjs';
+import { AppActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
+import { sameCode } from '../../core/helpers/numbers';
+import { ContractProvider } from '../../services/contract.provider';
+import { follow } from '../follow';
+import { listRequests } from '../list-table';
+import { request, unnoticed } from '../request';
+import { ContractActions as A } from './actions';
+import { type ContractHistState, contractHists, juniorContracts } from './reducer';
+import { getContractState } from './selectors';
+import { faultOf, termsOf } from './terms';
+import { withSummary } from './with-summary';
+
+@Injectable()
+export class ContractEffects {
+  private readonly contract = inject(ContractProvider);
+  private readonly state = inject(Store).selectSignal(getContractState);
+
+  readonly changeSegment$ = createEffect(
+    follow(A.ChangeSegment, ({ payload: segment }) => {
+      const { contract, hist } = this.state();
+      if (segment === 1 && !contract.isLoad) return A.LoadContractList();
+      return segment === 2 && !hist.isLoad ? A.LoadContractHist() : [];
+    }),
+  );
+
+  readonly loadSalarySummary$ = createEffect(
+    request({
+      ...unnoticed,
+      on: [A.LoadContractSummary, A.PaySuccess],
+      call: () => this.contract.getContractSummary(this.type(), this.state().contract.gameType),
+      expects: 'record',
+      done: (summary) => A.LoadContractSummarySuccess(summary),
+      ends: [A.RevertPage],
+    }),
+  );
+
+  readonly loadSalaryContractList$ = createEffect(
+    listRequests(juniorContracts, (query) => {
+      const list = this.contract.getContractList({ ...query, contractType: this.type() });
+      return query.page === 1 ? withSummary(list, this.contract.getContractSummary(this.type(), query.gameType)) : list;
+    }),
+  );
+
+  readonly loadSalaryMyList$ = createEffect(
+    request({
+      on: [A.LoadContractMyList, A.SelectContractMyGameType],
+      call: () => this.contract.getContractMyList(this.type(), this.state().myContract.gameType),
+      done: (own) => A.LoadContractMyListSuccess({ myContract: own?.rules ?? [] }),
+      fills: 'contract.myContract',
+      ends: [A.RevertPage],
+    }),
+  );
+
+  readonly loadContractGameType$ = createEffect(
+    request({
+      on: A.LoadContractGameType,
+      call: ({ payload: type }) => this.contract.getContractGameType(type),
+      expects: [{ value: '', name: '' }],
+      done: (gameTypes) => A.LoadContractGameTypeSuccess(gameTypes),
+      overlay: false,
+      fills: 'contract.gameTypes',
+      ends: [A.RevertPage],
+    }),
+  );
+
+  readonly loadContractGameTypeSuccess$ = createEffect(
+    follow(A.LoadContractGameTypeSuccess, ({ payload: gameTypes }) => (gameTypes.length ? A.LoadContractMyList() : [])),
+  );
+
+  readonly LoadSalaryContractListSuccess$ = createEffect(
+    follow(A.LoadContractListSuccess, ({ payload: { contractSummary } }) =>
+      sameCode(contractSummary?.status, 0) ? showPrompt('必须跟上级签署契约后，才能向下级签署契约!') : [],
+    ),
+  );
+
+  readonly loadSalaryHist$ = createEffect(
+    listRequests(contractHists, (query) => {
+      const list = this.contract.getContractHistList(this.histQuery(query));
+      return query.page === 1 ? withSummary(list, this.contract.getContractSummary(this.type(), query.gameType)) : list;
+    }),
+  );
+
+  readonly pay$ = createEffect(
+    request({
+      on: A.Pay,
+      call: ({ payload: place }) => {
+        const row = this.state().hist.result[place];
+        return row ? this.contract.doContractPay(row) : EMPTY;
+      },
+      done: (_, { payload: place }) => A.PaySuccess(place),
+      meet: 'first',
+      doubt: '账变记录',
+      ends: [A.RevertPage],
+    }),
+  );
+
+  readonly paySuccess$ = createEffect(follow(A.PaySuccess, () => showSuccess('支付成功!')));
+
+  readonly checkRule$ = createEffect(
+    follow(A.CheckRule, ({ payload: rule }) => {
+      const fault = faultOf(this.type(), rule, this.state().contractSummary);
+      return fault === null ? A.ADDRule(rule) : showError(fault);
+    }),
+  );
+
+  readonly addRule$ = createEffect(
+    request({
+      on: A.ADDRule,
+      call: ({ payload: rule }) => {
+        const { userName, contractID, maxAmount, maxBcAmount, maxPlAmount, betMemberCount, bonusAmount, bonusType } = rule;
+        return this.contract.doSaveContractRule({
+          ...{ userName, contractID, maxAmount, maxBcAmount, maxPlAmount, betMemberCount, bonusAmount, bonusType },
+          ...{ contractType: this.type(), gameType: this.state().contract.gameType },
+        });
+      },
+      done: (answer, { payload: { userName } }) => {
+        const saved = answer?.userName ? answer : null;
+        // Without its new row it is saved, and not shown yet.
+        return [A.ADDRuleSuccess({ userName, contractStatus: saved }), ...(saved ? [] : [A.LoadContractList()])];
+      },
+      meet: 'first',
+      doubt: '契约条件',
+      ends: [A.RevertPage],
+    }),
+  );
+
+  readonly addRuleSuccess$ = createEffect(follow(A.ADDRuleSuccess, () => [showPrompt('添加条件成功!'), AppActions.ModalDismiss()]));
+
+  private type(): number | string {
+    return this.state().contractType!;
+  }
+
+  /** The server wants the whole filter, with what the list is like at this moment. */
+  private histQuery({ gameType, dateType, startTime, endTime, userName, contractStatus, page, pageSize }: ContractHistState): object {
+    const { isLoad, totalPage, enabled } = this.state().hist;
+    const sent = (time: string) => time.replace(/[TZ]/g, ' ');
+    return {
+      ...{ isLoad, gameType, dateType, startTime: sent(startTime), endTime: sent(endTime) },
+      statsDate: termsOf(this.type()).whole ? `${startTime} ~ ${endTime}` : null,
+      ...{ userName, contractStatus, page, pageSize, totalPage, enabled, result: null },
+      contractType: page === 1 ? Number(this.type()) : this.type(),
+    };
+  }
+}

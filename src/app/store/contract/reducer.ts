@@ -1,0 +1,173 @@
+import { Action, createReducer, on } from '@ngrx/store';
+import { ALL } from '../../core/constants';
+import { DateUtil } from '../../core/helpers/date-util';
+import type { ContractGameType, ContractHist, ContractRule, ContractSummary, JuniorContract } from '../../services/contract.provider';
+import { type ListTable, listChanges, listStart, when } from '../list-table';
+import { LoginActions } from '../login/actions';
+import { type Paging, inPart } from '../paged-list';
+import { ContractActions as A } from './actions';
+import { termsOf } from './terms';
+
+export interface ContractListState extends Paging {
+  /** The first page has arrived since the contracts were opened. */
+  isLoad: boolean;
+  contractStatus: number;
+  gameType: string;
+  userName: string;
+  result: JuniorContract[];
+}
+
+export interface ContractHistState extends Paging {
+  isLoad: boolean;
+  gameType: string;
+  /** The key of a half month. */
+  dateType: string;
+  startTime: string;
+  endTime: string;
+  userName: string;
+  contractStatus: number;
+  result: ContractHist[];
+}
+
+export interface ContractState {
+  /** 0: the agent's own contract, 1: the juniors', 2: what they have earned. */
+  segment: number;
+  contractType?: number | string;
+  gameTypes: ContractGameType[];
+  /** That of the list on show: each may be about another game type. */
+  contractSummary?: ContractSummary;
+  summaries: { contract?: ContractSummary; hist?: ContractSummary };
+  myContract: { gameType: string; rules: ContractRule[] };
+  contract: ContractListState;
+  hist: ContractHistState;
+}
+
+const bringsSummary = ({ summary }: { summary?: ContractSummary | null }) => ({ contractSummary: summary ?? undefined });
+
+export const juniorContracts: ListTable<ContractListState> = {
+  slice: 'contract',
+  part: 'contract',
+  rows: 'result',
+  carried: 'contractStatus',
+  id: 'userName',
+  expects: [{ userName: '' }],
+  start: { isLoad: false, contractStatus: ALL, gameType: '', userName: '', result: [] },
+  opens: () => ({}),
+  load: A.LoadContractList,
+  arrived: A.LoadContractListSuccess,
+  next: A.AppendContractHist,
+  nextArrived: A.AppendContractHistSuccess,
+  reset: A.RevertPage,
+  filters: { contractStatus: A.SelectContractListStatus, gameType: A.SelectContractContractGameType },
+  typed: { userName: A.ChangeContractListUserName },
+  search: A.SearchContractListUserName,
+  query: ({ gameType, userName, page, pageSize, contractStatus }) => ({
+    ...{ gameType, userName, page, pageSize },
+    contractStatus: contractStatus === ALL ? null : contractStatus,
+  }),
+  brings: bringsSummary,
+};
+
+const dateType = DateUtil.getFirstHalfMonthKey();
+
+export const contractHists: ListTable<ContractHistState> = {
+  slice: 'contract',
+  part: 'hist',
+  rows: 'result',
+  carried: 'contractHist',
+  // A row goes back as it came: no value is changed.
+  expects: [{ userName: true }],
+  start: {
+    ...{ isLoad: false, gameType: '', dateType },
+    ...DateUtil.getSelectContractDate(dateType),
+    ...{ userName: '', contractStatus: ALL, result: [] },
+  },
+  opens: () => ({}),
+  load: A.LoadContractHist,
+  arrived: A.LoadContractHistSuccess,
+  next: A.AppendContractDetailHist,
+  nextArrived: A.AppendContractDetailHistSuccess,
+  reset: A.RevertPage,
+  filters: {
+    gameType: A.SelectContractHistGameType,
+    startTime: A.UpdateDateFrom,
+    endTime: A.UpdateDateTo,
+    contractStatus: A.UpdateStatusOptions,
+  },
+  typed: { userName: A.ChangeContractHistUserName },
+  search: A.SearchContractHistUserName,
+  also: [A.UpdateDateType, A.UpdateMonthDate, A.PaySuccess],
+  query: ({ gameType, dateType, startTime, endTime, userName, contractStatus, page, pageSize }) => ({
+    ...{ gameType, dateType, startTime, endTime, userName },
+    ...{ contractStatus: contractStatus === ALL ? null : contractStatus, page, pageSize },
+  }),
+  brings: bringsSummary,
+};
+
+const initial: ContractState = {
+  segment: 0,
+  gameTypes: [],
+  summaries: {},
+  myContract: { gameType: '', rules: [] },
+  contract: listStart(juniorContracts),
+  hist: listStart(contractHists),
+};
+
+const change = createReducer(
+  initial,
+  ...inPart<ContractState, 'contract'>('contract', [
+    ...listChanges(juniorContracts),
+    when(A.LoadContractListSuccess, (list) => ({ ...list, isLoad: true })),
+    when(A.ADDRuleSuccess, (list, { userName, contractStatus: saved }) => ({
+      ...list,
+      result: list.result.map((row) => (saved && row.userName === userName ? saved : row)),
+    })),
+  ]),
+  ...inPart<ContractState, 'hist'>('hist', [
+    ...listChanges(contractHists),
+    when(A.LoadContractHistSuccess, (list) => ({ ...list, isLoad: true })),
+    when(A.UpdateDateType, (list, key) => ({ ...list, dateType: key, ...DateUtil.getSelectContractDate(key) })),
+    when(A.UpdateMonthDate, (list, { monthStart, monthEnd }) => ({ ...list, startTime: monthStart, endTime: monthEnd })),
+    when(A.PaySuccess, (list, place) => ({
+      ...list,
+      result: list.result.map((row, index) => (index === place ? { ...row, contractStatus: 1 } : row)),
+    })),
+  ]),
+  on(A.RevertPage, LoginActions.LoginSuccess, () => initial),
+  on(A.ChangeSegment, (state, { payload: segment }) => ({ ...state, segment })),
+  on(A.LoadContractGameType, (state, { payload: contractType }) => ({
+    ...state,
+    contractType,
+    hist: { ...state.hist, ...termsOf(contractType).period() },
+  })),
+  on(A.LoadContractGameTypeSuccess, (state, { payload: gameTypes }) => {
+    if (!gameTypes.length) return { ...state, gameTypes };
+    const gameType = gameTypes[0].value;
+    return {
+      ...{ ...state, gameTypes },
+      myContract: { ...state.myContract, gameType },
+      contract: { ...state.contract, gameType },
+      hist: { ...state.hist, gameType },
+    };
+  }),
+  on(A.SelectContractMyGameType, (state, { payload: gameType }) => ({ ...state, myContract: { ...state.myContract, gameType } })),
+  on(A.LoadContractMyListSuccess, (state, { payload: { myContract: rules } }) => ({
+    ...state,
+    myContract: { ...state.myContract, rules },
+  })),
+  on(A.LoadContractSummarySuccess, (state, { payload: contract }) => ({ ...state, summaries: { ...state.summaries, contract } })),
+  on(A.LoadContractListSuccess, (state, { payload: { contractSummary: contract } }) => ({
+    ...state,
+    summaries: { ...state.summaries, contract },
+  })),
+  on(A.LoadContractHistSuccess, (state, { payload: { contractSummary: hist } }) => ({
+    ...state,
+    summaries: { ...state.summaries, hist },
+  })),
+);
+
+export function contractReducer(before: ContractState | undefined, action: Action): ContractState {
+  const state = change(before, action);
+  const contractSummary = state.segment === 2 ? state.summaries.hist : state.summaries.contract;
+  return state.contractSummary === contractSummary ? state : { ...state, contractSummary };
+}
