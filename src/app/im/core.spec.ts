@@ -10,7 +10,7 @@ import { rootReducers } from '../root/store/index';
 import { DomainActions, DomainHealthStatus } from '../store/domain-health/actions';
 import { LoginActions } from '../store/login/actions';
 import { ImMessageStatus, ImMessageType, ImOpType } from '../store/im-message/actions';
-import { getImGroupState, getMessageList, getRoomInfo } from '../store/selectors';
+import { getImGroupState, getImJuniors, getMessageList, getRoomInfo } from '../store/selectors';
 import { ImControllerService, imEffects } from './core';
 import { buildFrame, readBodies, readOp } from './frame';
 import { ImLotteryService } from './im-lottery.service';
@@ -183,6 +183,19 @@ describe('chats', () => {
     await settle();
     expect(rooms()).toEqual([[anan.userID, 2, 'b', RECEIVE]]);
     expect(Socket.last.ops(ImOp.OpConsumePushMsg).map(({ messageID }) => messageID)).toEqual(['a', 'b', 'b']);
+  });
+
+  it('names a junior without a nickname by the user name', async () => {
+    await enter();
+    Socket.last.say(ImOp.OpContactsReply, {
+      success: true,
+      user: { userID: me },
+      juniors: [anan, { userID: '8', username: 'quiet', nickname: '' }],
+    });
+    const names = store
+      .selectSignal(getImJuniors)()
+      .map(({ nickname }) => nickname);
+    expect(names.toSorted()).toEqual(['quiet', '安安']);
   });
 
   it('takes nobody at their word who writes system lines', async () => {
