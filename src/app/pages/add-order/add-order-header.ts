@@ -5,7 +5,7 @@ import { ISSUE_COUNTDOWN_EVENT, listen } from '../../core/app-events';
 @Component({
   selector: 'add-order-header',
   template: `
-    <span class="cut">当前期号: {{ issueNO() }}</span>
+    <span>当前期号: {{ issueNO() }}</span>
     <span
       >投注截止时间: <b>{{ displayTime() }}</b></span
     >
@@ -14,8 +14,9 @@ import { ISSUE_COUNTDOWN_EVENT, listen } from '../../core/app-events';
   styles: `
     :host {
       display: flex;
+      flex-wrap: wrap;
       justify-content: space-between;
-      gap: 8px;
+      gap: 0 8px;
       padding: 10px 16px;
       font-size: 13px;
       white-space: nowrap;

@@ -19,9 +19,11 @@ import { CountFieldComponent } from './count-field';
       <cc-check [on]="item().isChecked" />
     </button>
     <div class="grow">
-      <div class="cut">期数：{{ item().issueNO }}</div>
+      <div class="issue">
+        期数：<span>{{ item().issueNO }}</span>
+      </div>
       <div>金额：{{ item().betAmount | money }}元</div>
-      <div class="s muted cut">截止时间：{{ item().endTime }}</div>
+      <div class="s muted end">截止时间：{{ item().endTime }}</div>
     </div>
     <count-field label="倍数：" unit="倍" [value]="item().multiCount" (changeValue)="changeMultiCount.emit($event)" />
   `,
@@ -29,6 +31,7 @@ import { CountFieldComponent } from './count-field';
   host: { class: 'row' },
   styles: `
     :host {
+      align-items: flex-start;
       padding: 10px 0;
       font-size: 14px;
       line-height: 20px;
@@ -40,8 +43,17 @@ import { CountFieldComponent } from './count-field';
       width: 44px;
       margin: 0 -6px 0 -12px;
     }
+    .issue span {
+      display: inline-block;
+    }
+    /* On narrow phones it reaches under the field. */
+    .end {
+      white-space: nowrap;
+    }
     count-field {
+      flex: none;
       width: 110px;
+      margin-top: -4px;
     }
   `,
 })

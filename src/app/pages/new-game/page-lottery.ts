@@ -18,6 +18,14 @@ export const toAddress = ({ lotteryID, lotteryGroupID, lotteryName }: CurrentLot
   lotteryName: strToHex(lotteryName),
 });
 
+/** For who came by an address: the home page, and on it this lottery's. An earlier visit may have left another one stored. */
+export function rebuildGamePage(store: Store, page: Record<keyof CurrentLottery, Signal<string>>): void {
+  const params = { lotteryID: page.lotteryID(), lotteryGroupID: page.lotteryGroupID(), lotteryName: page.lotteryName() };
+  const [lotteryID, lotteryGroupID, lotteryName] = Object.values(params).map(hexToStr);
+  setLotteryDatas({ lotteryID, lotteryGroupID, lotteryName });
+  store.dispatch(AppActions.NavSetPages([{ page: 'HomePage' }, { page: 'NewGamePage', params }]));
+}
+
 /** The lottery of a page: the stored one, for as long as the page stands. */
 @Injectable()
 export class PageLottery {

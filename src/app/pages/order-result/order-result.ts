@@ -5,6 +5,7 @@ import { hexToStr } from '../../core/helpers/text';
 import { IconComponent } from '../../shared/components/icon';
 import { PageComponent } from '../../shared/components/page';
 import { getFdGameLottery, getGameLottery } from '../../store/selectors';
+import { rebuildGamePage } from '../new-game/page-lottery';
 
 /** Tells that a bet was placed; all of it stands in the address. */
 @Component({
@@ -80,7 +81,6 @@ export class OrderResultPage {
   }
 
   protected readonly setPageShoppingCarPage = (): void => {
-    const params = { lotteryID: this.lotteryID(), lotteryGroupID: this.lotteryGroupID(), lotteryName: this.lotteryName() };
-    this.store.dispatch(AppActions.NavSetPages([{ page: 'HomePage' }, { page: 'NewGamePage', params }]));
+    rebuildGamePage(this.store, this);
   };
 }

@@ -13,6 +13,7 @@ import { MoneyPipe } from '../../shared/pipes/money';
 import { IssueInfoActions } from '../../store/issue-info/actions';
 import { OrderRequestActions } from '../../store/order-requests/actions';
 import * as selectors from '../../store/selectors';
+import { rebuildGamePage } from '../new-game/page-lottery';
 import { ShoppingCartItemComponent } from './shopping-cart-item';
 
 /** The official bets that were put aside, to be placed together. */
@@ -52,10 +53,8 @@ export class ShoppingCartPage implements OnInit {
   }
 
   protected readonly setPageGamePage = (): void => {
-    const params = { lotteryID: this.lotteryID(), lotteryGroupID: this.lotteryGroupID(), lotteryName: this.lotteryName() };
-    this.store.dispatch(
-      this.normal ? AppActions.NavPop() : AppActions.NavSetPages([{ page: 'HomePage' }, { page: 'NewGamePage', params }]),
-    );
+    if (this.normal) this.store.dispatch(AppActions.NavPop());
+    else rebuildGamePage(this.store, this);
   };
 
   protected handleRemoveOrder(index: number): void {
