@@ -1,6 +1,7 @@
 import { benchBets } from '../bench/bets.ts';
 import { benchChats } from '../bench/chats.ts';
 import { benchContacts } from '../bench/contacts.ts';
+import { benchContracts } from '../bench/contracts.ts';
 import { benchDeposits } from '../bench/deposits.ts';
 import { benchGames } from '../bench/games.ts';
 import { benchMembers } from '../bench/members.ts';
@@ -20,6 +21,7 @@ for (const bench of [
   benchChats,
   benchContacts,
   benchMembers,
+  benchContracts,
   benchGames,
   benchOrders,
   benchDeposits,

@@ -10,7 +10,7 @@ import { rootReducers } from '../root/store/index';
 import { DomainActions, DomainHealthStatus } from '../store/domain-health/actions';
 import { LoginActions } from '../store/login/actions';
 import { ImMessageStatus, ImMessageType, ImOpType } from '../store/im-message/actions';
-import { getImGroupState, getMessageList, getRoomInfo } from '../store/selectors';
+import { getImGroupState, getImJuniors, getMessageList, getRoomInfo } from '../store/selectors';
 import { ImControllerService, imEffects } from './core';
 import { buildFrame, readBodies, readOp } from './frame';
 import { ImLotteryService } from './im-lottery.service';
@@ -54,7 +54,7 @@ class Socket {
   static count = 0;
   sent: { op: number; data: any }[] = [];
   onopen?: () => void;
-  onmessage?: (event: { data: ArrayBuffer }) => void;
+  onmessage?: (event: { data: ArrayBuffer | string }) => void;
   onclose?: (event: object) => void;
   constructor(readonly url: string) {
     Socket.last = this;
@@ -183,6 +183,19 @@ describe('chats', () => {
     await settle();
     expect(rooms()).toEqual([[anan.userID, 2, 'b', RECEIVE]]);
     expect(Socket.last.ops(ImOp.OpConsumePushMsg).map(({ messageID }) => messageID)).toEqual(['a', 'b', 'b']);
+  });
+
+  it('names a junior without a nickname by the user name', async () => {
+    await enter();
+    Socket.last.say(ImOp.OpContactsReply, {
+      success: true,
+      user: { userID: me },
+      juniors: [anan, { userID: '8', username: 'quiet', nickname: '' }],
+    });
+    const names = store
+      .selectSignal(getImJuniors)()
+      .map(({ nickname }) => nickname);
+    expect(names.toSorted()).toEqual(['quiet', '安安']);
   });
 
   it('takes nobody at their word who writes system lines', async () => {
@@ -429,6 +442,14 @@ describe('chats', () => {
     store.dispatch(DomainActions.LoadTestDomainsSuccess([{ domainUrl: 'https://test', healthStatus: DomainHealthStatus.SUCCESS }]));
     await vi.advanceTimersByTimeAsync(5000);
     expect(Socket.count).toBe(1);
+  });
+
+  it('goes on after something that is no frame', async () => {
+    await enter();
+    for (const data of ['502 Bad Gateway', new ArrayBuffer(4)]) Socket.last.onmessage?.({ data });
+    Socket.last.say(ImOp.OpReceivePushMsg, push('a'));
+    await settle();
+    expect(rooms()).toEqual([[anan.userID, 1, 'a', RECEIVE]]);
   });
 
   it('reads no frame further than its packets are true', () => {

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { NetStatus, WsStatus } from '../core/ws-status';
 import { ImControllerActions } from '../store/im-controller/actions';
-import { buildFrame, readBodies, readOp } from './frame';
+import { buildFrame, rawHeaderLen, readBodies, readOp } from './frame';
 import { ImLotteryService } from './im-lottery.service';
 import { ImOp } from './im-op';
 import { ImStatusService } from './im-status.service';
@@ -41,7 +41,7 @@ export class ImClientProvider {
     const socket = new WebSocket(url);
     socket.binaryType = 'arraybuffer';
     socket.onopen = () => this.onOpen();
-    socket.onmessage = ({ data }: MessageEvent<ArrayBuffer>) => this.onMessage(data);
+    socket.onmessage = ({ data }: MessageEvent<ArrayBuffer | string>) => this.onMessage(data);
     socket.onclose = ({ code, reason }) => this.onClose({ code, reason });
     socket.onerror = (event) => console.error('onError', event);
     this.socket = socket;
@@ -76,7 +76,9 @@ export class ImClientProvider {
     this.send(ImOp.OpAuth, this.token ?? '');
   }
 
-  private onMessage(frame: ArrayBuffer): void {
+  private onMessage(frame: ArrayBuffer | string): void {
+    // A gateway on the way may say something of its own.
+    if (typeof frame === 'string' || frame.byteLength < rawHeaderLen) return console.error('This is no frame.');
     const op = readOp(frame) as ImOp;
     switch (op) {
       case ImOp.OpAuthReply:

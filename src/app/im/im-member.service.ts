@@ -67,7 +67,8 @@ export class ImMemberService {
     const members: ImMember[] = [
       { ...user, type: ImMemberType.USER },
       ...(agent ? [{ ...agent, type: ImMemberType.AGENT }] : []),
-      ...juniors.map((junior) => ({ ...junior, type: ImMemberType.JUNIOR })),
+      // Who has chosen no nickname is known to the agent by the user name.
+      ...juniors.map((junior) => ({ ...junior, nickname: junior.nickname || junior.username, type: ImMemberType.JUNIOR })),
     ];
     this.store.dispatch(ImMemberActions.UpdateMember(members));
     start(this.imMemberProvider.insertAll(members));

@@ -1,9 +1,11 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
+import { SCROLL_TOP_EVENT } from '../../core/app-events';
 import { DateUtil } from '../../core/helpers/date-util';
 import { sameCode } from '../../core/helpers/numbers';
 import { onPageRemoved } from '../../core/nav/page-life';
+import { UtilProvider } from '../../core/util.provider';
 import { DatePickerComponent } from '../../shared/components/date-picker';
 import { FiguresComponent } from '../../shared/components/figures';
 import { IconComponent } from '../../shared/components/icon';
@@ -51,6 +53,7 @@ export class ContractPage implements OnInit {
   readonly contractType = input<number | string>('');
 
   private readonly store = inject(Store);
+  private readonly util = inject(UtilProvider);
   protected readonly contract = this.store.selectSignal(getContractState);
   private readonly types = this.store.selectSignal(getContractGameTypes);
   private readonly payStatus = this.store.selectSignal(getMasterSalaryStatusOptions);
@@ -104,6 +107,12 @@ export class ContractPage implements OnInit {
 
   protected send(action: Action): void {
     this.store.dispatch(action);
+  }
+
+  /** Another list begins at its top. */
+  protected handleChangeSegment(segment: number): void {
+    this.util.scrollToTop(SCROLL_TOP_EVENT, this.list().name);
+    this.store.dispatch(ContractActions.ChangeSegment(segment));
   }
 
   protected pickMonth(month: string): void {

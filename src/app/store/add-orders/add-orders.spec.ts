@@ -123,6 +123,18 @@ describe('a chase', () => {
     expect(chase().issueInfos).toEqual([]);
   });
 
+  it('asks again for issues that could not be had', () => {
+    store.dispatch(OrderRequestActions.LoadSuccess([order(2, 5)]));
+    store.dispatch(AddOrdersActions.Load('cqssc'));
+    issues.next({ success: false, items: [], errorMessage: '' });
+    issues.complete();
+    issues = new Subject();
+    create();
+    arrive(3);
+    create();
+    expect(sent[0].addInfos.length).toBe(3);
+  });
+
   it('is not sent with rows that belong to another one, with none, or with an empty multiple', () => {
     const refusals = (prepare: () => void) => {
       prepare();

@@ -3,6 +3,7 @@ import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { AppActions, showError, showSuccess } from '../../core/app-actions';
 import { sameCode } from '../../core/helpers/numbers';
+import { Loads } from '../../core/loads';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { OrderProvider } from '../../services/order.provider';
 import { bet } from '../betting/bet';
@@ -17,6 +18,7 @@ import { getAddOrdersState } from './selectors';
 /** Plans a chase, and places it. */
 @Injectable()
 export class AddOrdersEffects {
+  private readonly issues = inject(Loads).of('addOrders');
   private readonly lotteryProvider = inject(LotteryProvider);
   private readonly orderProvider = inject(OrderProvider);
   private readonly store = inject(Store);
@@ -30,6 +32,7 @@ export class AddOrdersEffects {
       call: ({ payload }) => this.lotteryProvider.getIssueInfos(payload),
       expects: [{ issueNO: '', endTime: '' }],
       done: (issues) => AddOrdersActions.LoadSuccess(issues),
+      fills: 'addOrders',
       network: 'skip',
       overlay: false,
       timeout: false,
@@ -85,11 +88,13 @@ export class AddOrdersEffects {
   readonly checkCreate$ = createEffect(
     follow(AddOrdersActions.CheckCreate, ({ payload: lotteryID }) => {
       const { ready, issueInfos } = this.chase();
+      // They couldn't be had.
+      const issuesAnew = ready || !lotteryID || this.issues.running() ? [] : [AddOrdersActions.Load(lotteryID)];
       const orders = this.orders();
       // The rows of an earlier chase stay until the new ones have come.
       const isOwn = ready && orders.length > 0 && orders.every((order) => sameCode(order.lotteryID, lotteryID));
       if (isOwn && issueInfos.some(({ multiCount }) => !multiCount)) return showError('追号倍数不能为空！');
-      if (!isOwn || !issueInfos.some(({ isChecked }) => isChecked)) return showError('追号单不能为空！');
+      if (!isOwn || !issueInfos.some(({ isChecked }) => isChecked)) return [...issuesAnew, showError('追号单不能为空！')];
       return AddOrdersActions.CheckCreateSuccess(lotteryID);
     }),
   );

@@ -146,8 +146,9 @@ const change = createReducer(
     return {
       ...{ ...state, gameTypes },
       myContract: { ...state.myContract, gameType },
-      contract: { ...state.contract, gameType },
-      hist: { ...state.hist, gameType },
+      // What was loaded without a game type is loaded again.
+      contract: { ...state.contract, gameType, isLoad: false },
+      hist: { ...state.hist, gameType, isLoad: false },
     };
   }),
   on(A.SelectContractMyGameType, (state, { payload: gameType }) => ({ ...state, myContract: { ...state.myContract, gameType } })),

@@ -23,7 +23,7 @@ import type { ImMember } from '../../../store/im-member/actions';
         }
       </div>
     } @empty {
-      <img class="nobody" src="assets/imgs/chat/no_chat_list.svg" alt="" />
+      <img class="nobody late" src="assets/imgs/chat/no_chat_list.svg" alt="" />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

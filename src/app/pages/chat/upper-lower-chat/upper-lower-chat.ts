@@ -44,7 +44,7 @@ enum View {
         @for (room of roomInfo(); track room.id) {
           <room-item [room]="room" (chosen)="toChatPage(room)" (deleted)="handleDelete(room.id)" />
         } @empty {
-          <img class="nobody" src="assets/imgs/chat/no_chat_list.svg" alt="" />
+          <img class="nobody late" src="assets/imgs/chat/no_chat_list.svg" alt="" />
         }
       } @else {
         <address-list [contracts]="contracts()" />
