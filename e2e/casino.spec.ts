@@ -41,7 +41,7 @@ test('a member opens an account, moves money there, plays and takes everything o
   await wallet.getByRole('button', { name: '转出' }).click();
   await transfer(page, '转出', all);
   await toast(page, '转账成功!');
-  await expect(wallet).toContainText('0.00');
+  await expect(wallet).toContainText('账户: 0.00');
   expect(member(platform).balanceAmount).toBeCloseTo(12245.178 + Number(all), 3);
 });
 

@@ -135,7 +135,7 @@ function juniors(agentName: string, count: number): Member[] {
       `${pick('小大老阿')}${pick('鱼虎熊猫鹿鹰马牛')}${index + 1}`,
       {
         avatar: `assets/imgs/${pick(pictures)}.png`,
-        rebate: rebate - Math.floor(random() * 20) / 10,
+        rebate: Math.round(rebate * 10 - Math.floor(random() * 20)) / 10,
         balanceAmount: Math.floor(random() * 300000) / 100,
         lastLoginTime: pick(logins),
       },
