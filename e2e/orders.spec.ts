@@ -23,7 +23,7 @@ test('a member finds a win of yesterday', async ({ page, platform, enter }) => {
   await pickDay(page, '结束日期', yesterday);
   await page.getByRole('tab', { name: '已中奖' }).click();
   await page.locator('order-hist-item', { hasText: '中奖金额' }).first().click();
-  await expect(page.getByText(yesterday.format('YYYY-MM-DD'))).toBeVisible();
+  await expect(page.locator('page-order-detail').getByText(yesterday.format('YYYY-MM-DD'))).toBeVisible();
   await expect(page.getByText('开奖号码')).toBeVisible();
 });
 
