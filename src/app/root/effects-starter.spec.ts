@@ -34,7 +34,7 @@ class Second {
   );
 }
 
-it('gives the effects what was dispatched before them, one action after the other', () => {
+it('gives the effects what was dispatched before them, one action after the other', async () => {
   TestBed.configureTestingModule({
     providers: [
       provideStore({
@@ -44,9 +44,7 @@ it('gives the effects what was dispatched before them, one action after the othe
         ),
       }),
       provideEffects(),
-      First,
-      Second,
-      { provide: EFFECTS, useValue: [First, Second] },
+      { provide: EFFECTS, useValue: async () => [First, Second] },
       { provide: Actions, useFactory: () => inject(EffectsStarter).actions },
     ],
   });
@@ -55,7 +53,7 @@ it('gives the effects what was dispatched before them, one action after the othe
   store.dispatch(Asked());
   store.dispatch(Asked());
   expect(log).toEqual([]);
-  starter.start();
+  await starter.start();
   store.dispatch(Asked());
   expect(log).toEqual(['Asked at 0', 'Asked at 1', 'Answered at 2', 'Answered at 2', 'Asked at 2', 'Answered at 3']);
 });
