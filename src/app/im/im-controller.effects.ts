@@ -25,7 +25,7 @@ import { ImRoomProvider } from './sql/im-room.provider';
 import { SqlProvider } from './sql/sql.provider';
 
 /** From a token to a member who can write: database, tables, what is stored, socket, and what came meanwhile. */
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class ImControllerEffects {
   private readonly actions = inject(Actions);
   private readonly store = inject(Store);

@@ -4,7 +4,7 @@ import { ImGroupUserActions } from '../store/im-group-user/actions';
 import { loadRows } from './load-rows';
 import { ImGroupUserProvider } from './sql/im-group-user.provider';
 
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class ImGroupUserEffects {
   private readonly imGroupUserProvider = inject(ImGroupUserProvider);
 

@@ -12,7 +12,7 @@ import { ImGroupProvider } from './sql/im-group.provider';
 /** The member still sees the group that they have changed. */
 const CLOSE_AFTER = 100;
 
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class ImGroupEffects {
   private readonly apiProvider = inject(ImApiProvider);
   private readonly imGroupProvider = inject(ImGroupProvider);

@@ -4,7 +4,7 @@ import { ImMemberActions } from '../store/im-member/actions';
 import { ImMemberProvider } from './sql/im-member.provider';
 import { loadRows } from './load-rows';
 
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class ImMemberEffects {
   private readonly imMemberProvider = inject(ImMemberProvider);
 

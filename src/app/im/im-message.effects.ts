@@ -11,7 +11,7 @@ import { ImOp } from './im-op';
 import { QueueService } from './queue.service';
 import { ImMessageProvider } from './sql/im-message.provider';
 
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class ImMessageEffects {
   private readonly actions = inject(Actions);
   private readonly util = inject(UtilProvider);

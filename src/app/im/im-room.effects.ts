@@ -10,7 +10,7 @@ import { ImRoomService } from './im-room.service';
 import { loadRows } from './load-rows';
 import { ImRoomProvider } from './sql/im-room.provider';
 
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class ImRoomEffects {
   private readonly store = inject(Store);
   private readonly imRoomProvider = inject(ImRoomProvider);

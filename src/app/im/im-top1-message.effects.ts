@@ -4,7 +4,7 @@ import { ImTop1MessageActions } from '../store/im-top1-message/actions';
 import { loadRows } from './load-rows';
 import { ImMessageProvider } from './sql/im-message.provider';
 
-@Injectable()
+@Injectable({ providedIn: 'root' })
 export class ImTop1MessageEffects {
   private readonly imMessageProvider = inject(ImMessageProvider);
 

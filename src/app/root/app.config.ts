@@ -13,7 +13,7 @@ import { BaseUrlInterceptor } from './http/base-url.interceptor';
 import { CompressionInterceptor } from './http/compression.interceptor';
 import { pageLoaders } from './nav/page-loaders';
 import { SlidePageTransition } from './nav/slide-page-transition';
-import { rememberedState, rootReducers } from './store/index';
+import { rememberedState, rootEffects, rootReducers } from './store/index';
 
 /** Everything that exists once for the whole app. Services not named here create themselves when first asked for. */
 export function appConfig(phone: Phone | null, credentials: Credentials): ApplicationConfig {
@@ -40,7 +40,8 @@ export function appConfig(phone: Phone | null, credentials: Credentials): Applic
         runtimeChecks: { strictActionImmutability: false },
       }),
       provideEffects(),
-      { provide: EFFECTS, useValue: async () => (await import('./store/effects')).rootEffects },
+      rootEffects,
+      { provide: EFFECTS, useValue: rootEffects },
       { provide: Actions, useFactory: () => inject(EffectsStarter).actions },
     ],
   };

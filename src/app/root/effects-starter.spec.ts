@@ -34,7 +34,7 @@ class Second {
   );
 }
 
-it('gives the effects what was dispatched before them, one action after the other', async () => {
+it('gives the effects what was dispatched before them, one action after the other', () => {
   TestBed.configureTestingModule({
     providers: [
       provideStore({
@@ -44,7 +44,9 @@ it('gives the effects what was dispatched before them, one action after the othe
         ),
       }),
       provideEffects(),
-      { provide: EFFECTS, useValue: async () => [First, Second] },
+      First,
+      Second,
+      { provide: EFFECTS, useValue: [First, Second] },
       { provide: Actions, useFactory: () => inject(EffectsStarter).actions },
     ],
   });
@@ -53,7 +55,7 @@ it('gives the effects what was dispatched before them, one action after the othe
   store.dispatch(Asked());
   store.dispatch(Asked());
   expect(log).toEqual([]);
-  await starter.start();
+  starter.start();
   store.dispatch(Asked());
   expect(log).toEqual(['Asked at 0', 'Asked at 1', 'Answered at 2', 'Answered at 2', 'Asked at 2', 'Answered at 3']);
 });
