@@ -24,6 +24,9 @@ export class MemberTransferPage implements OnInit {
   protected readonly questions = this.store.selectSignal(getMemberTransferQuestionOptions);
   protected readonly types = this.store.selectSignal(getMasterTransferTypes);
 
+  /** What is below 0 is told when it is sent. */
+  protected readonly amounts = /^-?\d*\.?\d*$/;
+
   constructor() {
     onPageRemoved(() => this.store.dispatch(MemberTransferActions.RevertPage()));
   }
