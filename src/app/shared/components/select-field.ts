@@ -7,11 +7,13 @@ import { SelectComponent } from './select';
   selector: 'cc-select-field',
   imports: [SelectComponent],
   template: `
-    <cc-select [label]="name()" [placeholder]="hint()" [options]="options()" [value]="value()" (choose)="choose.emit($event)" />
-    <span class="label">{{ label() }}</span>
+    <label class="field grow" [class.float]="!inline()">
+      <cc-select [label]="name()" [placeholder]="hint()" [options]="options()" [value]="value()" (choose)="choose.emit($event)" />
+      <span class="label">{{ label() }}</span>
+    </label>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'field', '[class.float]': '!inline()' },
+  host: { class: 'row' },
   styles: `
     .label {
       order: -1;
@@ -23,8 +25,8 @@ import { SelectComponent } from './select';
 })
 export class SelectFieldComponent<V extends string | number> {
   readonly label = input('');
-  readonly inline = input(false, { transform: booleanAttribute });
   readonly hint = input('请选择');
+  readonly inline = input(false, { transform: booleanAttribute });
   readonly options = input<readonly Option<V>[]>([]);
   readonly value = input<V | null>();
   readonly choose = output<V>();
