@@ -34,6 +34,11 @@ export const plain = (value: string | number | null | undefined) => String(value
       font-size: clamp(12px, 3.4vw, 13px);
       font-variant-numeric: tabular-nums;
       overflow-wrap: anywhere;
+      /* Where a label and its value don't fit into one line, they part: neither a label nor an amount and its unit breaks. */
+      word-break: keep-all;
+    }
+    .muted {
+      display: inline-block;
     }
     .amount {
       display: inline-block;
