@@ -5,10 +5,11 @@ import { IconComponent } from './icon';
   selector: 'cc-search-input',
   imports: [IconComponent],
   template: `
-    <form role="search" (submit)="$event.preventDefault(); searchInput.emit()">
+    <form role="search" (submit)="$event.preventDefault(); name.blur(); searchInput.emit()">
       <label>
         <cc-icon name="search" />
         <input
+          #name
           type="search"
           autocapitalize="off"
           placeholder="请输入用户名"
