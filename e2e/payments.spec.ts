@@ -28,6 +28,23 @@ test('a deposit is ordered once, however often it is tapped, and paid on its own
   expect(sent).toBe(1);
 });
 
+test('whoever types on while an order is made is shown what was ordered', async ({ page, platform, start, login }) => {
+  await start('ios');
+  await login();
+  await tap(page, '个人中心');
+  await tap(page, '充值');
+  await page.getByRole('button', { name: '扫码支付' }).click();
+  await page.getByRole('button', { name: '微信扫码', exact: false }).first().click();
+  const field = page.getByPlaceholder('请输入充值金额');
+  await field.fill('300');
+  platform.fault('POST app/pay/deposit', { delay: 800, times: 1 });
+  const sent = page.waitForRequest('**/app/pay/deposit');
+  await field.press('Enter');
+  await sent;
+  await page.keyboard.type('5');
+  await expect(page.getByText(/应支付金额：300\.\d\d元/)).toBeVisible();
+});
+
 test('a withdrawal whose answer got lost is not repeated unasked', async ({ page, platform, start, login }) => {
   const { members } = platform.world;
   const before = members.get('demo')!.balanceAmount;
@@ -41,6 +58,8 @@ test('a withdrawal whose answer got lost is not repeated unasked', async ({ page
   platform.fault('POST app/dw/withdraw', { status: 502, done: true, times: 1 });
   await tap(page, '确定');
   await toast(page, '您的网络不稳定，请重试！(502)');
+  await expect(page.getByText('12,045.678元')).toBeVisible();
+  await expect(page.getByText('您今天提款次数还有4次')).toBeVisible();
   await tap(page, '确定');
   await expect(page.getByText('上次提交没有收到结果，可能已经成功。请先查看记录，确定要再次提交吗?')).toBeVisible();
   await tap(page, '取消');

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, mock, test } from 'node:test';
+import dayjs from 'dayjs';
 import lzma from 'lzma';
 import { drumOf } from './api/draws.ts';
 import { startPlatform, type Platform } from './platform.ts';
@@ -89,16 +90,43 @@ test('the last three seconds of an issue take no bets, and tests can ask for tha
   assert.equal(await errorCode(), undefined);
 });
 
-test('a chase is charged whole; what a win or a cancel leaves unplayed comes back', async () => {
-  const issueNO = freshIssue('cqssc');
+/** A chase of three issues, at 0.2 yuan and its multiples. */
+function chase(more: object = {}) {
   const issues = drumOf(platform, 'cqssc').upcoming().slice(0, 3);
   const addInfos = issues.map((issue, index) => ({ ...issue, multiCount: index + 1, betAmount: 0.2 * (index + 1), isChecked: true }));
+  const orders = [official({ issueNO: issues[0].issueNO })];
+  return { addInfos, lotteryID: 'cqssc', overType: 1, orders, ...more };
+}
+
+test('a chase is charged whole; what a win or a cancel leaves unplayed comes back', async () => {
+  freshIssue('cqssc');
   const start = await balance();
-  const chase = (more: object) =>
-    refusal('app/order/add', { addInfos, lotteryID: 'cqssc', overType: 1, orders: [official({ issueNO })], ...more });
-  assert.ok(await chase({ addInfos: [{ ...addInfos[0], betAmount: 0.1 }] }));
-  assert.equal(await chase({}), undefined);
+  const [first, ...others] = chase().addInfos;
+  assert.ok(await refusal('app/order/add', chase({ addInfos: [{ ...first, betAmount: 0.1 }, ...others] })));
+  assert.equal(await refusal('app/order/add', chase()), undefined);
   assert.equal(await balance(), Math.round((start - 1.2) * 1000) / 1000);
   platform.draw('cqssc', '0,0,4,0,0');
   assert.equal(await balance(), Math.round((start - 0.2 + 0.98) * 1000) / 1000);
+});
+
+test('the bets of a chase join the list one by one, each on top when it is placed', async () => {
+  const dateTo = dayjs().format('YYYY-MM-DD');
+  const query = { dateFrom: dateTo, dateTo, lotteryID: 'cqssc', orderStatus: null, relationType: 1, page: 1, pageSize: 20 };
+  const listed = async () => {
+    const { items } = await client.ask('POST', 'app/order/list', query);
+    return items.filter(({ betNum }: any) => betNum === '||3,4||').map(({ issueNO }: any) => issueNO);
+  };
+
+  const issueNO = freshIssue('cqssc');
+  await refusal('app/order/add', chase());
+  await refusal('app/order', [official({ issueNO })]);
+  const before = await listed();
+  assert.deepEqual(before.slice(0, 2), [issueNO, issueNO]);
+  platform.draw('cqssc', '0,0,0,0,0');
+  const next = drumOf(platform, 'cqssc').onSale().issueNO;
+  assert.deepEqual((await listed()).slice(0, 3), [next, issueNO, issueNO]);
+
+  const { items: chases } = await client.ask('POST', 'app/order/add/list', query);
+  await client.ask('PUT', `app/order/add/revoke/${chases[0].addOrderID}`);
+  assert.deepEqual((await listed()).slice(0, 3), [next, issueNO, issueNO]);
 });

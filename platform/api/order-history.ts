@@ -5,7 +5,7 @@ import { drumOf } from './draws.ts';
 import { openLottery } from './lotteries.ts';
 import { MIN_MODE, modeOf, type Member } from './members.ts';
 import { seeded } from './numbers.ts';
-import { amountOf, createChase, createOrder, outcome, resultOf, status, total, type Draft, type Order } from './orders.ts';
+import { amountOf, createChase, createOrder, outcome, resultOf, status, total, unplaced, type Draft, type Order } from './orders.ts';
 import { chipPlaysOf, playsOf, prizeOf } from './play-configs.ts';
 import { teamOf } from './tree.ts';
 import { countOf } from './wins.ts';
@@ -83,7 +83,7 @@ function recallBet(world: World, member: Member, { drawnAt = Date.now(), ...past
   const own = (type: '代购' | '撤单', amount: number, time: number) =>
     recall(world, member, time, { type, amount, reference: order.orderID });
   if (!order.chase) own('代购', -amountOf(order), order.time);
-  if (order.status === status.revoked) own('撤单', amountOf(order), order.time + 20_000);
+  if (order.status === status.revoked) own('撤单', amountOf(order), (order.time || order.chase!.time) + 20_000);
   if (order.openCode) for (const { member, money } of outcome(world, order)) recall(world, member, drawnAt, money);
   return order;
 }
@@ -153,13 +153,13 @@ function recallChase(world: World, member: Member, sample: Sample, run: Run): vo
   const draft = draftOf(member, sample);
   const time = until - (drawn + 1) * 60_000;
   const chase = createChase(world, member, { time, revoked });
-  for (let left = drawn; left > 0; left--) recallBet(world, member, { ...ended(world, draft, until - left * 60_000)!, time, chase });
+  for (let left = drawn; left > 0; left--) recallBet(world, member, { ...ended(world, draft, until - left * 60_000)!, chase });
   const upcoming = drumOf({ world }, draft.lottery.lotteryID)
     .upcoming()
     .slice(skip, skip + ahead);
   for (const [index, { issueNO }] of upcoming.entries()) {
-    const open = index + skip === 0 ? status.undrawn : status.unplaced;
-    recallBet(world, member, { ...draft, issueNO, time, chase, multiCount: 1 + index, status: revoked ? status.revoked : open });
+    const waits = index + skip > 0 ? unplaced : { status: status.undrawn, time: until };
+    recallBet(world, member, { ...draft, issueNO, chase, multiCount: 1 + index, ...waits, ...(revoked && { status: status.revoked }) });
   }
   recall(world, member, time, { type: '代购', amount: -total(chase.orders), reference: chase.addOrderID });
 }

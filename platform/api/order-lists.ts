@@ -12,8 +12,8 @@ import { isInTeam, membersMeant } from './tree.ts';
 export const orderLists: Routes = {
   'POST app/order/list': (call) => {
     const wanted = choiceOf(call.body, 'orderStatus', [1, 2, 3, 4]);
-    const placed = [...ordersOf(call.world).orders.values()].filter((order) => order.status !== status.unplaced);
-    const found = select(call, placed).filter((order) => wanted === null || order.status === wanted);
+    const placed = select(call, [...ordersOf(call.world).orders.values()]);
+    const found = placed.filter((order) => wanted === null || order.status === wanted);
     return new Page(newestFirst(found), call.body, orderRecord);
   },
   'POST app/order/add/list': (call) => {
@@ -61,7 +61,7 @@ function orderRecord(order: Order) {
     ...{ orderID, userName: member.userName, lotteryID, lotteryName, imgURL, gameName, issueNO, betNum, subID, multiCount, mode, unit },
     ...{ openCode, pfType, orderStatus: order.status, betAmount: amountOf(order), bonusAmount: won, actualBonusAmount: won },
     rebate: (modeOf(member) - mode) / 20,
-    createTime: dayjs(order.time).format(TIME),
+    createTime: dayjs(order.time || order.chase?.time).format(TIME),
   };
 }
 

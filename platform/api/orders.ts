@@ -12,6 +12,9 @@ import { hitsOf } from './wins.ts';
 /** An issue of a chase has no order until it is on sale. */
 export const status = { unplaced: 0, undrawn: 1, lost: 2, won: 3, revoked: 4 } as const;
 
+/** How an issue of a chase waits for its turn. */
+export const unplaced = { status: status.unplaced, time: 0 };
+
 /** What a member wants to bet, checked and priced. */
 export interface Draft {
   lottery: Lottery;
@@ -34,6 +37,7 @@ export interface Order extends Draft {
   orderID: string;
   member: Member;
   issueNO: string;
+  /** When it was placed; 0 for an issue of a chase that isn't. */
   time: number;
   status: (typeof status)[keyof typeof status];
   openCode: string;
@@ -91,7 +95,7 @@ export function placeChases(
   for (const run of runs) {
     const chase = createChase(world, member, { stopsAfterWin });
     for (const { draft, issueNO } of run) {
-      createOrder(world, member, draft, { issueNO, chase, status: issueNO === onSale ? status.undrawn : status.unplaced });
+      createOrder(world, member, draft, { issueNO, chase, ...(issueNO !== onSale && unplaced) });
     }
     move(world, member, { type: '代购', amount: -total(chase.orders), reference: chase.addOrderID });
   }
@@ -112,7 +116,7 @@ export function createChase(world: World, member: Member, more: Partial<Chase>):
 }
 
 export function createOrder(world: World, member: Member, draft: Draft, more: Partial<Order> & { issueNO: string }): Order {
-  const orderID = newID(world, draft.chips ? 'C' : 'D', more.time);
+  const orderID = newID(world, draft.chips ? 'C' : 'D', more.time || more.chase?.time);
   const order: Order = { ...draft, orderID, member, time: Date.now(), status: status.undrawn, openCode: '', won: 0, pfType: null, ...more };
   const store = world.state(orders);
   store.orders.set(orderID, order);
@@ -175,7 +179,8 @@ function settleIssue(world: World, { lotteryID, issueNO, openCode, nextIssueNO }
   for (const order of world.state(orders).open) {
     if (order.lottery.lotteryID !== lotteryID) continue;
     if (order.issueNO === issueNO && decide(world, order, openCode)) pay(world, order);
-    if (order.issueNO === nextIssueNO && order.status === status.unplaced) order.status = status.undrawn;
+    if (order.issueNO === nextIssueNO && order.status === status.unplaced)
+      Object.assign(order, { status: status.undrawn, time: Date.now() });
   }
 }
 

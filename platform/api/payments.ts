@@ -15,6 +15,8 @@ const WITHDRAWAL = 2;
 /** How long somebody looks at what was declared paid, or is to be paid out. */
 const REVIEW = 5000;
 const DAILY_WITHDRAWALS = 5;
+/** The day's first is free. What the others cost is kept back from what is paid out. */
+const withdrawalFee = { rate: 0.01, least: 5, most: 50 };
 const FIRST = 20260000;
 
 /** A deposit or a withdrawal, from its request to its end. */
@@ -26,6 +28,8 @@ interface Order {
   time: number;
   requestAmount: number;
   fee: number | null;
+  /** What a method gives on top of a deposit. */
+  bonus?: number;
   /** When it was asked for; what it moved stands in the book. */
   balance: number;
   memberBankName: string;
@@ -46,10 +50,10 @@ export const payments: Routes = {
   },
   'GET app/dw/withdraw/config': ({ world, member }) => ({
     remainWithdrawDailyCount: DAILY_WITHDRAWALS - today(world, member).length,
-    withdrawSecondFee: 0.01,
-    withdrawFeePercent: 0.01,
-    withdrawMinFee: 5,
-    withdrawMaxFee: 50,
+    withdrawSecondFee: withdrawalFee.rate,
+    withdrawFeePercent: withdrawalFee.rate,
+    withdrawMinFee: withdrawalFee.least,
+    withdrawMaxFee: withdrawalFee.most,
   }),
   'POST app/dw/withdraw': (call) => withdraw(call, 0),
   'POST app/dw/withdraw/coin': (call) => withdraw(call, 1),
@@ -68,6 +72,8 @@ function deposit({ world, member, body, origin }: MemberCall): unknown {
   if (banks && !bank) refuse('请选择银行！');
   const payer = method.pageType.includes('TRANSFER') ? text(body, 'remark') : '';
   const order = open(world, member, DEPOSIT, amount, bank?.bankName ?? method.pfName, payer && `付款人：${payer}`);
+  order.fee = feeOf(amount, method.depositFee, method.minDepositFeeAmount, method.maxDepositFeeAmount);
+  order.bonus = rounded(amount * (method.extraAmount ?? 0));
   if (method.pfID === DIRECT) return declarePaid(world, order);
 
   const address = `${origin}/app/pay/counter/${order.orderID}`;
@@ -107,7 +113,9 @@ function withdraw({ world, member, body }: MemberCall, isCoin: 0 | 1): void {
   }
   if (amount < 300 || amount > 49999) refuse('单笔提款限额：最少300元，最高为49999元');
   if (amount > withdrawable(member)) refuse('可取款金额不足！');
-  const order = open(world, member, WITHDRAWAL, amount, card.bankName);
+  const { rate, least, most } = withdrawalFee;
+  const fee = today(world, member).length ? feeOf(amount, rate, least, most) : 0;
+  const order = Object.assign(open(world, member, WITHDRAWAL, amount, card.bankName), { fee });
   move(world, member, { type: '提款', amount: -amount, reference: order.orderID });
   order.dwStatus = Status.REVIEW;
   later(() => {
@@ -129,10 +137,17 @@ function declarePaid(world: World, order: Order): void {
   if (order.dwStatus !== Status.OPEN) refuse('该订单已处理！');
   order.dwStatus = Status.REVIEW;
   later(() => {
-    const { member, requestAmount: amount, orderID } = order;
-    move(world, member, { type: '充值', amount, reference: orderID });
+    const { member, requestAmount: amount, fee, bonus, orderID: reference } = order;
+    move(world, member, { type: '充值', amount, reference });
+    if (fee) move(world, member, { type: '充值手续费', amount: -fee, reference });
+    if (bonus) move(world, member, { type: '活动优惠', amount: bonus, reference });
     order.dwStatus = Status.DONE;
   });
+}
+
+/** A share of the amount within its bounds. */
+function feeOf(amount: number, rate: number, least: number, most: number | null): number {
+  return rounded(Math.min(Math.max(amount * rate, least), most ?? Infinity));
 }
 
 /** The payment page of another company: a button that pays. */
@@ -175,7 +190,9 @@ function records({ world, member, body }: MemberCall): Page {
     .filter((order) => dwStatus === null || order.dwStatus === dwStatus)
     .filter(({ time }) => time >= from.valueOf() && time <= to.valueOf())
     .sort((a, b) => b.time - a.time);
-  const moved = new Map(entriesOf(world).map((entry) => [entry.reference, entry]));
+  const moved = new Map<string, { before: number; after: number }>();
+  for (const { reference, before, after } of entriesOf(world))
+    moved.set(reference, { before: moved.get(reference)?.before ?? before, after });
   const rows = found.map(({ member: { userName: name }, time, balance, ...order }) => {
     const { before, after } = moved.get(order.orderID) ?? { before: balance, after: balance };
     return { ...order, userName: name, createTime: dayjs(time).format(TIME), beforeBalanceAmount: before, afterBalanceAmount: after };

@@ -22,6 +22,11 @@ export class LoadingOverlay {
     return [...this.holders.values()].includes('change');
   }
 
+  /** Nothing beneath it can be used. */
+  private get covers(): boolean {
+    return [...this.holders.values()].some((purpose) => purpose !== 'read');
+  }
+
   /** Returns what lets go of it; letting go twice is harmless. */
   hold(purpose: LoadingPurpose = 'change'): () => void {
     const holder = Symbol();
@@ -39,6 +44,8 @@ export class LoadingOverlay {
 
   showOn(element: HTMLElement): void {
     this.element = element;
+    // Keys reach what taps don't: an amount on its way would be shown as another one.
+    document.addEventListener('beforeinput', (event) => this.covers && event.preventDefault(), { capture: true });
     this.update();
   }
 
@@ -46,10 +53,7 @@ export class LoadingOverlay {
   private update(): void {
     if (!this.element) return;
     this.element.hidden = !this.shown;
-    this.element.classList.toggle(
-      'reads',
-      [...this.holders.values()].every((purpose) => purpose === 'read'),
-    );
+    this.element.classList.toggle('reads', !this.covers);
   }
 }
 

@@ -60,6 +60,21 @@ const team: ListTable<TeamState> = {
   search: Search,
 };
 
+const named = (name: string) => createAction(`[chained] ${name}`, payload<any>());
+const chained: ListTable<TeamState> = {
+  ...{
+    slice: 'chained',
+    rows: 'records',
+    start: team.start,
+    load: named('Load'),
+    reset: named('Leave'),
+    filters: { cashType: named('Kind') },
+  },
+  ...{ arrived: named('Loaded'), next: named('Next'), nextArrived: named('More') },
+  asks: { first: named('Reset'), next: named('Append') },
+  refused: { first: named('Fail'), next: named('Append Fail') },
+};
+
 const LoadReport = createAction('[report] Load', payload());
 const report: ReportTable<Span & { dateInterval: string; rows: object[] }> = {
   slice: 'report',
@@ -88,6 +103,7 @@ describe('a list made from its table', () => {
   @Injectable()
   class TestEffects {
     readonly team$ = createEffect(listRequests(team, call));
+    readonly chained$ = createEffect(listRequests(chained, call));
     readonly report$ = createEffect(reportRequests(report, call));
   }
 
@@ -98,7 +114,7 @@ describe('a list made from its table', () => {
     const util = { doCheckNetwork: () => true, startLoading: () => signal, scrollToTop: signal, scrollToComplete: signal };
     TestBed.configureTestingModule({
       providers: [
-        provideStore({ team: listReducer(team), report: reportReducer(report) }),
+        provideStore({ team: listReducer(team), chained: listReducer(chained), report: reportReducer(report) }),
         provideEffects(TestEffects),
         { provide: UtilProvider, useValue: util },
       ],
@@ -150,6 +166,21 @@ describe('a list made from its table', () => {
     store.dispatch(Leave());
     answer([{ id: 2 }]);
     expect(state().records).toEqual([]);
+  });
+
+  it('may ask by other actions than those of its page, and tell refusals apart', () => {
+    const texts = () => seen.map(({ type }) => type.replace('[chained] ', ''));
+    store.dispatch(chained.load(undefined));
+    store.dispatch(chained.filters!.cashType!(16));
+    answer([{ id: 1 }], 2);
+    store.dispatch(chained.next(undefined));
+    answer(null);
+    expect(queries).toEqual([
+      { ...today, page: 1 },
+      { ...today, cashType: 16 },
+      { ...today, cashType: 16, page: 2 },
+    ]);
+    expect(texts()).toEqual(['Load', 'Reset', 'Kind', 'Reset', 'Loaded', 'Next', 'Append', 'Append Fail', PromptActions.ShowMessage.type]);
   });
 
   it('is a report without next pages', () => {

@@ -82,6 +82,10 @@ export interface ListTable<S> extends FilterTable<S> {
   brings?: (answer: any) => object;
   /** Choices that empty the list at once. */
   anew?: readonly Creator[];
+  /** Where `load`, filters and `next` only lead to other actions, which ask. */
+  asks?: { first: Creator; next?: Creator };
+  /** Instead of `fail`, where only the message of a refusal travels. */
+  refused?: { first: Creator; next: Creator };
 }
 
 /** A report: one answer with all rows, which its success carries. */
@@ -130,8 +134,8 @@ export function listReducer<S extends Paging>(table: ListTable<S>, ...more: Chan
 export const listStart = <S extends Paging>(table: ListTable<S>) => ({ ...startOf(table), ...startPaging }) as S;
 
 export function listChanges<S extends Paging>(table: ListTable<S>): Change<S>[] {
-  const { rows, carried = rows, id, next, anew, refreshed } = table;
-  const first = firstLoads(table).filter(isCreator);
+  const { rows, carried = rows, id, asks, next, anew, refreshed } = table;
+  const first = [...firstLoads(table), ...(asks ? [asks.first] : [])].filter(isCreator);
   const arrives = (creator: Creator) =>
     [creator, ({ [carried]: items, totalPage }: Record<string, unknown>) => ({ [rows]: items, totalPage }) as Partial<S>] as const;
   return [
@@ -139,7 +143,7 @@ export function listChanges<S extends Paging>(table: ListTable<S>): Change<S>[] 
     ...pagedRows<S>(rows, {
       first,
       anew,
-      next,
+      next: asks?.next ?? next,
       id,
       arrived: arrives(table.arrived),
       refreshed: refreshed && arrives(refreshed),
@@ -190,13 +194,13 @@ export function listRequests<S extends Paging>(
   call: (query: any) => Observable<ApiResponse<any[]>>,
 ): () => Observable<Action> {
   const list = inject(Store).selectSignal(listState(table));
-  const { carried = table.rows, arrived, refreshed, nextArrived, refresh, next, fail, brings } = table;
+  const { carried = table.rows, arrived, refreshed, nextArrived, refresh, next, fail, brings, asks, refused } = table;
   const success = (creator: Creator) => (items: unknown[], totalPage: number | undefined) => creator({ [carried]: items, totalPage });
   const requests = pagedList<{ page: number }, unknown>({
     fills: listName(table),
-    first: firstLoads(table),
+    first: asks ? [asks.first] : firstLoads(table),
     refresh: refresh && [refresh],
-    next: [next],
+    next: [asks?.next ?? next],
     ends: [table.reset],
     query: () => queryOf(table, list()),
     call,
@@ -204,13 +208,22 @@ export function listRequests<S extends Paging>(
     arrived: (items, totalPage, _, answer) => arrived({ [carried]: items, totalPage, ...brings?.(answer) }),
     refreshed: refreshed && success(refreshed),
     nextArrived: success(nextArrived),
-    refused: (message) => [...(fail ? [fail({ error: message, errorType: LoadErrorType.BUSINESS })] : []), showError(message)],
+    refused: (message, kind) => [
+      ...(fail ? [fail({ error: message, errorType: LoadErrorType.BUSINESS })] : []),
+      ...(refused ? [refused[kind === 'next' ? 'next' : 'first'](message)] : []),
+      showError(message),
+    ],
     failed: (error, kind) => [
       ...(fail && kind !== 'first' ? [fail({ error, errorType: LoadErrorType.SYSTEM })] : []),
       AppActions.HandleError(error),
     ],
   });
-  return withRange(table, requests);
+  return withRange(
+    table,
+    requests,
+    ...(asks ? [follow(firstLoads(table), () => asks.first(undefined))] : []),
+    ...(asks?.next ? [follow(next, () => asks.next!(undefined))] : []),
+  );
 }
 
 /** The same for a report. */

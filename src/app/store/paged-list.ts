@@ -107,8 +107,12 @@ function upTo(page: number, { totalPage }: Partial<Paging>): Omit<Paging, 'pageS
 export function withoutRows<L extends Paging, K extends keyof L>(list: L, rows: K, gone: (row: RowOf<L[K]>) => boolean): L {
   const shown = list[rows] as RowOf<L[K]>[];
   const left = shown.filter((row) => !gone(row));
-  if (left.length === shown.length) return list;
-  return { ...list, [rows]: left, loadedPage: Math.min(list.loadedPage, Math.floor(left.length / list.pageSize)) };
+  return left.length === shown.length ? list : continuedAfter({ ...list, [rows]: left }, left.length);
+}
+
+/** The server finds fewer of the rows shown than it did. The next page begins where these end; what is known by then isn't shown twice. */
+export function continuedAfter<L extends Paging>(list: L, found: number): L {
+  return { ...list, loadedPage: Math.min(list.loadedPage, Math.floor(found / list.pageSize)) };
 }
 
 type RowOf<T> = T extends readonly (infer R)[] ? R : never;

@@ -4,6 +4,7 @@ import { Action, Store, provideStore } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { AppActions } from '../core/app-actions';
+import { pageRemoved } from '../core/nav/page-life';
 import { UtilProvider } from '../core/util.provider';
 import { OrderProvider } from '../services/order.provider';
 import { TeamOrderReportActions } from './team-order-report/actions';
@@ -62,6 +63,15 @@ describe('a team report', () => {
     ]);
     const page = AppActions.NavPush({ page: 'TeamOrderReportJuniorPage', param: { juniorName: 'null' } });
     expect(pushed).toEqual([{ ...page, found: ['null', [], 'null'] }]);
+  });
+
+  it('leads nowhere from a level that was left', () => {
+    store.dispatch(Load());
+    answer(0, 'demo', 'li', '合计');
+    store.dispatch(UpdateJuniorName({ juniorName: 'li', agentName: 'demo' }));
+    pageRemoved.next();
+    answer(1, 'li');
+    expect([pushed, names(null)]).toEqual([[], ['demo', ['li'], '合计']]);
   });
 
   it('opens no page once it was left, and forgets every level', () => {

@@ -1,10 +1,11 @@
 import { inject } from '@angular/core';
 import type { Action, ActionReducer } from '@ngrx/store';
 import { Store, createReducer } from '@ngrx/store';
-import type { Observable } from 'rxjs';
+import { Observable, takeUntil } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { AppActions } from '../core/app-actions';
 import type { Shape } from '../core/door';
+import { pageRemoved } from '../core/nav/page-life';
 import type { PageName } from '../core/nav/page-table';
 import { follow } from './follow';
 import {
@@ -89,7 +90,8 @@ export function teamRequests<S extends object>(
       on: down,
       ends: [reset],
       expects,
-      call: (action) => call({ ...queryOf(table, list()), ...named(payloadOf(action)) }),
+      // Whoever has gone back from the level above isn't led down any more.
+      call: (action) => call({ ...queryOf(table, list()), ...named(payloadOf(action)) }).pipe(takeUntil(pageRemoved)),
       done: (rows, action) => downArrived({ [name]: named(payloadOf(action))[name], JReportsState: splitReport(rows) }),
     }),
     follow(downArrived, (action) => AppActions.NavPush({ page, param: { [name]: payloadOf(action)[name] } })),

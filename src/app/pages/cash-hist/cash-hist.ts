@@ -3,7 +3,7 @@ import { Store } from '@ngrx/store';
 import { ListScreen, ListScreenComponent } from '../../shared/components/list-screen';
 import { CashHistActions } from '../../store/cash-hist/actions';
 import { CashHistState, cashHist } from '../../store/cash-hist/reducer';
-import { getCashHistState, getCashHistTypeOptions } from '../../store/selectors';
+import { getCashHistList, getCashHistTypeOptions } from '../../store/selectors';
 import { CashHistItemComponent } from './cash-hist-item';
 
 const screen: ListScreen<CashHistState> = {
@@ -19,7 +19,7 @@ const screen: ListScreen<CashHistState> = {
   imports: [CashHistItemComponent, ListScreenComponent],
   template: `
     <cc-list-screen [screen]="screen">
-      @for (record of state().cashHists; track record.cashID) {
+      @for (record of records(); track record.cashID) {
         <cash-hist-item [item]="record" [isTeam]="false" />
       }
     </cc-list-screen>
@@ -28,7 +28,7 @@ const screen: ListScreen<CashHistState> = {
 })
 export class CashHistPage {
   private readonly store = inject(Store);
-  protected readonly state = this.store.selectSignal(getCashHistState);
+  protected readonly records = this.store.selectSignal(getCashHistList);
   protected readonly screen = screen;
 
   constructor() {

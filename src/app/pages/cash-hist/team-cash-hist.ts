@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ListScreen, ListScreenComponent } from '../../shared/components/list-screen';
-import { getMasterRelationTypes, getTeamCashHistState, getTeamCashHistTypeOptions } from '../../store/selectors';
+import { getMasterRelationTypes, getTeamCashHistList, getTeamCashHistTypeOptions } from '../../store/selectors';
 import { TeamCashHistActions } from '../../store/team-cash-hist/actions';
 import { TeamCashHistState, teamCashHist } from '../../store/team-cash-hist/reducer';
 import { CashHistItemComponent } from './cash-hist-item';
@@ -25,7 +25,7 @@ const screen: ListScreen<TeamCashHistState> = {
   imports: [CashHistItemComponent, ListScreenComponent],
   template: `
     <cc-list-screen [screen]="screen">
-      @for (record of state().teamHists; track record.cashID) {
+      @for (record of records(); track record.cashID) {
         <cash-hist-item [item]="record" />
       }
     </cc-list-screen>
@@ -34,7 +34,7 @@ const screen: ListScreen<TeamCashHistState> = {
 })
 export class TeamCashHistPage {
   private readonly store = inject(Store);
-  protected readonly state = this.store.selectSignal(getTeamCashHistState);
+  protected readonly records = this.store.selectSignal(getTeamCashHistList);
   protected readonly screen = screen;
 
   constructor() {

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ListScreen, ListScreenComponent } from '../../shared/components/list-screen';
 import { CoinOrderListState, coinOrderList } from '../../store/coin-order-list/reducer';
-import { getCoinOrderListState, getMasterOrderStatusList } from '../../store/selectors';
+import { getCoinOrderListOrders, getMasterOrderStatusList } from '../../store/selectors';
 import { CoinOrderItemComponent } from './coin-order-item';
 
 const screen: ListScreen<CoinOrderListState> = {
@@ -18,7 +18,7 @@ const screen: ListScreen<CoinOrderListState> = {
   imports: [CoinOrderItemComponent, ListScreenComponent],
   template: `
     <cc-list-screen [screen]="screen">
-      @for (order of state().orderList; track order.txHash) {
+      @for (order of orders(); track order.txHash) {
         <coin-order-item [item]="order" />
       }
     </cc-list-screen>
@@ -26,6 +26,6 @@ const screen: ListScreen<CoinOrderListState> = {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CoinOrderListPage {
-  protected readonly state = inject(Store).selectSignal(getCoinOrderListState);
+  protected readonly orders = inject(Store).selectSignal(getCoinOrderListOrders);
   protected readonly screen = screen;
 }

@@ -4,6 +4,7 @@ import { AppActions } from '../../core/app-actions';
 import { SCROLL_TOP_EVENT } from '../../core/app-events';
 import { DateUtil } from '../../core/helpers/date-util';
 import { sameCode } from '../../core/helpers/numbers';
+import { Loads } from '../../core/loads';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { UtilProvider } from '../../core/util.provider';
 import { DatePickerComponent } from '../../shared/components/date-picker';
@@ -54,6 +55,7 @@ export class ContractPage implements OnInit {
 
   private readonly store = inject(Store);
   private readonly util = inject(UtilProvider);
+  private readonly loads = inject(Loads);
   protected readonly contract = this.store.selectSignal(getContractState);
   private readonly types = this.store.selectSignal(getContractGameTypes);
   private readonly payStatus = this.store.selectSignal(getMasterSalaryStatusOptions);
@@ -68,6 +70,13 @@ export class ContractPage implements OnInit {
   protected readonly gameTypes = computed(() => (this.types().length ? this.types() : [{ name: '彩票', value: 'LOTTERY' }]));
   /** The agent's own conditions are asked for by game type, which has to be there first. */
   protected readonly ownLoad = computed(() => (this.contract().myContract.gameType ? 'contract.myContract' : 'contract.gameTypes'));
+  /** So are the lists, unless the server gave one without it. */
+  protected readonly listLoad = computed(() => {
+    const { name, state } = this.list();
+    const list = this.loads.of(name);
+    const typed = state.gameType || this.loads.of('contract.gameTypes').state() === 'there';
+    return typed || list.running() || list.state() === 'there' ? name : 'contract.gameTypes';
+  });
   /** As of now, whenever the history is shown. */
   protected readonly halfMonths = computed(() => (this.segment() === 2 ? DateUtil.getDateRangeOptions() : []));
 

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
 import { PageComponent } from '../../shared/components/page';
-import { SelectComponent } from '../../shared/components/select';
+import { SelectFieldComponent } from '../../shared/components/select-field';
 import { PayCardActions } from '../../store/pay-card/actions';
 import { getBankOptionsByGroup, getPayCardState } from '../../store/selectors';
 import { DepositInputComponent } from './deposit-input';
@@ -10,7 +10,7 @@ import { PayToBrowserComponent } from './pay-to-browser';
 
 @Component({
   selector: 'page-pay-card',
-  imports: [DepositInputComponent, DepositStepsComponent, PageComponent, PayToBrowserComponent, SelectComponent],
+  imports: [DepositInputComponent, DepositStepsComponent, PageComponent, PayToBrowserComponent, SelectFieldComponent],
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {
@@ -24,17 +24,14 @@ import { PayToBrowserComponent } from './pay-to-browser';
             (changeRequestAmount)="handleChangeAmount($event)"
             (deposit)="handleDeposit()"
           >
-            <div class="field">
-              <span class="label">选择银行：</span>
-              <cc-select
-                class="grow"
-                label="选择银行"
-                placeholder="请选择银行"
-                [options]="bankOptions()"
-                [value]="form().bankCode"
-                (choose)="handleSelectBank($event)"
-              />
-            </div>
+            <cc-select-field
+              inline
+              label="选择银行："
+              hint="请选择银行"
+              [options]="bankOptions()"
+              [value]="form().bankCode"
+              (choose)="handleSelectBank($event)"
+            />
           </pay-card-input>
           <pay-to-browser [payUrl]="form().payUrl" />
         </deposit-steps>

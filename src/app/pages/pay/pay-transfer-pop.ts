@@ -44,6 +44,8 @@ export class PayTransferPopPage implements OnInit {
   private readonly store = inject(Store);
 
   ngOnInit(): void {
+    // What is typed on would still reach the form, and change the amount that is being confirmed.
+    (document.activeElement as HTMLElement | null)?.blur();
     if (this.payTypeName() === undefined) for (const action of toPayList()) this.store.dispatch(action);
   }
 

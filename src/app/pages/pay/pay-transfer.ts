@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { PageComponent } from '../../shared/components/page';
-import { SelectComponent } from '../../shared/components/select';
+import { SelectFieldComponent } from '../../shared/components/select-field';
 import { TextFieldComponent } from '../../shared/components/text-field';
 import type { DepositMethod } from '../../store/deposit/deposit-form';
 import type { PayPageArg } from '../../store/deposit/pay-page-arg';
@@ -15,7 +15,14 @@ import { PayTransferResultComponent } from './pay-transfer-result';
 
 @Component({
   selector: 'page-pay-transfer',
-  imports: [DepositInputComponent, DepositStepsComponent, PageComponent, PayTransferResultComponent, SelectComponent, TextFieldComponent],
+  imports: [
+    DepositInputComponent,
+    DepositStepsComponent,
+    PageComponent,
+    PayTransferResultComponent,
+    SelectFieldComponent,
+    TextFieldComponent,
+  ],
   templateUrl: './pay-transfer.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -28,7 +35,7 @@ export class PayTransferPage extends DepositPage {
   protected readonly bankOptions = computed(() => this.banks()());
 
   protected override methodOf(method: PayPageArg): DepositMethod {
-    return { ...super.methodOf(method), randomDecimal: Number(method.randomDecimal), payTypeName: method.payTypeName ?? '' };
+    return { ...super.methodOf(method), randomDecimal: Number(method.randomDecimal ?? 0), payTypeName: method.payTypeName ?? '' };
   }
 
   protected handleSelectBank(bankCode: string): void {

@@ -152,6 +152,26 @@ it('the end of a list asks for more after half a second, and stops turning when 
   vi.useRealTimers();
 });
 
+it('the end of a list offers to ask again for a page that never came', async () => {
+  const { element, component, fixture } = show(InfiniteScrollComponent, { enabled: true, page: 1 });
+  const asked = vi.fn();
+  component.appendPage.subscribe(asked);
+  const complete = () => TestBed.inject(AppEvents).publish(SCROLL_COMPLETE_EVENT, undefined);
+  const offer = async () => (await fixture.whenStable(), element.querySelector('button'));
+
+  vi.useFakeTimers();
+  element.querySelector('ion-infinite-scroll')!.dispatchEvent(new CustomEvent('ionInfinite'));
+  vi.advanceTimersByTime(500);
+  vi.useRealTimers();
+  expect(await offer()).toBeNull();
+  complete();
+  (await offer())!.click();
+  expect([asked.mock.calls.length, await offer()]).toEqual([2, null]);
+  complete();
+  fixture.componentRef.setInput('page', 2);
+  expect(await offer()).toBeNull();
+});
+
 describe('tabs of pages', () => {
   @Component({ template: '' })
   class SomePage {}

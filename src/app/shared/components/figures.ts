@@ -19,7 +19,7 @@ export const plain = (value: string | number | null | undefined) => String(value
       @if (text !== null) {
         <span
           ><span class="muted">{{ figure[0] }}</span
-          >{{ text }}</span
+          ><span [class.amount]="!figure[2]">{{ text }}</span></span
         >
       }
     }
@@ -31,9 +31,17 @@ export const plain = (value: string | number | null | undefined) => String(value
       display: grid;
       grid-template-columns: repeat(var(--columns, 2), minmax(0, 1fr));
       gap: 6px 12px;
-      font-size: 13px;
+      font-size: clamp(12px, 3.4vw, 13px);
       font-variant-numeric: tabular-nums;
       overflow-wrap: anywhere;
+      /* Where a label and its value don't fit into one line, they part: neither a label nor an amount and its unit breaks. */
+      word-break: keep-all;
+    }
+    .muted {
+      display: inline-block;
+    }
+    .amount {
+      display: inline-block;
     }
     /* The figure that matters most may stand out. */
     :host > span:first-child {

@@ -33,10 +33,11 @@ import { IconComponent } from './icon';
       gap: 8px;
     }
     label {
+      gap: 6px;
       flex: 1;
       min-width: 0;
       height: 36px;
-      padding: 0 12px;
+      padding: 0 10px;
       border-radius: 18px;
       background: var(--quiet);
       color: var(--text-3);
@@ -57,7 +58,7 @@ import { IconComponent } from './icon';
       color: var(--text);
     }
     input::placeholder {
-      font-size: 14px;
+      font-size: clamp(12px, 3.6vw, 14px);
       color: var(--text-3);
     }
   `,

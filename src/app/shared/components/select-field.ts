@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input, output } from '@angular/core';
 import type { Option } from '../../core/option';
 import { SelectComponent } from './select';
 
@@ -7,17 +7,28 @@ import { SelectComponent } from './select';
   selector: 'cc-select-field',
   imports: [SelectComponent],
   template: `
-    <cc-select [label]="label()" [placeholder]="hint()" [options]="options()" [value]="value()" (choose)="choose.emit($event)" />
-    <span class="label">{{ label() }}</span>
+    <label class="field grow" [class.float]="!inline()">
+      <cc-select [label]="name()" [placeholder]="hint()" [options]="options()" [value]="value()" (choose)="choose.emit($event)" />
+      <span class="label">{{ label() }}</span>
+    </label>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'field float' },
-  styles: 'cc-select { flex: 1; }',
+  host: { class: 'row' },
+  styles: `
+    .label {
+      order: -1;
+    }
+    cc-select {
+      flex: 1;
+    }
+  `,
 })
 export class SelectFieldComponent<V extends string | number> {
   readonly label = input('');
   readonly hint = input('请选择');
+  readonly inline = input(false, { transform: booleanAttribute });
   readonly options = input<readonly Option<V>[]>([]);
   readonly value = input<V | null>();
   readonly choose = output<V>();
+  protected readonly name = computed(() => this.label().replace('：', ''));
 }

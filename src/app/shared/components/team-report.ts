@@ -25,6 +25,8 @@ export interface TeamScreen<S, R> {
   result?: Figure<R>;
   /** In the bar of the total. */
   total: Figure<R>;
+  /** The bar stands on the first page even when there is no total. */
+  alwaysTotal?: boolean;
   figures: readonly Figure<R>[];
   /** The first page: the cross leads back to it from any level. */
   page: PageName;
@@ -54,8 +56,8 @@ export class TeamRowsComponent<S extends object, R extends { userName: string }>
       @if (report()?.currentReport) {
         <cc-team-rows [screen]="screen()" [report]="report()" [juniors]="screen().juniors ?? '直属下级 (合计)'" (down)="goDown($event)" />
       }
-      @if (report(); as report) {
-        <cc-report-total foot [of]="report.totalReport" [result]="screen().total" [figures]="screen().figures" />
+      @if (screen().alwaysTotal || report()?.totalReport) {
+        <cc-report-total foot [of]="report()?.totalReport" [result]="screen().total" [figures]="screen().figures" />
       }
     </cc-list-screen>
   `,

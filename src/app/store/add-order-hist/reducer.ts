@@ -1,11 +1,11 @@
 import { on } from '@ngrx/store';
 import { ALL_LOTTERY_VALUE } from '../../core/constants';
-import { sameCode } from '../../core/helpers/numbers';
 import type { AddOrderRecord } from '../../services/order.provider';
 import { AddOrderDetailActions } from '../add-order-detail/actions';
 import { ListTable, Span, listReducer } from '../list-table';
 import { AddOrderStatus } from '../master/order-status';
 import { RelationType } from '../master/relation-type';
+import { withRevoked } from '../order-hist/revoked-row';
 import type { Paging } from '../paged-list';
 import { AddOrderHistActions } from './actions';
 
@@ -41,10 +41,7 @@ export const addOrderHist: ListTable<AddOrderHistState> = {
 export const addOrderHistReducer = listReducer(
   addOrderHist,
   // Its detail page cancels too.
-  on(AddOrderHistActions.DoRevokeOrderSuccess, AddOrderDetailActions.DoRevokeAddOrderSuccess, (state: AddOrderHistState, { payload }) => ({
-    ...state,
-    addOrderHists: state.addOrderHists.map((chase) =>
-      sameCode(chase.addOrderID, payload) ? { ...chase, orderStatus: AddOrderStatus.REVOKE } : chase,
-    ),
-  })),
+  on(AddOrderHistActions.DoRevokeOrderSuccess, AddOrderDetailActions.DoRevokeAddOrderSuccess, (state: AddOrderHistState, { payload }) =>
+    withRevoked(state, 'addOrderHists', 'addOrderID', payload),
+  ),
 );

@@ -3,6 +3,7 @@ import { ALL } from '../../core/constants';
 import type { CashHistState } from './reducer';
 
 export const getCashHistState = createFeatureSelector<CashHistState>('cashHist');
+export const getCashHistList = createSelector(getCashHistState, ({ cashHists }) => cashHists);
 
 export const getCashHistTypeOptions = createSelector(
   (state: object) => getCashHistState(state).cashTypes,

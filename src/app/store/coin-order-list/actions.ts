@@ -12,6 +12,8 @@ interface CoinOrderPage {
 
 export const CoinOrderListActions = {
   CheckLoad: createAction('[coin-order-list] Check Load', payload()),
+  /** Asks, whatever led to it. */
+  Load: createAction('[coin-order-list] Load', payload()),
   LoadSuccess: createAction('[coin-order-list] Load Success', payload<CoinOrderPage>()),
   LoadFail: createAction('[coin-order-list] Load Fail', payload<LoadFailure>()),
   UpdateDateType: createAction('[coin-order-list] Update Date Type', payload<DateRange>()),

@@ -5,6 +5,7 @@ import { DatedSpan, ListTable, listReducer } from '../list-table';
 import { OrderStatus } from '../master/order-status';
 import type { Paging } from '../paged-list';
 import { CoinOrderListActions } from './actions';
+
 export interface CoinOrderListState extends Paging, DatedSpan {
   orderStatus: OrderStatus;
   orderList: CoinOrderRecord[];
@@ -18,6 +19,7 @@ export const coinOrderList: ListTable<CoinOrderListState> = {
   expects: [{ txHash: '', gameName: '', orderStatus: Number, checkTxURL: String }],
   start: { activeType: DateRange.TODAY, orderStatus: OrderStatus.ALL, orderList: [] },
   load: CoinOrderListActions.CheckLoad,
+  asks: { first: CoinOrderListActions.Load },
   arrived: CoinOrderListActions.LoadSuccess,
   next: CoinOrderListActions.AppendList,
   nextArrived: CoinOrderListActions.AppendListSuccess,

@@ -1,4 +1,5 @@
-import { createFeatureSelector } from '@ngrx/store';
+import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { CoinOrderListState } from './reducer';
 
 export const getCoinOrderListState = createFeatureSelector<CoinOrderListState>('coinOrderList');
+export const getCoinOrderListOrders = createSelector(getCoinOrderListState, ({ orderList }) => orderList);

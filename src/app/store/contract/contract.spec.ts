@@ -139,6 +139,33 @@ describe('contracts', () => {
   });
 
   it.each([
+    [[{ name: '彩票', value: 'LOTTERY' }], 'LOTTERY'],
+    [[], ''],
+  ])('asks for a list that is shown early once the game types are there: %j', (gameTypes, gameType) => {
+    store.dispatch(A.LoadContractGameType(1));
+    store.dispatch(A.ChangeSegment(1));
+    server.expectNone('app/contract/junior/list');
+    answer('/app/contract/game/type/list/1', gameTypes);
+    if (gameType) answer('/app/contract/1/LOTTERY', null);
+    expect(answer('app/contract/junior/list', []).gameType).toBe(gameType);
+    answer(`app/contract/summary/1/${gameType}`, null);
+  });
+
+  it('sends with the filters what the history is like at that moment', () => {
+    open('1');
+    store.dispatch(A.ChangeSegment(2));
+    const more = (rows: object[]) => answer('app/contract/hist/list', rows, { totalPage: 3 });
+    expect(more([{ userName: 'anan' }])).toMatchObject({ isLoad: false, page: 1, totalPage: 0, enabled: false, contractType: 1 });
+    answer('app/contract/summary/1/LOTTERY', null);
+    store.dispatch(A.AppendContractDetailHist());
+    const there = { isLoad: true, totalPage: 3, enabled: true };
+    expect(more([{ userName: 'bobo' }])).toMatchObject({ ...there, page: 2, contractType: '1' });
+    store.dispatch(A.UpdateStatusOptions(0));
+    expect(more([])).toMatchObject({ ...there, page: 1, contractStatus: 0, contractType: 1 });
+    answer('app/contract/summary/1/LOTTERY', null);
+  });
+
+  it.each([
     ['2026-03-15T10:00', 2, '2026-02-16', '2026-02-28', '2026-02-16 ~ 2026-02-28', '2026-02-1'],
     ['2026-03-16T10:00', '2', '2026-03-01', '2026-03-15', '2026-03-01 ~ 2026-03-15', '2026-03-0'],
     ['2026-01-10T10:00', 2, '2025-12-16', '2025-12-31', '2025-12-16 ~ 2025-12-31', '2025-12-1'],

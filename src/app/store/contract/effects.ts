@@ -1,9 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
+import { type Action, Store } from '@ngrx/store';
 import { EMPTY } from 'rxjs';
 import { AppActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { sameCode } from '../../core/helpers/numbers';
+import { Loads } from '../../core/loads';
 import { ContractProvider } from '../../services/contract.provider';
 import { follow } from '../follow';
 import { listRequests } from '../list-table';
@@ -18,14 +19,10 @@ import { withSummary } from './with-summary';
 export class ContractEffects {
   private readonly contract = inject(ContractProvider);
   private readonly state = inject(Store).selectSignal(getContractState);
+  private readonly gameTypes = inject(Loads).of('contract.gameTypes');
 
-  readonly changeSegment$ = createEffect(
-    follow(A.ChangeSegment, ({ payload: segment }) => {
-      const { contract, hist } = this.state();
-      if (segment === 1 && !contract.isLoad) return A.LoadContractList();
-      return segment === 2 && !hist.isLoad ? A.LoadContractHist() : [];
-    }),
-  );
+  /** While the game types are on the way, a list waits for its own. */
+  readonly changeSegment$ = createEffect(follow(A.ChangeSegment, () => (this.gameTypes.running() ? [] : this.shownList())));
 
   readonly loadSalarySummary$ = createEffect(
     request({
@@ -68,7 +65,7 @@ export class ContractEffects {
   );
 
   readonly loadContractGameTypeSuccess$ = createEffect(
-    follow(A.LoadContractGameTypeSuccess, ({ payload: gameTypes }) => (gameTypes.length ? A.LoadContractMyList() : [])),
+    follow(A.LoadContractGameTypeSuccess, ({ payload: { length } }) => [...(length ? [A.LoadContractMyList()] : []), ...this.shownList()]),
   );
 
   readonly LoadSalaryContractListSuccess$ = createEffect(
@@ -129,6 +126,13 @@ export class ContractEffects {
   );
 
   readonly addRuleSuccess$ = createEffect(follow(A.ADDRuleSuccess, () => [showPrompt('添加条件成功!'), AppActions.ModalDismiss()]));
+
+  /** What the segment shows, until it has been loaded. */
+  private shownList(): Action[] {
+    const { segment, contract, hist } = this.state();
+    if (segment === 1 && !contract.isLoad) return [A.LoadContractList()];
+    return segment === 2 && !hist.isLoad ? [A.LoadContractHist()] : [];
+  }
 
   private type(): number | string {
     return this.state().contractType!;

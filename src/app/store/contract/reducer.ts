@@ -2,7 +2,7 @@ import { Action, createReducer, on } from '@ngrx/store';
 import { ALL } from '../../core/constants';
 import { DateUtil } from '../../core/helpers/date-util';
 import type { ContractGameType, ContractHist, ContractRule, ContractSummary, JuniorContract } from '../../services/contract.provider';
-import { type ListTable, listChanges, listStart, when } from '../list-table';
+import { type Change, type ListTable, listChanges, listStart, when } from '../list-table';
 import { LoginActions } from '../login/actions';
 import { type Paging, inPart } from '../paged-list';
 import { ContractActions as A } from './actions';
@@ -113,10 +113,19 @@ const initial: ContractState = {
   hist: listStart(contractHists),
 };
 
+/** Until newer rows arrive, the server is told how many pages the old ones had. */
+const tellsPages = <S extends Paging>({ types, reducer }: Change<S>): Change<S> => ({
+  types,
+  reducer: (list, action) => {
+    const next = reducer(list, action);
+    return next.loadedPage ? next : { ...next, totalPage: list.totalPage, enabled: list.enabled };
+  },
+});
+
 const change = createReducer(
   initial,
   ...inPart<ContractState, 'contract'>('contract', [
-    ...listChanges(juniorContracts),
+    ...listChanges(juniorContracts).map(tellsPages),
     when(A.LoadContractListSuccess, (list) => ({ ...list, isLoad: true })),
     when(A.ADDRuleSuccess, (list, { userName, contractStatus: saved }) => ({
       ...list,
@@ -124,7 +133,7 @@ const change = createReducer(
     })),
   ]),
   ...inPart<ContractState, 'hist'>('hist', [
-    ...listChanges(contractHists),
+    ...listChanges(contractHists).map(tellsPages),
     when(A.LoadContractHistSuccess, (list) => ({ ...list, isLoad: true })),
     when(A.UpdateDateType, (list, key) => ({ ...list, dateType: key, ...DateUtil.getSelectContractDate(key) })),
     when(A.UpdateMonthDate, (list, { monthStart, monthEnd }) => ({ ...list, startTime: monthStart, endTime: monthEnd })),

@@ -1,6 +1,5 @@
 import { on } from '@ngrx/store';
 import { ALL_LOTTERY_VALUE } from '../../core/constants';
-import { sameCode } from '../../core/helpers/numbers';
 import type { OrderRecord } from '../../services/order.provider';
 import { ListTable, Span, listReducer } from '../list-table';
 import { OrderStatus } from '../master/order-status';
@@ -8,6 +7,7 @@ import { RelationType } from '../master/relation-type';
 import { OrderDetailActions } from '../order-detail/actions';
 import type { Paging } from '../paged-list';
 import { OrderHistActions } from './actions';
+import { withRevoked } from './revoked-row';
 
 export interface OrderHistState extends Paging, Span {
   lotteryID: string;
@@ -41,8 +41,7 @@ export const orderHist: ListTable<OrderHistState> = {
 export const orderHistReducer = listReducer(
   orderHist,
   // Its detail page cancels too.
-  on(OrderHistActions.DoRevokeOrderSuccess, OrderDetailActions.DoRevokeOrderSuccess, (state: OrderHistState, { payload }) => ({
-    ...state,
-    orderHists: state.orderHists.map((order) => (sameCode(order.orderID, payload) ? { ...order, orderStatus: OrderStatus.REVOKE } : order)),
-  })),
+  on(OrderHistActions.DoRevokeOrderSuccess, OrderDetailActions.DoRevokeOrderSuccess, (state: OrderHistState, { payload }) =>
+    withRevoked(state, 'orderHists', 'orderID', payload),
+  ),
 );

@@ -19,5 +19,9 @@ export const RebateHistActions = {
   UpdateDateRange: createAction('[rebate-hist]  Update Date Range', payload<Span>()),
   AppendList: createAction('[rebate-hist] Append list', payload()),
   AppendListSuccess: createAction('[rebate-hist] Append list success', payload<CashPage>()),
+  AppendListFail: createAction('[rebate-hist] Append list fail', payload<string>()),
+  /** These two ask, whatever led to them. */
+  ResetPage: createAction('[rebate-hist] Reset Page', payload()),
+  AppendPage: createAction('[rebate-hist] Append Page', payload()),
   RevertPage: createAction('[rebate-hist] Revert Page', payload()),
 };

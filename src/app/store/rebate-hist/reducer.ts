@@ -29,7 +29,8 @@ export const rebateHist: ListTable<RebateHistState> = {
   dateType: RebateHistActions.UpdateDateType,
   dateRange: RebateHistActions.UpdateDateRange,
   filters: { dateFrom: RebateHistActions.UpdateDateFrom, dateTo: RebateHistActions.UpdateDateTo },
-  fail: ({ error }) => RebateHistActions.LoadFail(String(error)),
+  asks: { first: RebateHistActions.ResetPage, next: RebateHistActions.AppendPage },
+  refused: { first: RebateHistActions.LoadFail, next: RebateHistActions.AppendListFail },
 };
 
 export const rebateHistReducer = listReducer(rebateHist);

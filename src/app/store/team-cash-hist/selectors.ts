@@ -3,6 +3,7 @@ import { ALL } from '../../core/constants';
 import type { TeamCashHistState } from './reducer';
 
 export const getTeamCashHistState = createFeatureSelector<TeamCashHistState>('teamCashHist');
+export const getTeamCashHistList = createSelector(getTeamCashHistState, ({ teamHists }) => teamHists);
 
 export const getTeamCashHistTypeOptions = createSelector(
   (state: object) => getTeamCashHistState(state).cashTypes,

@@ -44,6 +44,7 @@ const changes = [
   '[transfer-accounts] Transfer Success',
   ...moneyMoved,
   '[withdraw] Save Success',
+  '[withdraw] Save Unanswered',
   '[member-transfer] Transfer Success',
   '[contract] Pay Success',
 ];

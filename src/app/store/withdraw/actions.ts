@@ -13,5 +13,7 @@ export const WithdrawActions = {
   Save: createAction('[withdraw] Save', payload()),
   SaveSuccess: createAction('[withdraw] Save Success', payload()),
   SaveFail: createAction('[withdraw] Save Fail', payload<string>()),
+  SaveUnanswered: createAction('[withdraw] Save Unanswered', payload()),
+  LoadConfigSuccess: createAction('[withdraw] Load Config Success', payload<WithdrawConfig>()),
   Reset: createAction('[withdraw] Reset', payload()),
 };

@@ -6,7 +6,7 @@ import { AccountProvider, cardsShape } from '../../services/account.provider';
 import { DwProvider, WithdrawRequest } from '../../services/dw.provider';
 import { follow } from '../follow';
 import { formCheck } from '../form';
-import { request, together } from '../request';
+import { orAsk, request, together, unnoticed } from '../request';
 import { WithdrawActions } from './actions';
 import type { WithdrawState } from './reducer';
 import { getWithdrawIsCoin, getWithdrawState } from './selectors';
@@ -54,9 +54,22 @@ export class WithdrawEffects {
       },
       done: () => WithdrawActions.SaveSuccess(),
       refused: (message) => WithdrawActions.SaveFail(message),
+      failed: orAsk(WithdrawActions.SaveUnanswered()),
       meet: 'first',
       doubt: '记录',
       ends: [WithdrawActions.Reset],
+    }),
+  );
+
+  /** Each withdrawal leaves fewer for today. */
+  readonly reloadConfig$ = createEffect(
+    request({
+      ...unnoticed,
+      on: [WithdrawActions.SaveSuccess, WithdrawActions.SaveUnanswered],
+      call: () => this.dw.getWithdrawConfig(),
+      expects: 'record',
+      done: (config) => WithdrawActions.LoadConfigSuccess(config),
+      ends: [WithdrawActions.Load],
     }),
   );
 

@@ -23,6 +23,7 @@ export const withdrawReducer = createReducer(
     cardOptions,
     memberCardID: cardOptions[0]?.memberCardID ?? '',
   })),
+  on(WithdrawActions.LoadConfigSuccess, (state, { payload: config }) => ({ ...state, config })),
   on(WithdrawActions.SelectCardID, (state, { payload: memberCardID }) => ({ ...state, memberCardID })),
   on(WithdrawActions.ChangeAmount, (state, { payload: requestAmount }) => ({ ...state, requestAmount })),
   on(WithdrawActions.ChangeCashPwd, (state, { payload: cashPwd }) => ({ ...state, cashPwd })),

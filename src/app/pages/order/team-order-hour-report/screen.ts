@@ -12,6 +12,7 @@ export const screen: TeamScreen<TeamOrderHourReportState, TeamReportRow> = {
   juniors: '直属下级（合计）',
   result: ['盈亏：', 'plAmount'],
   total: ['盈亏：', 'plAmount'],
+  alwaysTotal: true,
   figures: [
     ['派奖：', 'bonusAmount'],
     ['消费：', 'actualBetAmount'],

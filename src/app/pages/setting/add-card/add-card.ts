@@ -5,6 +5,7 @@ import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
 import { CueBarComponent } from '../../../shared/components/cue-bar';
 import { PageComponent } from '../../../shared/components/page';
 import { SelectComponent } from '../../../shared/components/select';
+import { SelectFieldComponent } from '../../../shared/components/select-field';
 import { TextFieldComponent } from '../../../shared/components/text-field';
 import { AddCardActions } from '../../../store/add-card/actions';
 import { CardKind, getAddCardKind, getAddCardState, getMasterBankOptions, getUserInfoBankAccountName } from '../../../store/selectors';
@@ -21,7 +22,7 @@ const numberTexts = {
 
 @Component({
   selector: 'page-add-card',
-  imports: [ConfirmFormComponent, CueBarComponent, PageComponent, SelectComponent, TextFieldComponent],
+  imports: [ConfirmFormComponent, CueBarComponent, PageComponent, SelectComponent, SelectFieldComponent, TextFieldComponent],
   templateUrl: './add-card.html',
   styles: ':host { --label: 100px; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
