@@ -1,19 +1,60 @@
+import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
 import { expect, test, toast } from './app.ts';
 
-test('a member finds the open bets of today and cancels one', async ({ page, platform, enter }) => {
+const amountIn = (text: string) => Number(text.replaceAll(/[^\d.-]/g, ''));
+
+async function pickDay(page: Page, label: string, day: dayjs.Dayjs) {
+  await page.getByRole('button', { name: label }).click();
+  for (const text of day.format('YYYY年 M月 D日').split(' ')) {
+    const number = page.locator('cc-date-wheels').getByText(text, { exact: true });
+    await number.click();
+    const left = () => number.evaluate((row) => row.parentElement!.scrollTop - [...row.parentElement!.children].indexOf(row) * 40);
+    await expect.poll(left).toBe(0);
+  }
+  await page.getByRole('button', { name: '确定' }).click();
+}
+
+test('a member finds a win of yesterday', async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/order-hist`);
-  const rows = page.locator('order-hist-item');
-  await expect(rows.first()).toBeVisible();
-  await page.getByRole('tab', { name: '未开奖' }).click();
-  const open = rows.filter({ has: page.getByRole('button', { name: '撤单' }) });
-  await expect(page.getByText('中奖金额')).toHaveCount(0);
-  const before = await open.count();
+  const yesterday = dayjs().subtract(1, 'day');
+  await pickDay(page, '开始日期', yesterday);
+  await pickDay(page, '结束日期', yesterday);
+  await page.getByRole('tab', { name: '已中奖' }).click();
+  await page.locator('order-hist-item', { hasText: '中奖金额' }).first().click();
+  await expect(page.locator('page-order-detail').getByText(yesterday.format('YYYY-MM-DD'))).toBeVisible();
+  await expect(page.getByText('开奖号码')).toBeVisible();
+});
 
-  await open.first().getByRole('button', { name: '撤单' }).click();
+test('a cancelled bet is paid back, booked, and gone from the report of the day', async ({ page, platform, enter }) => {
+  const open = (address: string) => page.goto(`${platform.url}/#/${address}`);
+  const staked = async () => {
+    await open('order-report');
+    return amountIn(await page.getByText('消费：').locator('..').innerText());
+  };
+  const balance = async () => {
+    await open('profile');
+    return amountIn(await page.locator('page-profile cc-balance').innerText());
+  };
+  await enter();
+  const before = { staked: await staked(), balance: await balance() };
+
+  await open('order-hist');
+  await page.getByRole('tab', { name: '未开奖' }).click();
+  const bet = page.locator('order-hist-item', { hasText: '投注金额：5.4 元' });
+  await bet.getByRole('button', { name: '撤单' }).click();
   await page.getByRole('button', { name: '确定' }).click();
   await toast(page, '撤单成功！');
-  await expect(open).toHaveCount(before - 1);
+  await expect(bet.getByRole('button', { name: '撤单' })).toHaveCount(0);
+
+  // What else is drawn meanwhile can only bring more.
+  expect((await balance()) - before.balance).toBeGreaterThanOrEqual(5.4 - 0.0001);
+  expect(await staked()).toBeCloseTo(before.staked - 5.4, 3);
+  await open('cash-hist');
+  await page.getByRole('button', { name: '账变类型' }).click();
+  await page.getByRole('button', { name: '撤单', exact: true }).click();
+  await expect(page.locator('cash-hist-item').first()).toContainText('￥5.40');
 });
 
 test('what cannot be had is asked for again where it is missing', async ({ page, platform, enter }) => {
@@ -25,4 +66,21 @@ test('what cannot be had is asked for again where it is missing', async ({ page,
   platform.clearFaults();
   await page.getByRole('button', { name: '获取数据失败' }).click();
   await expect(page.locator('order-hist-item').first()).toBeVisible();
+});
+
+test('an agent searches a junior’s bets, goes down the hours of the team and back with one tap', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/team-order-hist`);
+  await page.getByPlaceholder('请输入用户名').fill('Apple88');
+  await page.getByPlaceholder('请输入用户名').press('Enter');
+  const rows = page.locator('order-hist-item');
+  await expect(rows.filter({ hasNotText: 'Apple88' })).toHaveCount(0);
+  await rows.first().click();
+  await expect(page.getByRole('heading', { name: '订单详情' })).toBeVisible();
+
+  await page.goto(`${platform.url}/#/team-order-hour-report`);
+  for (const junior of ['Apple88', 'brook']) await page.locator('cc-team-rows button', { hasText: junior }).click();
+  await expect(page.getByText(/统计区间：.*T\d\d:00:00~/).last()).toBeVisible();
+  await page.getByRole('button', { name: '关闭' }).last().click();
+  await expect(page).toHaveURL(/#\/team-order-hour-report$/);
 });

@@ -156,7 +156,7 @@ function recallChase(world: World, member: Member, sample: Sample, run: Run): vo
     .upcoming()
     .slice(skip, skip + ahead);
   for (const [index, { issueNO }] of upcoming.entries()) {
-    const waits = index + skip > 0 ? unplaced : { status: status.undrawn, time: until };
+    const waits = index + skip > 0 ? unplaced : { status: status.undrawn, time: drawn ? until : time };
     recallBet(world, member, { ...draft, issueNO, chase, multiCount: 1 + index, ...waits, ...(revoked && { status: status.revoked }) });
   }
   recall(world, member, time, { type: '代购', amount: -total(chase.orders), reference: chase.addOrderID });

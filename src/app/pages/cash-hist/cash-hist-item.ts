@@ -11,7 +11,7 @@ const looks: Record<number, string> = { 11: '', 12: '', 17: 'wait' };
   selector: 'cash-hist-item',
   imports: [IconComponent, MoneyPipe],
   template: `
-    <div class="row">
+    <div class="row head">
       @if (isTeam()) {
         <cc-icon name="user" /><span class="cut">{{ item().userName }}</span>
       }
@@ -44,10 +44,19 @@ const looks: Record<number, string> = { 11: '', 12: '', 17: 'wait' };
       width: 16px;
       height: 16px;
     }
-    /* Long names make way. */
-    .faint {
-      flex-shrink: 0;
-      flex-basis: auto;
+    .head {
+      flex-wrap: wrap;
+    }
+    /* Long names make way, but not to nothing. */
+    .head .cut {
+      flex: 1 1 5em;
+      max-width: max-content;
+    }
+    .head .faint {
+      flex: 1 0 auto;
+    }
+    .tag {
+      margin-left: auto;
     }
     .tag b {
       margin-right: 2px;

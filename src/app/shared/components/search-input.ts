@@ -5,10 +5,11 @@ import { IconComponent } from './icon';
   selector: 'cc-search-input',
   imports: [IconComponent],
   template: `
-    <form role="search" (submit)="$event.preventDefault(); searchInput.emit()">
+    <form role="search" (submit)="$event.preventDefault(); name.blur(); searchInput.emit()">
       <label>
         <cc-icon name="search" />
         <input
+          #name
           type="search"
           autocapitalize="off"
           placeholder="请输入用户名"
@@ -60,6 +61,18 @@ import { IconComponent } from './icon';
     input::placeholder {
       font-size: clamp(12px, 3.6vw, 14px);
       color: var(--text-3);
+    }
+    label:focus-within {
+      box-shadow: 0 0 0 1.5px var(--brand);
+    }
+    @media (max-width: 350px) {
+      label {
+        gap: 4px;
+        padding: 0 8px;
+      }
+      input::placeholder {
+        font-size: 13px;
+      }
     }
   `,
 })

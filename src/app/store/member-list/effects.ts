@@ -1,7 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { takeUntil } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
+import { pageRemoved } from '../../core/nav/page-life';
 import { MemberProvider, MemberQuery, memberShape } from '../../services/member.provider';
 import { follow } from '../follow';
 import { MemberDetailActions } from '../member-detail/actions';
@@ -33,7 +35,11 @@ export class MemberListEffects {
         const { page, pageSize } = members.get(key)!;
         return key === null ? { userName, page, pageSize } : { juniorName: key, page, pageSize };
       },
-      call: (query) => this.member.getMemberList(query),
+      call: (query) => {
+        const asked = this.member.getMemberList(query);
+        // Whoever has gone back from the level above isn't led down any more.
+        return 'juniorName' in query ? asked.pipe(takeUntil(pageRemoved)) : asked;
+      },
       expects: [memberShape],
       arrived: (juniorMembers, totalPage, action) => {
         const key = keyOf(action);
