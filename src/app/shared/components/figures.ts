@@ -37,9 +37,7 @@ export const plain = (value: string | number | null | undefined) => String(value
       /* Where a label and its value don't fit into one line, they part: neither a label nor an amount and its unit breaks. */
       word-break: keep-all;
     }
-    .muted {
-      display: inline-block;
-    }
+    .muted,
     .amount {
       display: inline-block;
     }
