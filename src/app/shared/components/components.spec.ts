@@ -124,6 +124,16 @@ it.each([
   expect([change, field.value]).toEqual([told, shown]);
 });
 
+it('a field is not written to while it is typed into', () => {
+  const { element, fixture } = show(TextFieldComponent, { keyboard: 'signed' });
+  const field = element.querySelector('input')!;
+  field.value = '1';
+  field.dispatchEvent(new Event('input'));
+  const written = vi.spyOn(field, 'value', 'set');
+  fixture.detectChanges();
+  expect(written).not.toHaveBeenCalled();
+});
+
 it.each([
   [['3', '5', '9', '17'], '3+5+9=17'],
   [['3', '5'], '3=5'],
