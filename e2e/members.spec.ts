@@ -120,9 +120,9 @@ test('money arrives as often as the agent meant it', async ({ page, platform, en
   expect(theirs.balanceAmount).toBe(had + 100);
 
   await amount.fill('50');
-  platform.fault('POST app/dw/transfer', { status: 502, done: true, times: 1 });
+  platform.fault('POST app/dw/transfer', { lost: 'cut', done: true, times: 1 });
   await confirm(page);
-  await toast(page, '您的网络不稳定，请重试！(502)');
+  await toast(page, '您的网络不稳定，请重试！(0)');
   await confirm(page);
   await expect(page.getByText('请先查看账变记录')).toBeVisible();
   await tap(page, '取消');

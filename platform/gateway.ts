@@ -64,8 +64,11 @@ export class Gateway {
       console.error(`${request.method} ${request.url?.split('?')[0]}`, error);
       return { status: 500 };
     });
-    if (reply === 'cut') request.socket.destroy();
-    else if (reply !== 'silent') {
+    if (reply === 'cut') {
+      // An answer has begun: browsers repeat by themselves what is cut off before, even a payment.
+      response.writeHead(200, { 'Content-Length': 1 }).flushHeaders();
+      request.socket.destroySoon();
+    } else if (reply !== 'silent') {
       response.statusCode = reply.status;
       response.setHeaders(new Map(Object.entries(reply.headers ?? {}))).end(reply.body);
     }

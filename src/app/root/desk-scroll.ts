@@ -1,12 +1,13 @@
+/** Where the browser finds by itself what is to be scrolled. */
+const own = 'ion-content, ion-modal, ion-alert, ion-action-sheet, cc-domain-health';
+
 /** On a desk, the wheel and the keys scroll the page that is shown, wherever the mouse and the focus are. */
 export function scrollFromAnywhere(): void {
   document.addEventListener('wheel', (event) => {
-    // Over the content itself, and over what lies above it, the browser knows best.
-    const own = (event.target as Element).closest('ion-content, ion-modal, ion-alert, ion-action-sheet, cc-domain-health');
-    if (!event.ctrlKey && !own) void scroll((area) => area.scrollBy(0, event.deltaY));
+    if (!event.ctrlKey && !(event.target as Element).closest(own)) void scroll((area) => area.scrollBy(0, event.deltaY));
   });
   document.addEventListener('keydown', (event) => {
-    const step = event.target === document.body && !event.defaultPrevented && steps[event.key];
+    const step = !(event.target as Element).closest(`${own}, input, textarea, cc-keyboard`) && !event.defaultPrevented && steps[event.key];
     if (step) void scroll((area) => area.scrollTo({ top: step(area), behavior: 'smooth' }));
   });
 }

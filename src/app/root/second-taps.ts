@@ -17,6 +17,12 @@ export function ignoreSecondTaps(): void {
   document.addEventListener(
     'click',
     (tap) => {
+      // The overlay of a request stops fingers, but not the keyboard.
+      if (tap.isTrusted && document.querySelector('cc-loading:not([hidden], .reads)')) {
+        tap.preventDefault();
+        tap.stopPropagation();
+        return;
+      }
       const target = tap.target as Element;
       const within = target.closest('ion-alert, ion-action-sheet, ion-modal');
       if (last && isSecond(tap, within, last)) {

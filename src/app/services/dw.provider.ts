@@ -51,7 +51,7 @@ export interface TransferRequest {
   userName: string;
   cashPwd: string;
   remark: string;
-  pwdQuestion: string;
+  pwdQuestion: string | number;
   pwdAnswer: string;
   transferType: number;
 }

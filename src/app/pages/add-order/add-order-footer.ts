@@ -42,6 +42,17 @@ import { MoneyPipe } from '../../shared/pipes/money';
       font-size: 13px;
       white-space: nowrap;
     }
+    @media (max-width: 350px) {
+      .row {
+        gap: 4px;
+      }
+      .choice {
+        padding-right: 4px;
+      }
+      .btn {
+        padding: 0 14px;
+      }
+    }
   `,
 })
 export class AddOrderFooterComponent {

@@ -1,26 +1,23 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import type { Option } from '../../core/option';
 import { ConfirmFormComponent } from '../../shared/components/confirm-form';
-import { SelectComponent } from '../../shared/components/select';
+import { SelectFieldComponent } from '../../shared/components/select-field';
 import { TextFieldComponent } from '../../shared/components/text-field';
 import type { AccountState } from '../../store/account/reducer';
 import { RebateFieldComponent } from './rebate-field';
 
 @Component({
   selector: 'account-agent',
-  imports: [ConfirmFormComponent, RebateFieldComponent, SelectComponent, TextFieldComponent],
+  imports: [ConfirmFormComponent, RebateFieldComponent, SelectFieldComponent, TextFieldComponent],
   template: `
     <cc-confirm-form submit="确    定" (confirm)="createAgent.emit()">
-      <div class="field">
-        <span class="label">开户类别：</span>
-        <cc-select
-          class="grow"
-          label="开户类别"
-          [options]="userTypes()"
-          [value]="agent().userType"
-          (choose)="changeUserType.emit($event)"
-        />
-      </div>
+      <cc-select-field
+        inline
+        label="开户类别："
+        [options]="userTypes()"
+        [value]="agent().userType"
+        (choose)="changeUserType.emit($event)"
+      />
       <cc-text-field
         inline
         label="用  户  名："

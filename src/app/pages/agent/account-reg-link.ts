@@ -2,34 +2,25 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
 import { toPositiveInt } from '../../core/helpers/text';
 import type { Option } from '../../core/option';
 import { ConfirmFormComponent } from '../../shared/components/confirm-form';
-import { SelectComponent } from '../../shared/components/select';
+import { SelectFieldComponent } from '../../shared/components/select-field';
 import { TextFieldComponent } from '../../shared/components/text-field';
 import type { AccountState } from '../../store/account/reducer';
 import { RebateFieldComponent } from './rebate-field';
 
 @Component({
   selector: 'account-reg-link',
-  imports: [ConfirmFormComponent, RebateFieldComponent, SelectComponent, TextFieldComponent],
+  imports: [ConfirmFormComponent, RebateFieldComponent, SelectFieldComponent, TextFieldComponent],
   template: `
     <cc-confirm-form submit="确    定" (confirm)="createAgent.emit()">
-      <div class="field">
-        <span class="label">开户类别：</span>
-        <cc-select class="grow" label="开户类别" [options]="userTypes()" [value]="link().userType" (choose)="changeUserType.emit($event)" />
-      </div>
-      <div class="field">
-        <span class="label">链接类别：</span>
-        <cc-select class="grow" label="链接类别" [options]="linkTypes()" [value]="link().linkType" (choose)="changeLinkType.emit($event)" />
-      </div>
-      <div class="field">
-        <span class="label">链接有效：</span>
-        <cc-select
-          class="grow"
-          label="链接有效"
-          [options]="validDays()"
-          [value]="link().validDays"
-          (choose)="changeValidDay.emit($event)"
-        />
-      </div>
+      <cc-select-field inline label="开户类别：" [options]="userTypes()" [value]="link().userType" (choose)="changeUserType.emit($event)" />
+      <cc-select-field inline label="链接类别：" [options]="linkTypes()" [value]="link().linkType" (choose)="changeLinkType.emit($event)" />
+      <cc-select-field
+        inline
+        label="链接有效："
+        [options]="validDays()"
+        [value]="link().validDays"
+        (choose)="changeValidDay.emit($event)"
+      />
       <cc-text-field
         inline
         keyboard="digits"

@@ -9,7 +9,7 @@ import { SliderComponent } from '../../shared/components/slider';
   template: `
     <span class="label">彩票返点：</span>
     @if (level().disable) {
-      <span>{{ level().rebate }}</span>
+      <input type="number" disabled aria-label="彩票返点" [value]="level().rebate" />
     } @else {
       <cc-slider
         class="grow"

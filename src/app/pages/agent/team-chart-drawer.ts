@@ -87,6 +87,8 @@ function chartOptions({ date, data }: TeamChart, colour: (name: string) => strin
       symbolSize: 4,
       data: data[index]?.data ?? [],
       markPoint: {
+        // Where marks meet, each covers the one before with its amount.
+        z: 5 + index,
         symbolSize: 40,
         label: { fontSize: 8, color: '#fff', formatter: ({ value }: { value: number }) => short(value) },
         data: [

@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
@@ -40,6 +41,7 @@ const signStatus = [
     InfiniteScrollComponent,
     LoadStateComponent,
     MoneyPipe,
+    NgTemplateOutlet,
     PageComponent,
     SearchInputComponent,
     SelectComponent,

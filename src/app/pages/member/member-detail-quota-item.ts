@@ -20,13 +20,14 @@ import { MemberDetailAdjustComponent } from './member-detail-adjust';
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styles: `
+    :host {
+      font-size: clamp(12px, 3.8vw, 14px);
+    }
     p {
       margin: 0 0 8px;
-      font-size: 14px;
     }
     div {
       flex-wrap: wrap;
-      font-size: 14px;
     }
   `,
 })

@@ -10,8 +10,8 @@ import { MoneyPipe } from '../../shared/pipes/money';
   imports: [DecimalsPipe, IconComponent, MoneyPipe],
   template: `
     <button type="button" class="down" (click)="toJuniorName.emit()">
-      <span class="row">
-        <cc-icon name="user" /><span class="grow cut h">{{ item().userName }}</span>
+      <span class="row who">
+        <cc-icon name="user" /><span class="cut h">{{ item().userName }}</span>
         <span class="s muted">{{ item().lastLoginTime ? '上次登录：' + item().lastLoginTime : '该用户暂未登录' }}</span>
       </span>
       <span class="row">

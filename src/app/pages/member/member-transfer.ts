@@ -4,7 +4,7 @@ import { onPageRemoved } from '../../core/nav/page-life';
 import { ConfirmFormComponent } from '../../shared/components/confirm-form';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
-import { SelectComponent } from '../../shared/components/select';
+import { SelectFieldComponent } from '../../shared/components/select-field';
 import { TextFieldComponent } from '../../shared/components/text-field';
 import { EncryptKeyActions } from '../../store/encrypt-key/actions';
 import { MemberTransferActions } from '../../store/member-transfer/actions';
@@ -13,7 +13,7 @@ import { getMasterTransferTypes, getMemberTransferQuestionOptions, getMemberTran
 /** Money from an agent to somebody in the team. */
 @Component({
   selector: 'page-member-transfer',
-  imports: [ConfirmFormComponent, LoadStateComponent, PageComponent, SelectComponent, TextFieldComponent],
+  imports: [ConfirmFormComponent, LoadStateComponent, PageComponent, SelectFieldComponent, TextFieldComponent],
   templateUrl: './member-transfer.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -23,6 +23,9 @@ export class MemberTransferPage implements OnInit {
   protected readonly form = this.store.selectSignal(getMemberTransferState);
   protected readonly questions = this.store.selectSignal(getMemberTransferQuestionOptions);
   protected readonly types = this.store.selectSignal(getMasterTransferTypes);
+
+  /** What is below 0 is told when it is sent. */
+  protected readonly amounts = /^-?\d*\.?\d*$/;
 
   constructor() {
     onPageRemoved(() => this.store.dispatch(MemberTransferActions.RevertPage()));

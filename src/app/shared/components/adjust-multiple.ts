@@ -9,7 +9,13 @@ import { IconComponent } from './icon';
     <div>
       <button type="button" aria-label="-" (click)="changeMultiCount.emit(count() > 1 ? count() - 1 : 1)"><cc-icon name="minus" /></button>
       <!-- A disabled field swallows taps; the page's own keyboard opens on them. -->
-      <span (click)="touchendMultiCount.emit('multiCount')">
+      <span
+        role="button"
+        tabindex="0"
+        [attr.aria-label]="'倍数 ' + (multiCount() ?? '')"
+        (click)="touchendMultiCount.emit('multiCount')"
+        (keydown.enter)="touchendMultiCount.emit('multiCount')"
+      >
         <input
           type="text"
           inputmode="none"

@@ -37,9 +37,7 @@ export const plain = (value: string | number | null | undefined) => String(value
       /* Where a label and its value don't fit into one line, they part: neither a label nor an amount and its unit breaks. */
       word-break: keep-all;
     }
-    .muted {
-      display: inline-block;
-    }
+    .muted,
     .amount {
       display: inline-block;
     }
@@ -52,6 +50,10 @@ export const plain = (value: string | number | null | undefined) => String(value
       font-size: clamp(12px, 3.6vw, 14px);
       font-weight: 600;
 
+      /* Its line is there before the figure. */
+      > span::after {
+        content: '\\200b';
+      }
       .muted {
         display: block;
         font-size: 12px;

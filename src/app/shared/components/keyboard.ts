@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject, input, output, signal } from '@angular/core';
+import { giveBackFocus } from '../../core/helpers/focus';
 import { IconComponent } from './icon';
 
 /** A digit, the left action key (backspace) or the right one. */
@@ -33,6 +34,7 @@ export class KeyboardComponent {
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private leaving?: Animation;
+  private before: Element | null = null;
   protected readonly up = signal(false);
   protected readonly keys = keys;
   protected touchedAt = 0;
@@ -43,6 +45,7 @@ export class KeyboardComponent {
 
   show(): void {
     this.leaving?.cancel();
+    if (!this.host.contains(document.activeElement)) this.before = document.activeElement;
     // At once, not with the next redraw: only what is shown can take the focus, and with it a desk's own keys.
     this.host.hidden = false;
     this.host.focus({ preventScroll: true });
@@ -55,13 +58,18 @@ export class KeyboardComponent {
     this.leaving = this.slide('0', '100%');
     this.leaving.onfinish = () => {
       this.up.set(false);
+      this.host.hidden = true;
       this.gone.emit();
+      giveBackFocus(this.before);
     };
   }
 
-  protected typed({ key }: KeyboardEvent): void {
+  protected typed({ key, target }: KeyboardEvent): void {
     if (/^\d$/.test(key)) this.pressed.emit(Number(key));
     if (key === 'Backspace') this.pressed.emit('left');
+    // On one of its buttons, Enter presses that.
+    if (key === 'Enter' && this.rightText() && target === this.host) this.pressed.emit('right');
+    if (key === 'Escape' && this.swipeToHide()) this.hide();
   }
 
   protected released({ clientY }: PointerEvent): void {

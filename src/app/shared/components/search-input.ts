@@ -62,6 +62,18 @@ import { IconComponent } from './icon';
       font-size: clamp(12px, 3.6vw, 14px);
       color: var(--text-3);
     }
+    label:focus-within {
+      box-shadow: 0 0 0 1.5px var(--brand);
+    }
+    @media (max-width: 350px) {
+      label {
+        gap: 4px;
+        padding: 0 8px;
+      }
+      input::placeholder {
+        font-size: 13px;
+      }
+    }
   `,
 })
 export class SearchInputComponent {

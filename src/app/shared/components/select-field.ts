@@ -30,5 +30,6 @@ export class SelectFieldComponent<V extends string | number> {
   readonly options = input<readonly Option<V>[]>([]);
   readonly value = input<V | null>();
   readonly choose = output<V>();
-  protected readonly name = computed(() => this.label().replace('：', ''));
+  /** The label without what only spaces it out. */
+  protected readonly name = computed(() => this.label().replace(/[\s：]/g, ''));
 }

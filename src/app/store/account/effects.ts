@@ -11,7 +11,7 @@ import { UserProvider, quotasShape } from '../../services/user.provider';
 import { follow, perform } from '../follow';
 import { formCheck } from '../form';
 import { pagedList } from '../paged-list';
-import { request, together, unnoticed } from '../request';
+import { orAsk, request, together, unnoticed } from '../request';
 import { getUserInfoState } from '../user-info/selectors';
 import { AccountActions } from './actions';
 import { randomPassword } from './random-password';
@@ -132,6 +132,7 @@ export class AccountEffects {
         return this.regLinkProvider.createRegLink({ linkType, userType, validDays, totalCnt, rebate: String(rebate), moistureStatus });
       },
       done: (text) => AccountActions.CreatReglinkSuccess(text),
+      failed: orAsk(AccountActions.ResetPage()),
       meet: 'first',
       ends: [AccountActions.RevertPage],
     }),
@@ -148,6 +149,7 @@ export class AccountEffects {
       on: AccountActions.DeleteReglink,
       call: ({ payload }) => this.regLinkProvider.deleteRegLink(payload),
       done: () => AccountActions.DeleteReglinkSuccess(),
+      failed: orAsk(AccountActions.ResetPage()),
       meet: 'first',
       ends: [AccountActions.RevertPage],
     }),

@@ -38,7 +38,7 @@ export const getActiveGameConfig = createSelector(getGameLotteryConfig, getGameA
 );
 
 /** The recent draws, with what their numbers are for the play that is shown. */
-export const getGameOpenCodes = createSelector(
+export const getShapedOpenCodes = createSelector(
   getRecentOpenCodes,
   getIssueInfoLottery,
   getGameGroupsWithIDs,

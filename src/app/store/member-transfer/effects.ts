@@ -51,16 +51,7 @@ export class MemberTransferEffects {
       on: MemberTransferActions.Transfer,
       form: () => {
         const { requestAmount, userName, cashPwd, remark, pwdQuestion, pwdAnswer, transferType } = this.form();
-        return {
-          encrypt: 1,
-          requestAmount: requestAmount!,
-          userName,
-          cashPwd,
-          remark,
-          pwdQuestion: String(pwdQuestion),
-          pwdAnswer,
-          transferType,
-        };
+        return { encrypt: 1, requestAmount: requestAmount!, userName, cashPwd, remark, pwdQuestion, pwdAnswer, transferType };
       },
       secrets: ['cashPwd', 'pwdAnswer'],
       send: (form) => this.dw.createTransfer(form),

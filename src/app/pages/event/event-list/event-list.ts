@@ -39,7 +39,8 @@ import { getEventListWithPages } from '../../../store/selectors';
     .picture {
       display: block;
       width: 100%;
-      height: 150px;
+      /* On the narrowest phones too, it is seen whole. */
+      height: min(150px, 38vw);
       object-fit: cover;
     }
     .received {

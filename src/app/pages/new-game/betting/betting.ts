@@ -145,7 +145,7 @@ export class BettingPage implements OnInit {
   private readonly issueLottery = this.store.selectSignal(selectors.getIssueInfoLottery);
   private readonly issueNO = this.store.selectSignal(selectors.getCurrentIssueNO);
   private readonly codes = this.store.selectSignal(selectors.getCurrentOpenCodes);
-  private readonly gameOpenCodes = this.store.selectSignal(selectors.getGameOpenCodes);
+  private readonly gameOpenCodes = this.store.selectSignal(selectors.getShapedOpenCodes);
   private readonly isOwnIssue = computed(() => sameCode(this.issueLottery()?.lotteryID, this.lottery()?.lotteryID));
   protected readonly drawn = computed(() =>
     this.isOwnIssue() ? { issueNO: this.issueNO(), codes: this.codes() } : { issueNO: null, codes: { codes: [] } },
