@@ -84,12 +84,3 @@ test('an agent searches a junior’s bets, goes down the hours of the team and b
   await page.getByRole('button', { name: '关闭' }).last().click();
   await expect(page).toHaveURL(/#\/team-order-hour-report$/);
 });
-
-test('an agent with thousands of juniors scrolls on to all of them', async ({ page, platform, enter }) => {
-  await enter('crowd');
-  await page.goto(`${platform.url}/#/team-order-report`);
-  const juniors = page.locator('cc-team-rows button');
-  for (const place of [39, 79]) await juniors.nth(place).scrollIntoViewIfNeeded();
-  await expect(juniors.nth(100)).toBeAttached();
-  expect(await juniors.count()).toBeLessThan(500);
-});

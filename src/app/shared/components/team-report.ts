@@ -1,17 +1,5 @@
-import { NgTemplateOutlet } from '@angular/common';
-import {
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  OnInit,
-  computed,
-  effect,
-  inject,
-  input,
-  linkedSignal,
-  output,
-  viewChild,
-} from '@angular/core';
+import { NgTemplateOutlet, SlicePipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input, output } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import type { PageName } from '../../core/nav/page-table';
@@ -21,6 +9,7 @@ import { Figure, FiguresComponent } from './figures';
 import { IconComponent } from './icon';
 import type { Filter } from './list-filters';
 import { ListScreenComponent } from './list-screen';
+import { MoreComponent } from './more';
 import { PageComponent } from './page';
 import { ReportTotalComponent } from './report-total';
 
@@ -44,13 +33,10 @@ export interface TeamScreen<S, R> {
   page: PageName;
 }
 
-/** How many juniors are drawn at a time: an agent may have thousands, which no phone draws at once. */
-const STEP = 40;
-
 /** The rows of one account: its own, and those of its juniors, which lead down. */
 @Component({
   selector: 'cc-team-rows',
-  imports: [FiguresComponent, IconComponent, NgTemplateOutlet],
+  imports: [FiguresComponent, IconComponent, MoreComponent, NgTemplateOutlet, SlicePipe],
   templateUrl: './team-rows.html',
   styleUrl: './team-rows.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -60,23 +46,6 @@ export class TeamRowsComponent<S extends object, R extends { userName: string }>
   readonly report = input<JReportsState<R>>();
   readonly juniors = input('直属下级 (合计)');
   readonly down = output<R>();
-
-  private readonly drawn = linkedSignal({ source: this.report, computation: () => STEP });
-  protected readonly rows = computed(() => this.report()?.juniorReports.slice(0, this.drawn()) ?? []);
-  protected readonly more = computed(() => this.drawn() < (this.report()?.juniorReports.length ?? 0));
-  private readonly end = viewChild<ElementRef<HTMLElement>>('end');
-
-  constructor() {
-    effect((onCleanup) => {
-      const end = this.end()?.nativeElement;
-      if (!end || !this.drawn()) return;
-      const near = new IntersectionObserver(([{ isIntersecting }]) => {
-        if (isIntersecting) this.drawn.update((count) => count + STEP);
-      });
-      near.observe(end);
-      onCleanup(() => near.disconnect());
-    });
-  }
 }
 
 /** The first page of a team's report. */
