@@ -39,8 +39,9 @@ test('whoever types on while an order is made is shown what was ordered', async 
   await field.fill('300');
   platform.fault('POST app/pay/deposit', { delay: 800, times: 1 });
   const sent = page.waitForRequest('**/app/pay/deposit');
-  await field.press('Enter');
+  await page.getByRole('button', { name: '确 定' }).click();
   await sent;
+  await field.focus();
   await page.keyboard.type('5');
   await expect(page.getByText(/应支付金额：300\.\d\d元/)).toBeVisible();
 });

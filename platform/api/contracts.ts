@@ -1,3 +1,4 @@
+import { randomInt } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
 import dayjs, { type Dayjs } from 'dayjs';
 import type { World } from '../world.ts';
@@ -11,13 +12,12 @@ import { agentOf, juniorsOf } from './tree.ts';
 
 /** What agents owe their direct juniors for an hour, a day, half a month or a month, and under which conditions. */
 export const contracts: Routes = {
-  'GET app/contract/type/list': ({ world, member }) => (member.userType && agentOf(world, member) ? granted() : []),
+  'GET app/contract/type/list': ({ member }) => (member.userType ? granted() : []),
   'GET app/contract/game/type/list/:type': ({ params }) =>
     typeNamed(params.type).games ? games.map(({ name, value }) => ({ name, value })) : [],
-  'GET app/contract/summary/:type/:game': ({ world, member, params }) =>
-    summary(world, agent(member), typeNamed(params.type), gameNamed(params.game)),
+  'GET app/contract/summary/:type/:game': ({ world, member, params }) => summary(world, agent(member), ...meant(params.type, params.game)),
   'GET app/contract/:type/:game': ({ world, member, params }) => {
-    const { contractID, rules } = dealOf(world, member, typeNamed(params.type), gameNamed(params.game));
+    const { contractID, rules } = dealOf(world, member, ...meant(params.type, params.game));
     return contractID ? { contractID, rules } : null;
   },
   'POST app/contract/junior/list': juniorList,
@@ -36,7 +36,7 @@ interface ContractType {
   /** What a share is taken of. */
   base: 'bets' | 'loss' | 'deposits';
   cash: keyof typeof cashTypes;
-  /** False: nothing is played under it yet. */
+  /** False: it makes no difference between games, and may be asked for without one. */
   games?: boolean;
   /** Not signed with the agent above. */
   unsigned?: boolean;
@@ -71,8 +71,13 @@ const games = [
 ];
 
 const typeNamed = (code: unknown) => types.find((type) => String(type.code) === String(code)) ?? refuse('契约类型错误！');
-const gameNamed = (value: unknown) => games.find((game) => game.value === value) ?? refuse('游戏类型错误！');
 type Game = (typeof games)[number];
+
+function meant(code: unknown, value: unknown): [ContractType, Game] {
+  const type = typeNamed(code);
+  const game = games.find((game) => game.value === (value || type.games ? value : 'LOTTERY'));
+  return [type, game ?? refuse('游戏类型错误！')];
+}
 
 const agent = (member: Member) => (member.userType > 0 ? member : refuse('您没有代理权限！'));
 const isAmount = ({ code }: ContractType) => code === 5 || code === 7;
@@ -107,7 +112,10 @@ function dealOf(world: World, member: Member, type: ContractType, game: Game): D
 function seedDeal(key: string, member: Member, type: ContractType): Deal {
   const random = seeded(key);
   const isDemo = member.userName === 'demo';
-  if (isDemo ? type.unsigned : member.userName !== 'zoe' && random() < 0.3) return { contractID: '', rules: [] };
+  // What is signed once only can still be signed with "Apple88".
+  const open = member.userName === 'Apple88' && isAmount(type);
+  const unsigned = isDemo ? type.unsigned : open || (member.userName !== 'zoe' && random() < 0.3);
+  if (unsigned || !member.agentName) return { contractID: '', rules: [] };
   const count = isDemo ? (type.bare ? 0 : 2) : member.userName === 'zoe' ? 1 : Math.floor(random() * 4);
   const unit = type.top > 1 ? 0.1 : type.top > 0.1 ? 0.01 : 0.0001;
   const rules = Array.from({ length: count }, (_, index): Rule => {
@@ -116,7 +124,7 @@ function seedDeal(key: string, member: Member, type: ContractType): Deal {
     const inYuan = isAmount(type) || (!isDemo && index === 2);
     return {
       createTime: dayjs()
-        .subtract(20 + index, 'day')
+        .subtract(200 + index, 'day')
         .format(TIME),
       maxAmount: volume,
       maxPlAmount: isAmount(type) || index ? 0 : -volume / 10,
@@ -151,7 +159,7 @@ const juniorContract = (world: World, junior: Member, type: ContractType, game: 
 };
 
 function juniorList({ world, member, body }: MemberCall): Page {
-  const [type, game] = [typeNamed(read(body, 'contractType')), gameNamed(read(body, 'gameType'))];
+  const [type, game] = meant(read(body, 'contractType'), read(body, 'gameType'));
   const status = choiceOf(body, 'contractStatus', [0, 1]);
   const rows = juniorsOf(world, agent(member))
     .filter(({ userName }) => userName.includes(text(body, 'userName')))
@@ -163,7 +171,7 @@ function juniorList({ world, member, body }: MemberCall): Page {
 }
 
 function addRule({ world, member, body }: MemberCall): object {
-  const [type, game] = [typeNamed(read(body, 'contractType')), gameNamed(read(body, 'gameType'))];
+  const [type, game] = meant(read(body, 'contractType'), read(body, 'gameType'));
   const junior = juniorsOf(world, agent(member)).find(({ userName }) => userName === text(body, 'userName'));
   if (!junior) refuse('该用户不是您的直属下级！');
   if (agentOf(world, member) && !dealOf(world, member, type, game).contractID) refuse('必须跟上级签署契约后，才能向下级签署契约!');
@@ -183,7 +191,7 @@ function addRule({ world, member, body }: MemberCall): object {
   };
   if (!(rule.maxAmount >= 0 && rule.maxPlAmount <= 0 && rule.betMemberCount >= 0)) refuse('参数错误！');
   deal.rules = [...deal.rules, rule];
-  deal.contractID ||= `C${Date.now()}`;
+  deal.contractID ||= `C${randomInt(1e8, 1e9)}`;
   return juniorContract(world, junior, type, game);
 }
 
@@ -213,8 +221,8 @@ function lastPeriod({ period }: ContractType): Span {
   return today.date() > 15 ? span(month, month.date(16)) : span(month.subtract(1, 'month').date(16), month);
 }
 
-/** What was paid here, and what a middle server still works on. */
-const payments = () => new Set<string>();
+/** What was paid here, by the row's id: its amount moves no more. */
+const payments = () => new Map<string, number>();
 
 function rowsOf(world: World, above: Member, type: ContractType, game: Game, span: Span, juniors = juniorsOf(world, above)) {
   const entries = branches(world, above, entriesOf(world, span.from, span.to).filter(game.played));
@@ -250,16 +258,17 @@ function row(world: World, junior: Member, type: ContractType, game: Game, perio
   );
   const rule = met.toSorted((one, other) => due(other) - due(one))[0] ?? rules[0];
   const histID = [contractID, game.value, period.statsDate].join(' ');
+  const paid = world.state(payments).get(histID);
   return {
     histID,
     userName: junior.userName,
     createTime: dayjs(period.to > Date.now() ? period.from : period.to).format(TIME),
     statsDate: period.statsDate,
     betAmount: volume,
-    contractAmount: Math.round(due(rule) * 100) / 100,
+    contractAmount: paid ?? Math.round(due(rule) * 100) / 100,
     bonusAmount: rule.bonusAmount,
     bonusType: rule.bonusType,
-    contractStatus: world.state(payments).has(histID) ? 1 : paidBefore(histID, period),
+    contractStatus: paid === undefined ? paidBefore(histID, period, rules[0]) : 1,
     enableStatus: met.length ? 1 : 0,
     auCount,
     plAmount: total['plAmount'],
@@ -271,9 +280,9 @@ function row(world: World, junior: Member, type: ContractType, game: Game, perio
 }
 
 /** Of what is over, a part was paid before this platform started; a few are neither paid nor open. */
-function paidBefore(histID: string, { to }: Span): 0 | 1 | 2 {
+function paidBefore(histID: string, { to }: Span, { createTime }: Rule): 0 | 1 | 2 {
   const chance = seeded(histID)();
-  return to > Date.now() || chance > 0.3 ? 0 : chance < 0.04 ? 2 : 1;
+  return to > Date.now() || dayjs(createTime).isAfter(to) || chance > 0.3 ? 0 : chance < 0.04 ? 2 : 1;
 }
 
 function casinoSums(entries: Entry[]): Record<string, number> {
@@ -284,7 +293,7 @@ function casinoSums(entries: Entry[]): Record<string, number> {
 }
 
 function history({ world, member, body }: MemberCall): Page {
-  const [type, game] = [typeNamed(read(body, 'contractType')), gameNamed(read(body, 'gameType'))];
+  const [type, game] = meant(read(body, 'contractType'), read(body, 'gameType'));
   const dates = { dateFrom: read(body, 'startTime'), dateTo: read(body, 'endTime') };
   const long = type.period === 'half' || type.period === 'month';
   if (read(body, 'statsDate') !== (long ? `${dates.dateFrom} ~ ${dates.dateTo}` : null)) refuse('日期格式错误！');
@@ -317,7 +326,7 @@ function summary(world: World, member: Member, type: ContractType, game: Game): 
 
 /** The row comes back as it was sent: one that has changed since isn't paid unseen. */
 function pay({ world, member, body }: MemberCall): void {
-  const [type, game] = [typeNamed(number(body, 'contractType')), gameNamed(read(body, 'gameType'))];
+  const [type, game] = meant(number(body, 'contractType'), read(body, 'gameType'));
   const junior = juniorsOf(world, agent(member)).find(({ userName }) => userName === text(body, 'userName'));
   if (!junior) refuse('该用户不是您的直属下级！');
   const days = text(body, 'statsDate').split(' ~ ');
@@ -332,5 +341,5 @@ function pay({ world, member, body }: MemberCall): void {
     move(world, member, { type: type.cash, amount: -contractAmount, reference: histID });
     move(world, junior, { type: type.cash, amount: contractAmount, reference: histID });
   }
-  world.state(payments).add(histID);
+  world.state(payments).set(histID, contractAmount);
 }

@@ -98,6 +98,8 @@ function recallBets(world: World, member: Member, share: number): void {
     [now.subtract(2, 'day'), 3],
     [now.subtract(5, 'day'), 3],
     [now.subtract(1, 'month').date(10), 6],
+    // Dividends are paid by half months.
+    [now.date() > 15 ? now.date(6) : now.subtract(1, 'month').date(22), 3],
   ];
   // What was won before can't be more than there is now.
   let room = member.balanceAmount / 2;

@@ -44,8 +44,13 @@ export class LoadingOverlay {
 
   showOn(element: HTMLElement): void {
     this.element = element;
-    // Keys reach what taps don't: an amount on its way would be shown as another one.
-    document.addEventListener('beforeinput', (event) => this.covers && event.preventDefault(), { capture: true });
+    // Keys reach what taps don't: an amount on its way would be shown as another one, or be sent again.
+    const refuse = (event: Event) => {
+      if (!this.covers || !this.element?.parentElement?.contains(event.target as Node)) return;
+      event.preventDefault();
+      event.stopPropagation();
+    };
+    for (const type of ['beforeinput', 'click']) document.addEventListener(type, refuse, { capture: true });
     this.update();
   }
 

@@ -1,3 +1,4 @@
+import { SlicePipe } from '@angular/common';
 import { Component, Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ModalController } from '@ionic/angular/modal-controller';
@@ -7,6 +8,7 @@ import { PAGE_LOADERS } from '../../core/nav/page-code';
 import { AdjustMultipleComponent } from './adjust-multiple';
 import { DateWheelsComponent } from './date-wheels';
 import { InfiniteScrollComponent } from './infinite-scroll';
+import { MoreComponent } from './more';
 import { OpenCodeComponent } from './open-code';
 import { OrderStatusComponent } from './order-status';
 import { PageTabsComponent } from './page-tabs';
@@ -124,6 +126,16 @@ it.each([
   expect([change, field.value]).toEqual([told, shown]);
 });
 
+it('a field is not written to while it is typed into', () => {
+  const { element, fixture } = show(TextFieldComponent, { keyboard: 'signed' });
+  const field = element.querySelector('input')!;
+  field.value = '1';
+  field.dispatchEvent(new Event('input'));
+  const written = vi.spyOn(field, 'value', 'set');
+  fixture.detectChanges();
+  expect(written).not.toHaveBeenCalled();
+});
+
 it.each([
   [['3', '5', '9', '17'], '3+5+9=17'],
   [['3', '5'], '3=5'],
@@ -170,6 +182,31 @@ it('the end of a list offers to ask again for a page that never came', async () 
   complete();
   fixture.componentRef.setInput('page', 2);
   expect(await offer()).toBeNull();
+});
+
+it('a list that came in one piece is drawn as far as the member has scrolled', async () => {
+  @Component({
+    imports: [MoreComponent, SlicePipe],
+    template: '@for (row of rows | slice: 0 : more.drawn(); track row) {<i></i>}<cc-more #more [of]="rows" />',
+  })
+  class ListComponent {
+    readonly rows = Array.from({ length: 250 }, (_, index) => index);
+  }
+  const { element, fixture } = show(ListComponent, {});
+  const scroll = element.querySelector('ion-infinite-scroll')!;
+  scroll.complete = vi.fn();
+  const seen: [number, boolean][] = [];
+  for (let time = 0; time < 3; time++) {
+    seen.push([element.querySelectorAll('i').length, scroll.disabled]);
+    scroll.dispatchEvent(new CustomEvent('ionInfinite'));
+    await fixture.whenStable();
+  }
+  expect(seen).toEqual([
+    [100, false],
+    [200, false],
+    [250, true],
+  ]);
+  expect(scroll.complete).toHaveBeenCalledTimes(3);
 });
 
 describe('tabs of pages', () => {

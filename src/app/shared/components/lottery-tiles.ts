@@ -1,11 +1,14 @@
+import { SlicePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import type { Lottery } from '../../services/lottery.provider';
+import { MoreComponent } from './more';
 
 /** Lotteries side by side, to be tapped. */
 @Component({
   selector: 'cc-lottery-tiles',
+  imports: [MoreComponent, SlicePipe],
   template: `
-    @for (lottery of lotteries(); track lottery.lotteryID) {
+    @for (lottery of lotteries() | slice: 0 : more.drawn(); track lottery.lotteryID) {
       <button type="button" (click)="choose.emit(lottery)">
         <span class="picture">
           <img [src]="picture()(lottery)" [class.wide]="lottery.casinoPfCode" alt="" loading="lazy" />
@@ -16,6 +19,7 @@ import type { Lottery } from '../../services/lottery.provider';
         {{ lottery.lotteryName }}
       </button>
     }
+    <cc-more #more [of]="lotteries()" />
   `,
   styleUrl: './lottery-tiles.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

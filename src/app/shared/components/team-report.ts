@@ -1,4 +1,4 @@
-import { NgTemplateOutlet } from '@angular/common';
+import { NgTemplateOutlet, SlicePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input, output } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
@@ -9,6 +9,7 @@ import { Figure, FiguresComponent } from './figures';
 import { IconComponent } from './icon';
 import type { Filter } from './list-filters';
 import { ListScreenComponent } from './list-screen';
+import { MoreComponent } from './more';
 import { PageComponent } from './page';
 import { ReportTotalComponent } from './report-total';
 
@@ -35,7 +36,7 @@ export interface TeamScreen<S, R> {
 /** The rows of one account: its own, and those of its juniors, which lead down. */
 @Component({
   selector: 'cc-team-rows',
-  imports: [FiguresComponent, IconComponent, NgTemplateOutlet],
+  imports: [FiguresComponent, IconComponent, MoreComponent, NgTemplateOutlet, SlicePipe],
   templateUrl: './team-rows.html',
   styleUrl: './team-rows.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -1,4 +1,15 @@
-import { ChangeDetectionStrategy, Component, ElementRef, booleanAttribute, input, linkedSignal, output, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  ChangeDetectorRef,
+  Component,
+  ElementRef,
+  booleanAttribute,
+  inject,
+  input,
+  linkedSignal,
+  output,
+  viewChild,
+} from '@angular/core';
 import { IconComponent } from './icon';
 
 const modes = { text: null, digits: 'numeric', decimal: 'decimal', signed: null };
@@ -62,6 +73,7 @@ export class TextFieldComponent {
   readonly value = input<string | number | null>('');
   readonly valueChange = output<string>();
 
+  private readonly view = inject(ChangeDetectorRef);
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
   // A beginning such as "." is no number yet, and stays.
   protected readonly text = linkedSignal<string | number | null, string>({
@@ -84,5 +96,7 @@ export class TextFieldComponent {
   private change(text: string): void {
     this.text.set(text);
     this.valueChange.emit(text);
+    // A moment later a number's next key may be its point, which a field that is written to forgets.
+    this.view.detectChanges();
   }
 }

@@ -4,6 +4,7 @@ import {
   DestroyRef,
   ElementRef,
   afterNextRender,
+  computed,
   inject,
   input,
   signal,
@@ -11,18 +12,20 @@ import {
 } from '@angular/core';
 
 const MILLISECONDS_A_PIXEL = 30;
+/** A row runs for many minutes then; whatever a server sends, it is drawn at once. */
+const MOST = 100;
 
 /** Notice subjects that run by without end. */
 @Component({
   selector: 'cc-text-scroll',
   template: `
     <div #row>
-      @for (notice of datas(); track $index) {
+      @for (notice of shown(); track $index) {
         <span>{{ notice.subject }}</span>
       }
     </div>
     <div aria-hidden="true">
-      @for (notice of datas(); track $index) {
+      @for (notice of shown(); track $index) {
         <span>{{ notice.subject }}</span>
       }
     </div>
@@ -64,6 +67,7 @@ const MILLISECONDS_A_PIXEL = 30;
 export class TextScrollComponent {
   readonly datas = input<readonly { subject: string }[]>([]);
 
+  protected readonly shown = computed(() => this.datas().slice(0, MOST));
   private readonly row = viewChild.required<ElementRef<HTMLElement>>('row');
   /** A copy's way: when it has run out, the second stands where the first began. */
   protected readonly duration = signal(0);

@@ -1,14 +1,18 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
+import { Store } from '@ngrx/store';
 import { showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
-import { request } from '../request';
+import { Outcome, orAsk, request } from '../request';
+import { UserInfoActions } from '../user-info/actions';
 import { AddOrderDetailActions } from './actions';
+import { getAddOrderDetailState } from './selectors';
 
 @Injectable()
 export class AddOrderDetailEffects {
   private readonly orderProvider = inject(OrderProvider);
+  private readonly chase = inject(Store).selectSignal(getAddOrderDetailState);
 
   readonly loadAddOrder$ = createEffect(
     request({
@@ -28,6 +32,7 @@ export class AddOrderDetailEffects {
       call: ({ payload: { orderID, orderStatus } }) =>
         orderStatus === 0 ? this.orderProvider.revokeNoOrder(orderID) : this.orderProvider.revokeOrder(orderID),
       done: (_, { payload: { orderID } }) => AddOrderDetailActions.DoRevokeOrderSuccess(orderID),
+      failed: (error) => this.asksAgain(error, this.chase()!.addOrderID),
     }),
   );
 
@@ -39,6 +44,7 @@ export class AddOrderDetailEffects {
       meet: 'first',
       call: ({ payload: addOrderID }) => this.orderProvider.revokeAddOrder(addOrderID),
       done: (_, { payload: addOrderID }) => AddOrderDetailActions.DoRevokeAddOrderSuccess(addOrderID),
+      failed: (error, { payload: addOrderID }) => this.asksAgain(error, addOrderID),
     }),
   );
 
@@ -48,4 +54,9 @@ export class AddOrderDetailEffects {
       AddOrderDetailActions.Load(addOrderID),
     ]),
   );
+
+  /** After a lost answer, what has been cancelled and paid back. */
+  private asksAgain(error: unknown, addOrderID: string): Outcome {
+    return orAsk(AddOrderDetailActions.Load(addOrderID), UserInfoActions.Load())(error);
+  }
 }

@@ -4,7 +4,8 @@ import { showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
 import { listRequests } from '../list-table';
-import { request } from '../request';
+import { orAsk, request } from '../request';
+import { UserInfoActions } from '../user-info/actions';
 import { AddOrderHistActions } from './actions';
 import { addOrderHist } from './reducer';
 
@@ -20,6 +21,7 @@ export class AddOrderHistEffects {
       meet: 'first',
       call: ({ payload: addOrderID }) => this.orderProvider.revokeAddOrder(addOrderID),
       done: (_, { payload: addOrderID }) => AddOrderHistActions.DoRevokeOrderSuccess(addOrderID),
+      failed: orAsk(AddOrderHistActions.Refresher(), UserInfoActions.Load()),
     }),
   );
 

@@ -5,7 +5,7 @@ import { AddOrderDetailActions } from '../add-order-detail/actions';
 import { ListTable, Span, listReducer } from '../list-table';
 import { AddOrderStatus } from '../master/order-status';
 import { RelationType } from '../master/relation-type';
-import { withRevoked } from '../order-hist/revoked-row';
+import { withNews } from '../order-hist/changed-row';
 import type { Paging } from '../paged-list';
 import { AddOrderHistActions } from './actions';
 
@@ -38,10 +38,15 @@ export const addOrderHist: ListTable<AddOrderHistState> = {
   },
 };
 
+const withNewsOf = (state: AddOrderHistState, news: Partial<AddOrderRecord>) => withNews(state, 'addOrderHists', 'addOrderID', news);
+
 export const addOrderHistReducer = listReducer(
   addOrderHist,
-  // Its detail page cancels too.
-  on(AddOrderHistActions.DoRevokeOrderSuccess, AddOrderDetailActions.DoRevokeAddOrderSuccess, (state: AddOrderHistState, { payload }) =>
-    withRevoked(state, 'addOrderHists', 'addOrderID', payload),
+  // Its detail page cancels too, and may bring what was drawn meanwhile.
+  on(
+    AddOrderHistActions.DoRevokeOrderSuccess,
+    AddOrderDetailActions.DoRevokeAddOrderSuccess,
+    (state: AddOrderHistState, { payload: addOrderID }) => withNewsOf(state, { addOrderID, orderStatus: AddOrderStatus.REVOKE }),
   ),
+  on(AddOrderDetailActions.LoadSuccess, (state: AddOrderHistState, { payload }) => withNewsOf(state, payload)),
 );

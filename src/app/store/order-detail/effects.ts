@@ -3,7 +3,8 @@ import { createEffect } from '@ngrx/effects';
 import { showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
-import { request } from '../request';
+import { orAsk, request } from '../request';
+import { UserInfoActions } from '../user-info/actions';
 import { OrderDetailActions } from './actions';
 
 @Injectable()
@@ -26,6 +27,7 @@ export class OrderDetailEffects {
       meet: 'first',
       call: ({ payload: orderID }) => this.orderProvider.revokeOrder(orderID),
       done: (_, { payload: orderID }) => OrderDetailActions.DoRevokeOrderSuccess(orderID),
+      failed: (error, { payload: orderID }) => orAsk(OrderDetailActions.Load(orderID), UserInfoActions.Load())(error),
     }),
   );
 

@@ -4,7 +4,8 @@ import { showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
 import { listRequests } from '../list-table';
-import { request } from '../request';
+import { orAsk, request } from '../request';
+import { UserInfoActions } from '../user-info/actions';
 import { OrderHistActions } from './actions';
 import { orderHist } from './reducer';
 
@@ -20,6 +21,7 @@ export class OrderHistEffects {
       meet: 'first',
       call: ({ payload: orderID }) => this.orderProvider.revokeOrder(orderID),
       done: (_, { payload: orderID }) => OrderHistActions.DoRevokeOrderSuccess(orderID),
+      failed: orAsk(OrderHistActions.Refresher(), UserInfoActions.Load()),
     }),
   );
 

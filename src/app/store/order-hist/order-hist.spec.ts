@@ -25,3 +25,13 @@ it('a cancelled bet stays, and among open ones hides none that follows it', () =
   const { orderHists, enabled } = after(...open, answer);
   expect([orderHists.length, orderHists.at(-1), enabled]).toEqual([21, moved, true]);
 });
+
+it('shows of a bet what its own page has brought', () => {
+  const drawn = { orderID: 'D1', orderStatus: OrderStatus.WIN, actualBonusAmount: 19 } as OrderRecord;
+  const { orderHists } = after(
+    OrderHistActions.LoadSuccess({ orderHists: bets(0, 3), totalPage: 1 }),
+    OrderDetailActions.LoadSuccess(drawn),
+    OrderDetailActions.LoadSuccess({ ...drawn, orderID: 'D9' }),
+  );
+  expect(orderHists).toEqual([bets(0, 1)[0], drawn, bets(2, 1)[0]]);
+});

@@ -7,7 +7,7 @@ import { RelationType } from '../master/relation-type';
 import { OrderDetailActions } from '../order-detail/actions';
 import type { Paging } from '../paged-list';
 import { OrderHistActions } from './actions';
-import { withRevoked } from './revoked-row';
+import { withNews } from './changed-row';
 
 export interface OrderHistState extends Paging, Span {
   lotteryID: string;
@@ -38,10 +38,13 @@ export const orderHist: ListTable<OrderHistState> = {
   },
 };
 
+const withNewsOf = (state: OrderHistState, news: Partial<OrderRecord>) => withNews(state, 'orderHists', 'orderID', news);
+
 export const orderHistReducer = listReducer(
   orderHist,
-  // Its detail page cancels too.
-  on(OrderHistActions.DoRevokeOrderSuccess, OrderDetailActions.DoRevokeOrderSuccess, (state: OrderHistState, { payload }) =>
-    withRevoked(state, 'orderHists', 'orderID', payload),
+  // Its detail page cancels too, and may bring what was drawn meanwhile.
+  on(OrderHistActions.DoRevokeOrderSuccess, OrderDetailActions.DoRevokeOrderSuccess, (state: OrderHistState, { payload: orderID }) =>
+    withNewsOf(state, { orderID, orderStatus: OrderStatus.REVOKE }),
   ),
+  on(OrderDetailActions.LoadSuccess, (state: OrderHistState, { payload }) => withNewsOf(state, payload)),
 );

@@ -31,9 +31,10 @@ import { ruleKinds } from './rule-kinds';
             }
             @if (kind.share; as share) {
               <div class="field">
+                <span class="label">{{ share.label }}</span>
                 <cc-slider
                   class="grow"
-                  [label]="share.label"
+                  [name]="share.label"
                   [text]="shown()"
                   [max]="most()"
                   [step]="share.step"

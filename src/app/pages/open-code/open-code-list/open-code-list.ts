@@ -1,3 +1,4 @@
+import { SlicePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
@@ -5,6 +6,7 @@ import { strToHex } from '../../../core/helpers/text';
 import { DrawnCodesComponent } from '../../../shared/components/drawn-codes';
 import { IconComponent } from '../../../shared/components/icon';
 import { LoadStateComponent } from '../../../shared/components/load-state';
+import { MoreComponent } from '../../../shared/components/more';
 import { PageComponent } from '../../../shared/components/page';
 import { OpenCodeListActions } from '../../../store/open-code-list/actions';
 import type { DrawRow } from '../../../store/open-code-list/draw-row';
@@ -13,7 +15,7 @@ import { getOpenCodeListRows } from '../../../store/selectors';
 /** The latest draw of every lottery. */
 @Component({
   selector: 'page-open-code-list',
-  imports: [DrawnCodesComponent, IconComponent, LoadStateComponent, PageComponent],
+  imports: [DrawnCodesComponent, IconComponent, LoadStateComponent, MoreComponent, PageComponent, SlicePipe],
   templateUrl: './open-code-list.html',
   styleUrl: './open-code-list.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
