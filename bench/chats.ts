@@ -1,15 +1,18 @@
 import { readFileSync, readdirSync } from 'node:fs';
 import { type Browser, type Page, chromium } from '@playwright/test';
 import { logIn } from '../e2e/log-in.ts';
+import { chats } from '../platform/chat/chats.ts';
 import { type Platform, startPlatform } from '../platform/platform.ts';
 import { findBrowser } from '../scripts/browser.ts';
 import { type BenchRow, ONE_MILLISECOND, median } from './measure.ts';
+import { tapTime, typingTime } from './typing.ts';
 
 const RUNS = 5;
 const PEER = 'anan';
 const SMALL_PEER = 'player';
+const ROOM = 'cqssc';
 
-/** How soon a chat stands after a start, and whether the screen moves on while many messages are stored. */
+/** How soon a chat stands, and whether the screen keeps up with what is read, written and stored. */
 export async function benchChats(): Promise<BenchRow[]> {
   const platform = await startPlatform();
   const browser = await chromium.launch({ executablePath: findBrowser() });
@@ -17,33 +20,27 @@ export async function benchChats(): Promise<BenchRow[]> {
   const large = await firstPage(browser, platform, 100000);
   const taps = await fromTap(browser, platform);
   const frame = await longestFrame(browser, platform);
+  const long = await readBack(browser, platform);
+  const line = await lineInFullRoom(browser, platform);
   await browser.close();
   await platform.close();
   return [
     { name: 'first page of a chat of 10,000 among 100,000', value: large, yardstick: small, limit: 3 },
     { name: 'from a tap to the newest of 10,000 messages', value: taps.large, yardstick: taps.small, limit: 1.5 },
     { name: 'longest frame while 2,000 messages are stored', value: frame, yardstick: ONE_MILLISECOND, limit: 50 },
+    { name: 'longest frame of scrolling 1,000 messages', value: long.frame, yardstick: ONE_MILLISECOND, limit: 32 },
+    { name: 'type a letter below 1,000 messages', value: long.letter, yardstick: ONE_MILLISECOND, limit: 16 },
+    { name: 'a new line in a lottery room of 500', value: line, yardstick: ONE_MILLISECOND, limit: 16 },
   ];
 }
 
 /** From the moment when the database can be read until the chat stands. A tenth of the messages are its own. */
-async function firstPage(browser: Browser, { url, world }: Platform, messages: number): Promise<number> {
-  const page = await (await browser.newContext()).newPage();
-  await page.goto(`${url}/?phone=android`);
-  await logIn(page);
-  await page.locator('page-tabs').waitFor();
-  await page.waitForTimeout(3000);
-
-  const roomID = world.members.get(PEER)!.userID;
-  const isDatabase = (file: string) => /^worker-.*\.js$/.test(file) && readFileSync(`dist/${file}`, 'utf8').includes('sqlite');
-  const worker = readdirSync('dist').find(isDatabase)!;
-  await page.goto(`${url}/assets/imgs/chat/loading.svg`);
-  await page.evaluate(fill, { worker, roomID, messages });
-
+async function firstPage(browser: Browser, platform: Platform, messages: number): Promise<number> {
+  const page = await filledApp(browser, platform, messages);
   await page.addInitScript(timeFirstPage);
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) {
-    await page.goto(`${url}/?phone=android&run=${run}#/private-chat/${roomID}`);
+    await page.goto(`${platform.url}/?phone=android&run=${run}#/private-chat/${platform.world.members.get(PEER)!.userID}`);
     await page.waitForFunction(() => performance.getEntriesByName('chat').length > 0, null, { polling: 200 });
     times.push(await page.evaluate(() => performance.getEntriesByName('chat')[0].duration));
   }
@@ -51,13 +48,20 @@ async function firstPage(browser: Browser, { url, world }: Platform, messages: n
   return median(times);
 }
 
-/** The installed app of a member with so many messages. It stands at an address without the app. */
-async function filledApp(browser: Browser, { url, world }: Platform, messages: number): Promise<Page> {
-  const page = await (await browser.newContext()).newPage();
+/** The installed app, whose device has the login and an empty database. */
+async function loggedIn(browser: Browser, url: string): Promise<Page> {
+  const page = await (await browser.newContext({ viewport: { width: 390, height: 844 } })).newPage();
+  const created = page.waitForEvent('console', (line) => line.text().includes('初始化Table成功'));
   await page.goto(`${url}/?phone=android`);
   await logIn(page);
-  await page.locator('page-tabs').waitFor();
-  await page.waitForTimeout(3000);
+  await created;
+  await page.waitForTimeout(1000);
+  return page;
+}
+
+/** The installed app of a member with so many messages. It stands at an address without the app. */
+async function filledApp(browser: Browser, { url, world }: Platform, messages: number): Promise<Page> {
+  const page = await loggedIn(browser, url);
   const idOf = (userName: string) => world.members.get(userName)!.userID;
   const worker = readdirSync('dist').find(
     (file) => /^worker-.*\.js$/.test(file) && readFileSync(`dist/${file}`, 'utf8').includes('sqlite3'),
@@ -86,6 +90,63 @@ async function fromTap(browser: Browser, platform: Platform): Promise<{ large: n
   }
   await page.context().close();
   return { large: median(times.large), small: median(times.small) };
+}
+
+/** A member reads on until 1,000 messages stand there, looks through them, and writes. */
+async function readBack(browser: Browser, platform: Platform): Promise<{ frame: number; letter: number }> {
+  const page = await filledApp(browser, platform, 100000);
+  await page.goto(`${platform.url}/?phone=android#/private-chat/${platform.world.members.get(PEER)!.userID}`);
+  await page.locator('.bubble').nth(19).waitFor();
+  await page.waitForTimeout(1000);
+  await page.evaluate(loadOlder, 1000);
+  const frames: number[] = [];
+  for (let run = 0; run < RUNS; run++) frames.push(await page.evaluate(scrollThrough));
+  const letter = await typingTime(page, 'page-private-chat textarea', 'how is it going');
+  await page.context().close();
+  return { frame: median(frames), letter };
+}
+
+async function loadOlder(messages: number): Promise<void> {
+  const area = await document.querySelector('page-private-chat ion-content')!.getScrollElement();
+  while (document.querySelectorAll('page-private-chat .bubble').length < messages) {
+    area.scrollTop = 0;
+    await new Promise((wait) => setTimeout(wait, 50));
+  }
+}
+
+/** The longest frame on the way from the newest message up. */
+async function scrollThrough(): Promise<number> {
+  const area = await document.querySelector('page-private-chat ion-content')!.getScrollElement();
+  area.scrollTop = area.scrollHeight;
+  let last = await new Promise(requestAnimationFrame);
+  let longest = 0;
+  while (area.scrollTop > 1000) {
+    area.scrollTop -= 300;
+    const now = await new Promise<number>(requestAnimationFrame);
+    longest = Math.max(longest, now - last);
+    last = now;
+  }
+  return longest;
+}
+
+async function lineInFullRoom(browser: Browser, { url, world }: Platform): Promise<number> {
+  const page = await loggedIn(browser, url);
+  await page.goto(`${url}/?phone=android&room#/cty-chat/${Buffer.from(ROOM).toString('hex')}`);
+  const lines = page.locator('page-lottery-chat .line');
+  while ((await lines.count()) < 500) {
+    for (let line = 0; line < 50; line++) {
+      const said = { sender: '9001', nickname: '阿强', messageType: 'TEXT', content: `line ${line}`, sendTime: Date.now() };
+      world.state(chats).tellRoom(ROOM, 'OpReceiveLotteryRoomMsg', said);
+    }
+    await page.waitForTimeout(200);
+  }
+  const times: number[] = [];
+  for (let line = 0; line < 15; line++) {
+    await page.locator('page-lottery-chat textarea').fill(`my line ${line}`);
+    times.push(await tapTime(page, 'page-lottery-chat chat-footer .btn', 1));
+  }
+  await page.context().close();
+  return median(times);
 }
 
 function timeTap(row: HTMLElement | SVGElement): Promise<number> {

@@ -33,12 +33,8 @@ test('a cancelled bet is paid back, booked, and gone from the report of the day'
     await open('order-report');
     return amountIn(await page.getByText('消费：').locator('..').innerText());
   };
-  const balance = async () => {
-    await open('profile');
-    return amountIn(await page.locator('page-profile cc-balance').innerText());
-  };
   await enter();
-  const before = { staked: await staked(), balance: await balance() };
+  const before = { staked: await staked(), balance: platform.world.members.get('demo')!.balanceAmount };
 
   await open('order-hist');
   await page.getByRole('tab', { name: '未开奖' }).click();
@@ -48,8 +44,10 @@ test('a cancelled bet is paid back, booked, and gone from the report of the day'
   await toast(page, '撤单成功！');
   await expect(bet.getByRole('button', { name: '撤单' })).toHaveCount(0);
 
+  await open('profile');
   // What else is drawn meanwhile can only bring more.
-  expect((await balance()) - before.balance).toBeGreaterThanOrEqual(5.4 - 0.0001);
+  const shown = async () => amountIn(await page.locator('page-profile cc-balance').innerText());
+  await expect.poll(shown).toBeGreaterThanOrEqual(before.balance + 5.4 - 0.0001);
   expect(await staked()).toBeCloseTo(before.staked - 5.4, 3);
   await open('cash-hist');
   await page.getByRole('button', { name: '账变类型' }).click();

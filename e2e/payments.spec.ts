@@ -28,6 +28,30 @@ test('a deposit is ordered once, however often it is tapped, and paid on its own
   expect(sent).toBe(1);
 });
 
+test('a bank transfer is confirmed, ordered once and declared paid with one amount', async ({ page, platform, start, login }) => {
+  await start('android');
+  await login();
+  await tap(page, '个人中心');
+  await tap(page, '充值');
+  await page.getByRole('button', { name: '银行卡转账' }).click();
+  await page.getByRole('button', { name: '网银转账' }).click();
+  await page.getByText('选择银行：').click();
+  await page.locator('ion-action-sheet').getByText('招商银行').click();
+  await page.getByPlaceholder('请输入真实姓名').fill('王小明');
+  await page.getByPlaceholder('请输入充值金额').fill('2345.67');
+  await tap(page, '确 定');
+  const confirmation = page.locator('ion-modal');
+  await expect(confirmation).toContainText('2345.67元');
+  let sent = 0;
+  page.on('request', (request) => (sent += Number(request.url().endsWith('app/pay/deposit'))));
+  platform.fault('POST app/pay/deposit', { delay: 500, times: 1 });
+  await confirmation.getByRole('button', { name: '确 定' }).dblclick();
+  await expect(page.locator('pay-transfer-result')).toContainText('2345.67');
+  await tap(page, '已支付提交订单');
+  await toast(page, '已支付订单提交成功！');
+  expect(sent).toBe(1);
+});
+
 test('whoever types on while an order is made is shown what was ordered', async ({ page, platform, start, login }) => {
   await start('ios');
   await login();

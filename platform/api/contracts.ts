@@ -113,7 +113,8 @@ function seedDeal(key: string, member: Member, type: ContractType): Deal {
   const random = seeded(key);
   const isDemo = member.userName === 'demo';
   // What is signed once only can still be signed with "Apple88".
-  const unsigned = isDemo ? type.unsigned : member.userName === 'Apple88' ? isAmount(type) : member.userName !== 'zoe' && random() < 0.3;
+  const open = member.userName === 'Apple88' && isAmount(type);
+  const unsigned = isDemo ? type.unsigned : open || (member.userName !== 'zoe' && random() < 0.3);
   if (unsigned || !member.agentName) return { contractID: '', rules: [] };
   const count = isDemo ? (type.bare ? 0 : 2) : member.userName === 'zoe' ? 1 : Math.floor(random() * 4);
   const unit = type.top > 1 ? 0.1 : type.top > 0.1 ? 0.01 : 0.0001;

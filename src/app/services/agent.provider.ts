@@ -49,7 +49,8 @@ export interface TeamChart {
   data: { data: number[] }[];
 }
 
-export const chartShape: Shape<TeamChart> = { date: [''], data: [{ data: [0] }] };
+/** Their places say what series and points are: none may be left out. */
+export const chartShape: Shape<TeamChart> = { date: [''], data: [() => ({})] };
 
 /** An agent's team as a whole, and the accounts opened in it. */
 @Injectable({ providedIn: 'root' })

@@ -69,7 +69,9 @@ export class InfiniteScrollComponent implements OnInit {
     if (area?.clientHeight && area.scrollHeight - area.scrollTop - area.clientHeight < 1) this.ask();
   }
 
+  /** Once, though the end may be both in view and scrolled to. */
   protected ask(): void {
+    if (this.asked) return;
     this.asked = true;
     this.failed.set(false);
     this.appendPage.emit();

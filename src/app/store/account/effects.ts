@@ -12,6 +12,7 @@ import { follow, perform } from '../follow';
 import { formCheck } from '../form';
 import { pagedList } from '../paged-list';
 import { orAsk, request, together, unnoticed } from '../request';
+import { UserInfoActions } from '../user-info/actions';
 import { getUserInfoState } from '../user-info/selectors';
 import { AccountActions } from './actions';
 import { randomPassword } from './random-password';
@@ -36,15 +37,17 @@ export class AccountEffects {
   readonly load$ = createEffect(
     request({
       on: AccountActions.Load,
-      // After a reload in the browser the agent's own record is still on its way.
-      call: () =>
-        this.store.select(getUserInfoState).pipe(
+      call: () => {
+        // After a reload in the browser the agent's own record is still on its way, or couldn't be had.
+        if (!this.user().userName) this.store.dispatch(UserInfoActions.Load());
+        return this.store.select(getUserInfoState).pipe(
           filter(({ userName }) => !!userName),
           first(),
           switchMap(({ userName }) =>
             together({ levels: this.agentProvider.getLevel(), quotaInfos: this.userProvider.getQuotaInfo(userName) }),
           ),
-        ),
+        );
+      },
       expects: { levels: levelsShape, quotaInfos: quotasShape },
       done: (loaded) => {
         const { userType, isCrossOpenAccount } = this.user();
@@ -61,7 +64,7 @@ export class AccountEffects {
       ...unnoticed,
       on: [AccountActions.CreatAgentSuccess, AccountActions.CreatReglinkSuccess],
       call: () => this.userProvider.getQuotaInfo(this.tokenProvider.getUsername() ?? ''),
-      expects: 'list',
+      expects: quotasShape,
       done: (quotas) => AccountActions.LoadQuotaInfosSuccess(quotas),
       ends: [AccountActions.RevertPage],
     }),

@@ -60,6 +60,15 @@ describe("an agent's home", () => {
     expect(state()).toMatchObject({ activeType: DateRange.TODAY, teamStats: { plAmount: 2 } });
   });
 
+  it('keeps each series of its chart in its place', () => {
+    const data = [{ data: [1, null] }, { data: null }, { data: [3, 4] }];
+    store.dispatch(AgentActions.Load());
+    answer(0, 'detail', {});
+    answer(0, 'stats', {});
+    answer(0, 'chart', { date: ['12-23', '12-24'], data });
+    expect(state().teamChart?.data).toEqual(data);
+  });
+
   it('closes when one of its answers is a refusal', () => {
     store.dispatch(AgentActions.Load());
     answer(0, 'detail', {});

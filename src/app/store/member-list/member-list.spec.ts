@@ -1,8 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
-import { of } from 'rxjs';
+import { delay, of } from 'rxjs';
 import { AppActions, PromptActions } from '../../core/app-actions';
+import { pageRemoved } from '../../core/nav/page-life';
 import { UtilProvider } from '../../core/util.provider';
 import { MemberProvider, MemberQuery } from '../../services/member.provider';
 import { MemberDetailActions } from '../member-detail/actions';
@@ -30,7 +31,13 @@ describe('the members below an agent', () => {
       queries.push(query);
       const above = 'juniorName' in query ? query.juniorName : (query.userName ?? 'top');
       const userName = `${above}-${query.page}`;
-      return of({ success: true, items: above === 'alone' ? [] : [{ userID: userName, userName }], totalPage: 2, errorMessage: '' });
+      const answer = of({
+        success: true,
+        items: above === 'alone' ? [] : [{ userID: userName, userName }],
+        totalPage: 2,
+        errorMessage: '',
+      });
+      return above === 'slow' ? answer.pipe(delay(1)) : answer;
     };
     const nothing = () => undefined;
     TestBed.configureTestingModule({
@@ -74,6 +81,13 @@ describe('the members below an agent', () => {
   it('open no page when there is nobody', () => {
     store.dispatch(UpdateJuniorName('alone'));
     expect(followed.map(({ type }) => type)).toEqual([UpdateJuniorName.type, PromptActions.ShowMessage.type]);
+  });
+
+  it('open no page for whoever has gone back meanwhile', async () => {
+    store.dispatch(UpdateJuniorName('slow'));
+    pageRemoved.next();
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    expect(followed.map(({ type }) => type)).toEqual([UpdateJuniorName.type]);
   });
 
   it('are asked for again after a raised rebate, where their list is open', () => {
