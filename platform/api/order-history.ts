@@ -3,7 +3,7 @@ import type { World } from '../world.ts';
 import { recall, type cashTypes } from './book.ts';
 import { drumOf } from './draws.ts';
 import { openLottery } from './lotteries.ts';
-import { MIN_MODE, modeOf, type Member } from './members.ts';
+import { MIN_MODE, TIME, modeOf, type Member } from './members.ts';
 import { seeded } from './numbers.ts';
 import { amountOf, createChase, createOrder, outcome, resultOf, status, total, unplaced, type Draft, type Order } from './orders.ts';
 import { chipPlaysOf, playsOf, prizeOf } from './play-configs.ts';
@@ -40,11 +40,12 @@ const samples: Sample[] = [
 
 /**
  * What was bet before the platform started. "demo" has several pages today, some bets yesterday and last month, and
- * none three days ago. Everybody in the team bets now and then, but for those who never came.
+ * none three days ago. Everybody in the team bets now and then, but for those who never came, or have only just come.
  */
 export function orderHistory(world: World): object {
   const demo = world.members.get('demo')!;
-  const team = teamOf(world, demo).filter(({ lastLoginTime }) => lastLoginTime);
+  const yesterday = dayjs().subtract(1, 'day').format(TIME);
+  const team = teamOf(world, demo).filter(({ createTime, lastLoginTime }) => lastLoginTime && createTime < yesterday);
   for (const member of [demo, ...team]) recallBets(world, member, member === demo ? 5 : 0.3);
   for (const member of [demo, ...team.slice(0, 4)]) recallChase(world, member, samples[0], { drawn: 6, until: minutesAgo(90) });
   recallSpecialBets(world, demo);

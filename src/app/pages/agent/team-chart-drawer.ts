@@ -75,7 +75,8 @@ function chartOptions({ date, data }: TeamChart, colour: (name: string) => strin
         name: '金额(元)',
         nameTextStyle: { color: text, fontSize: 12, align: 'left' },
         minInterval: 1,
-        axisLabel: { ...small, formatter: short },
+        // Clear of the mark on the first day.
+        axisLabel: { ...small, margin: 14, formatter: short },
         splitLine: { lineStyle: { color: line } },
       },
     ],
