@@ -20,7 +20,8 @@ export function ignoreSecondTaps(): void {
     (tap) => {
       const target = tap.target as Element;
       const within = target.closest(dialogs);
-      if (tap.isTrusted && isCovered(within)) {
+      const byKey = tap.isTrusted && tap.detail === 0;
+      if (byKey && isCovered(within)) {
         tap.preventDefault();
         tap.stopPropagation();
         return;
