@@ -1,10 +1,11 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import type { AddOrderRecord } from '../../../services/order.provider';
 import { MoneyPipe } from '../../../shared/pipes/money';
+import { BetNumbersComponent } from '../bet-numbers';
 
 @Component({
   selector: 'add-order-detail-info',
-  imports: [MoneyPipe],
+  imports: [BetNumbersComponent, MoneyPipe],
   template: `
     @let chase = order();
     <section class="card summary">
@@ -28,9 +29,7 @@ import { MoneyPipe } from '../../../shared/pipes/money';
       <div class="fact">
         <span class="muted">期号</span><span>{{ chase.beginIssueNO }} ({{ chase.overIssueCount }}/{{ chase.totalIssueCount }})</span>
       </div>
-      <div class="fact long">
-        <span class="muted">投注号码</span><span>{{ chase.betNum }}</span>
-      </div>
+      <div class="fact long"><span class="muted">投注号码</span><bet-numbers [text]="chase.betNum" /></div>
     </section>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -13,6 +13,7 @@ import { MoneyPipe } from '../../../shared/pipes/money';
 import { OrderStatus } from '../../../store/master/order-status';
 import { OrderDetailActions } from '../../../store/order-detail/actions';
 import { getOrderDetailState, getOrderDetailSubIDMarks } from '../../../store/selectors';
+import { BetNumbersComponent } from '../bet-numbers';
 import { ofTeam } from '../of-team';
 
 const units: Record<number, string> = { 1: '单位: 元', 0.1: '单位: 角', 0.01: '单位: 分', 0.001: '单位: 厘' };
@@ -20,7 +21,7 @@ const units: Record<number, string> = { 1: '单位: 元', 0.1: '单位: 角', 0.
 /** One bet in full. */
 @Component({
   selector: 'page-order-detail',
-  imports: [DecimalsPipe, IconComponent, LoadStateComponent, MoneyPipe, OrderCodeComponent, PageComponent],
+  imports: [BetNumbersComponent, DecimalsPipe, IconComponent, LoadStateComponent, MoneyPipe, OrderCodeComponent, PageComponent],
   templateUrl: './order-detail.html',
   styleUrl: '../detail.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
