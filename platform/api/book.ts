@@ -93,17 +93,19 @@ export function move(world: World, member: Member, money: Money): Entry {
   if (!(after >= 0)) refuse('余额不足！');
   const entry = { ...money, member, time: Date.now(), before, after, cashID: newID(world) };
   setBalance(member, money.wallet, after);
-  world.state(book).entries.push(entry);
+  const known = world.state(book);
+  known.entries.push(entry);
+  known.begun = Math.min(known.begun, entry.time);
   return entry;
 }
 
 /**
  * Tells the book what happened before the platform started. Today's balances are what came of it all: they stay as
- * they are. Whoever seeds a past does so in a state that `histories.ts` names.
+ * they are, and so do those that a movement has left since. Whoever seeds a past does so in a state that `histories.ts` names.
  */
 export function recall(world: World, member: Member, time: number, money: Money): void {
-  const { entries } = world.state(book);
-  entries.push({ ...money, member, time, before: 0, after: 0, cashID: newID(world) });
+  const { entries, begun } = world.state(book);
+  entries.push({ ...money, member, time: Math.min(time, begun - 1), before: 0, after: 0, cashID: newID(world) });
   world.state(book).settled = false;
 }
 
@@ -128,9 +130,11 @@ interface Book {
   entries: Entry[];
   /** In order of time, with the balances before and after each. */
   settled: boolean;
+  /** When money first moved: all that is recalled happened before. */
+  begun: number;
   lastID: number;
 }
-const book = (): Book => ({ entries: [], settled: true, lastID: 730000000 });
+const book = (): Book => ({ entries: [], settled: true, begun: Infinity, lastID: 730000000 });
 
 function newID(world: World): string {
   return String(++world.state(book).lastID);

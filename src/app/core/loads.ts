@@ -1,5 +1,6 @@
 import { Injectable, Signal, computed, inject, signal } from '@angular/core';
 import type { Action } from '@ngrx/store';
+import { HTTP_TIMEOUT } from './constants';
 
 /**
  * What became of something that a page shows: it is on the way, couldn't be had, or the server has answered. Requests
@@ -15,11 +16,16 @@ export class Load {
   /** What stands in the slice answers the last question, though it may have been asked again since. */
   readonly own = computed(() => this.answered() !== null && JSON.stringify(this.answered()) === JSON.stringify(this.asked()));
 
+  private patience?: ReturnType<typeof setTimeout>;
+
   /** A refresh leaves what is there, should it fail. */
   begin(action: Action, refresh: boolean): void {
     this.asked.set(action);
     this.running.set(true);
     if (!refresh || this.state() === 'failed') this.state.set('waiting');
+    // A dead line says nothing for minutes. Where a request has no limit, its late answer still counts.
+    clearTimeout(this.patience);
+    this.patience = setTimeout(() => this.running() && this.fail(), HTTP_TIMEOUT + 1000);
   }
 
   arrive(): void {
@@ -31,12 +37,17 @@ export class Load {
   end(action: Action): void {
     if (this.asked() !== action) return;
     this.running.set(false);
-    if (this.state() === 'waiting') this.state.set('failed');
+    this.fail();
   }
 
   /** What was there has gone with its page. */
   forget(): void {
+    clearTimeout(this.patience);
     this.state.set('waiting');
+  }
+
+  private fail(): void {
+    if (this.state() === 'waiting') this.state.set('failed');
   }
 }
 

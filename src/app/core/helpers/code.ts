@@ -1,15 +1,23 @@
 import { HttpErrorResponse } from '@angular/common/http';
+import { HTTP_TIMEOUT } from '../constants';
 
 let lost = false;
 
 /** Code that is asked for when it is needed. Without it a request fails, as without a line. */
 export async function loadCode<T>(load: () => Promise<T>): Promise<T> {
+  // Swallowed by a dead line, unless it comes after all.
+  let late = false;
+  const waiting = setTimeout(() => (late = lost = true), HTTP_TIMEOUT);
   try {
     if (lost) await startAnew();
-    return await load();
+    const code = await load();
+    if (late) lost = false;
+    return code;
   } catch (error) {
     lost = true;
     throw new HttpErrorResponse({ status: 0, statusText: 'Code is missing', error });
+  } finally {
+    clearTimeout(waiting);
   }
 }
 

@@ -1,5 +1,5 @@
 import { Injectable, InjectionToken, Type, inject } from '@angular/core';
-import { defer, firstValueFrom, timeout } from 'rxjs';
+import { defer, firstValueFrom, tap, timeout } from 'rxjs';
 import { HTTP_TIMEOUT } from '../constants';
 import { startAnew } from '../helpers/code';
 import type { PageName } from './page-table';
@@ -23,7 +23,8 @@ export class PageCode {
       if (this.missing.has(page)) await startAnew(address);
       return this.fetch(page);
     });
-    return firstValueFrom(code.pipe(timeout(HTTP_TIMEOUT)));
+    // What a dead line has swallowed isn't asked for again either; it may still arrive.
+    return firstValueFrom(code.pipe(timeout(HTTP_TIMEOUT), tap({ error: () => this.missing.add(page) })));
   }
 
   /** Fetches what is likely to be opened next, so that nobody waits for it on a bad line. */
@@ -31,10 +32,14 @@ export class PageCode {
     for (const page of pages) if (this.loaders[page]) void this.fetch(page).catch(() => undefined);
   }
 
-  private fetch(page: PageName): Promise<Type<unknown>> {
-    return this.loaders[page]!().catch((error: unknown) => {
+  private async fetch(page: PageName): Promise<Type<unknown>> {
+    try {
+      const component = await this.loaders[page]!();
+      this.missing.delete(page);
+      return component;
+    } catch (error) {
       this.missing.add(page);
       throw error;
-    });
+    }
   }
 }

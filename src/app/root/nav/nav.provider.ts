@@ -53,6 +53,8 @@ export class NavProvider {
   /** Navigations that were asked for and aren't done yet. */
   private waiting = 0;
   private history: BrowserHistory | null = null;
+  /** The button that was pressed last. */
+  private tapped: Element | null = null;
   /** What the browser's forward button opens again, the next page first. */
   private ahead: readonly NavPage[] = [];
 
@@ -100,11 +102,11 @@ export class NavProvider {
     const inTabs = this.util.isNative() && mainPages.includes(wanted[0].page);
     const pages: NavPage[] = inTabs ? [{ page: 'TabsPage' }, ...wanted.slice(1)] : wanted;
     this.next(async () => {
-      const views = await this.views.of(pages);
-      if (!views) return;
-      await this.sayFarewell(0);
       // Main pages stand beside each other.
       const besides = isMain(this.stack.top) && isMain(pages[pages.length - 1]);
+      const views = await this.views.of(pages, besides);
+      if (!views) return;
+      await this.sayFarewell(0);
       this.stack.pages = pages;
       this.stack.backNum = 1;
       this.ahead = [];
@@ -125,7 +127,7 @@ export class NavProvider {
   }
 
   private async add(pages: readonly NavPage[], opts?: NavRequest['opts'], newEntry = true): Promise<void> {
-    const views = await this.views.of(pages);
+    const views = await this.views.of(pages, true);
     if (!views) return;
     this.stack.pages = [...this.stack.pages, ...pages];
     if (newEntry) {
@@ -169,12 +171,13 @@ export class NavProvider {
 
   /** The browser's own back and forward buttons, or an address typed by hand. */
   private follow(history: BrowserHistory): void {
+    const waited = this.views.giveUp();
     this.next(async () => {
       const steps = history.distance;
       if (steps === 0) return this.uncover(history);
       const back = steps < 0;
       // Like the phone's back button: not away from a request, and first what lies over the page.
-      const stays = (back && this.overlay.blocks) || ((await this.util.closeTop()) && back);
+      const stays = (back && (waited || this.overlay.blocks)) || ((await this.util.closeTop()) && back);
       if (stays || !(await this.moveTo(location.hash, steps, history))) await history.stay(this.address());
     });
   }
@@ -235,9 +238,18 @@ export class NavProvider {
     });
   }
 
-  /** A finger that taps twice must not open or close a second page. */
+  /**
+   * A finger that taps twice must not open or close a second page. But whoever taps another button while a page's code
+   * is on its way has changed their mind: on a dead line it may not come.
+   */
   private ignoreSecondTap(event: Event): void {
-    if (this.waiting === 0 || !(event.target as Element).closest('ion-nav, ion-modal')) return;
+    const target = event.target as Element;
+    if (!target.closest('ion-nav, ion-modal')) return;
+    const button = target.closest('button');
+    if (this.waiting === 0 || (button && button !== this.tapped && this.views.giveUp())) {
+      this.tapped = button;
+      return;
+    }
     event.preventDefault();
     event.stopPropagation();
   }

@@ -20,8 +20,17 @@ export class PageViews {
   private readonly stack = inject(PageStack);
   private readonly store = inject(Store);
 
-  /** Null when one cannot be had; the member has been told. */
-  async of(pages: readonly NavPage[]): Promise<View[] | null> {
+  private leave?: () => void;
+
+  /** The member goes elsewhere instead of waiting. False when nothing is on its way that may be left. */
+  giveUp(): boolean {
+    const { leave } = this;
+    leave?.();
+    return leave !== undefined;
+  }
+
+  /** Null when one cannot be had, and the member has been told; or when they have left, where they may. */
+  async of(pages: readonly NavPage[], mayLeave = false): Promise<View[] | null> {
     const { page: last, params } = pages[pages.length - 1];
     const address = this.stack.top && addressOf(last, params);
     const loads = pages.map(({ page }) => this.code.load(page, address));
@@ -29,10 +38,13 @@ export class PageViews {
       this.store.dispatch(notOpenYet());
       return null;
     }
-    const release = this.overlay.hold();
+    const release = this.overlay.hold(mayLeave ? 'read' : 'change');
+    const left = new Promise<null>((resolve) => {
+      if (mayLeave) this.leave = () => resolve(null);
+    });
     try {
-      const components = await Promise.all(loads);
-      return components.map((component, index) => ({ component, componentProps: inputsOf(component, pages[index].params) }));
+      const components = await Promise.race([Promise.all(loads), left]);
+      return components && components.map((component, index) => ({ component, componentProps: inputsOf(component, pages[index].params) }));
     } catch (error) {
       console.error('A page could not be loaded:', error);
       this.store.dispatch(showError(null));
@@ -41,6 +53,7 @@ export class PageViews {
       await new Promise((resolve) => setTimeout(resolve, 3000));
       return await this.of(pages);
     } finally {
+      this.leave = undefined;
       release();
     }
   }

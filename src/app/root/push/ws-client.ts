@@ -16,6 +16,7 @@ import { UtilProvider } from '../../core/util.provider';
 import { NetStatus, WsStatus } from '../../core/ws-status';
 import { getDomainHealthTarget } from '../../store/domain-health/selectors';
 import { HomeActions } from '../../store/home/actions';
+import { IssueInfoActions } from '../../store/issue-info/actions';
 import { getLoginToken } from '../../store/login/selectors';
 import { UserInfoActions } from '../../store/user-info/actions';
 import { WsProvider } from './ws.provider';
@@ -44,6 +45,8 @@ export class WsClient {
   private token: string | null = null;
   private domain: string | null = null;
   private socket: WebSocket | null = null;
+  /** What was announced since then has been missed. */
+  private lost = false;
   /** The token with which the channel was closed for good. */
   private closedToken: string | null = null;
   private timeoutObj?: ReturnType<typeof setTimeout>;
@@ -74,7 +77,7 @@ export class WsClient {
       socket.onmessage = ({ data }) => this.getMessage(data);
       this.socket = socket;
       // A line that lets nobody in says nothing for minutes.
-      this.serverTimeoutObj = setTimeout(() => this.initSocket(), ANSWER_WITHIN);
+      this.serverTimeoutObj = setTimeout(() => this.startAgain(), ANSWER_WITHIN);
     } catch {
       // The error names the address, and the address holds the token.
       this.status = WsStatus.NONE;
@@ -122,13 +125,20 @@ export class WsClient {
     console.info('##################### WebSocket 连接成功 ##################### ');
     this.status = WsStatus.CONNECTED;
     this.healthReset();
+    if (this.lost) this.store.dispatch(IssueInfoActions.Resume());
+    this.lost = false;
   }
 
   private healthStart(): void {
     this.timeoutObj = setTimeout(() => {
       if (this.socket?.readyState === WebSocket.OPEN) this.socket.send('ping');
-      this.serverTimeoutObj = setTimeout(() => this.initSocket(), ANSWER_WITHIN);
+      this.serverTimeoutObj = setTimeout(() => this.startAgain(), ANSWER_WITHIN);
     }, PING_AFTER);
+  }
+
+  private startAgain(): void {
+    this.lost = true;
+    this.initSocket();
   }
 
   private healthReset(): void {
@@ -142,6 +152,7 @@ export class WsClient {
   }
 
   private onClose({ code }: CloseEvent): void {
+    this.lost = true;
     this.status = WsStatus.DISCONNECTED;
     this.stopTimers();
     if (String(code) === INVALID_TOKEN) {

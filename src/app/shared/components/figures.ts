@@ -40,6 +40,7 @@ export const plain = (value: string | number | null | undefined) => String(value
     .muted,
     .amount {
       display: inline-block;
+      white-space: pre;
     }
     /* The figure that matters most may stand out. */
     :host > span:first-child {
