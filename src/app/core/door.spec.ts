@@ -29,6 +29,11 @@ describe('the door', () => {
     expect(received(sent, rows)).toEqual(got);
   });
 
+  it('keeps the places of a row whose values may be missing', () => {
+    expect(received<{ points: number[] }>({ points: ['1', null, 'x', 4] }, { points: [Number] })).toEqual({ points: [1, null, null, 4] });
+    expect(received<{ points: number[] }>({ points: { 0: 1 } }, { points: [Number] })).toEqual({ points: [] });
+  });
+
   it('takes holes out of lists that no example names, but keeps the places of plain values', () => {
     expect(received({ list: [null, { a: 1 }], chart: [1, null, 2] })).toEqual({ list: [{ a: 1 }], chart: [1, null, 2] });
   });

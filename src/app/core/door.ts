@@ -1,7 +1,7 @@
 /**
  * What code counts on in an answer, told by an example: '' and 0 stand for a text and a number that are always there,
  * `String` and `Number` for those that may be missing (and are, when nothing can be made of them), `true` for a value of any kind, `[example]` for a list,
- * `() => example` for a record that may be missing, `{ '*': example }` for one whose fields have names of their own.
+ * `() => example` for a record that may be missing, `[Number]` for a row in which every value keeps its place, `{ '*': example }` for one whose fields have names of their own.
  * What an example doesn't name passes as it came.
  */
 export type Shape<T> = 0 extends 1 & T
@@ -60,6 +60,7 @@ function formed(value: unknown, shape: AnyShape, name: string, left: Set<string>
   if (Array.isArray(shape)) {
     const [each] = shape as readonly [AnyShape];
     if (!Array.isArray(value)) return [];
+    if (each === String || each === Number) return value.map((row) => formed(row, each, name, left) ?? null);
     const [key] = isRecord(each) ? Object.keys(each) : [];
     const usable = value.filter((row) => (isRecord(each) ? isRecord(row) && !isMissing(row[key]) : !isMissing(row)));
     if (usable.length < value.length) left.add(`${value.length - usable.length} of ${name}`);

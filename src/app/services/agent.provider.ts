@@ -50,7 +50,7 @@ export interface TeamChart {
 }
 
 /** Their places say what series and points are: none may be left out. */
-export const chartShape: Shape<TeamChart> = { date: [''], data: [() => ({})] };
+export const chartShape: Shape<TeamChart> = { date: [''], data: [() => ({ data: [Number] })] };
 
 /** An agent's team as a whole, and the accounts opened in it. */
 @Injectable({ providedIn: 'root' })

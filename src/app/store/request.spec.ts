@@ -221,6 +221,15 @@ describe('requests', () => {
     vi.useRealTimers();
   });
 
+  it('takes a record for missing only where its shape says so', () => {
+    start({ expects: (() => ({ rules: [''] })) as never });
+    for (const [index, items] of [null, { rules: 'x' }, 'x'].entries()) {
+      store.dispatch(Ask('a'));
+      calls.answer(index, items);
+    }
+    expect(results()).toEqual([Done(null), Done({ rules: [] }), showError('获取数据失败,请稍后再试！')]);
+  });
+
   it('abandons the older of two, or ignores the second while the first runs', () => {
     start();
     store.dispatch(Ask('a'));

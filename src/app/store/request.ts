@@ -44,7 +44,8 @@ export interface RequestOptions<C extends Trigger, T> {
   done: (items: T, action: Triggered<C>, answer: ApiResponse<T>) => Outcome;
   /**
    * The shape of the items that code counts on (`core/door.ts`), or just their kind. An answer without items counts as
-   * refused where a record is expected, as an empty list where a list is; one with something else as refused.
+   * refused where a record is expected (unless its shape says that it may be missing), as an empty list where a list is;
+   * one with something else as refused.
    */
   expects?: 'record' | 'list' | Shape<NoInfer<T>>;
   /** What a refusal leads to; by default its message is shown. */
@@ -198,9 +199,15 @@ function outcome<C extends Trigger, T>(options: RequestOptions<C, T>, action: Tr
   const { items } = answer;
   const missing = items === null || items === undefined;
   const list = expects === 'list' || Array.isArray(expects);
-  const usable = list ? missing || Array.isArray(items) : typeof expects === 'object' ? isRecord(items) : !expects || !missing;
+  const usable = list
+    ? missing || Array.isArray(items)
+    : typeof expects === 'function'
+      ? missing || isRecord(items)
+      : typeof expects === 'object'
+        ? isRecord(items)
+        : !expects || !missing;
   if (!answer.success || !usable) return refused(answer.success ? '' : answer.errorMessage, action, answer);
-  return options.done(list && missing ? ([] as T) : received(items, typeof expects === 'object' ? expects : undefined), action, answer);
+  return options.done(list && missing ? ([] as T) : received(items, typeof expects === 'string' ? undefined : expects), action, answer);
 }
 
 /** Several requests that count as one: refused when one is, with the first message there is. */

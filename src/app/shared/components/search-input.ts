@@ -70,9 +70,6 @@ import { IconComponent } from './icon';
         gap: 4px;
         padding: 0 8px;
       }
-      input::placeholder {
-        font-size: 13px;
-      }
     }
   `,
 })

@@ -61,11 +61,11 @@ describe("an agent's home", () => {
   });
 
   it('keeps each series of its chart in its place', () => {
-    const data = [{ data: [1, null] }, { data: null }, { data: [3, 4] }];
+    const data = [{ data: [1, null] }, { data: [] }, { data: [3, 4] }];
     store.dispatch(AgentActions.Load());
     answer(0, 'detail', {});
     answer(0, 'stats', {});
-    answer(0, 'chart', { date: ['12-23', '12-24'], data });
+    answer(0, 'chart', { date: ['12-23', '12-24'], data: [data[0], { data: null }, data[2]] });
     expect(state().teamChart?.data).toEqual(data);
   });
 

@@ -5,7 +5,8 @@ import type { ApiResponse } from '../../core/api-response';
 import { showError } from '../../core/app-actions';
 import type { PlacedBet } from '../../services/order.provider';
 import { GameActions } from '../game/actions';
-import { RequestOptions, Trigger, Triggered, request } from '../request';
+import { RequestOptions, Trigger, Triggered, orAsk, request } from '../request';
+import { UserInfoActions } from '../user-info/actions';
 import { NextIssue } from './next-issue';
 
 /** The issue has closed. */
@@ -52,6 +53,8 @@ export function bet<const C extends Trigger>(options: BetOptions<C>): () => Obse
       tooLate();
       return GameActions.UpdateShowLoading(true);
     },
+    // The balance tells whether it was placed.
+    failed: orAsk(UserInfoActions.Load()),
     finally: (action) => {
       if (!answered) unanswered?.(action);
       answered = false;

@@ -46,6 +46,7 @@ export class ContractEffects {
     request({
       on: [A.LoadContractMyList, A.SelectContractMyGameType],
       call: () => this.contract.getContractMyList(this.type(), this.state().myContract.gameType),
+      expects: () => ({ rules: [{}] }),
       done: (own) => A.LoadContractMyListSuccess({ myContract: own?.rules ?? [] }),
       fills: 'contract.myContract',
       ends: [A.RevertPage],

@@ -4,6 +4,7 @@ import { Action, Store } from '@ngrx/store';
 import { Observable } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions } from '../../core/app-actions';
+import type { Shape } from '../../core/door';
 import { CasinoProvider } from '../../services/casino.provider';
 import { PayProvider } from '../../services/pay.provider';
 import { AddCardActions } from '../add-card/actions';
@@ -21,6 +22,8 @@ const casinoPages = [
   '[casino-order-hist] Check Load',
 ];
 
+const options = [{ value: '', name: '' }] as const;
+
 /** Lists that only the server knows. A load that fails stays silent; the next page that needs the list tries again. */
 @Injectable()
 export class MasterEffects {
@@ -33,7 +36,7 @@ export class MasterEffects {
   readonly preLoadPf$ = createEffect(this.when(casinoPages, () => this.master().pfTypes.length === 0, MasterActions.LoadPf()));
 
   readonly loadPf$ = createEffect(
-    this.silentLoad([MasterActions.LoadPf], () => this.casinoProvider.getPfTypes(), MasterActions.LoadPfSuccess),
+    this.silentLoad([MasterActions.LoadPf], () => this.casinoProvider.getPfTypes(), options, MasterActions.LoadPfSuccess),
   );
 
   readonly preLoadGameType$ = createEffect(
@@ -41,13 +44,18 @@ export class MasterEffects {
   );
 
   readonly loadGameType$ = createEffect(
-    this.silentLoad([MasterActions.LoadGameType], () => this.casinoProvider.getGameTypes(), MasterActions.LoadGameTypeSuccess),
+    this.silentLoad([MasterActions.LoadGameType], () => this.casinoProvider.getGameTypes(), options, MasterActions.LoadGameTypeSuccess),
   );
 
   readonly preLoadBank$ = createEffect(this.when(['[pay-transfer] Load'], () => this.bankOptions().length === 0, MasterActions.LoadBank()));
 
   readonly loadBank$ = createEffect(
-    this.silentLoad([AddCardActions.EnterAddCardPage], () => this.payProvider.getBankList(), MasterActions.LoadBankSuccess),
+    this.silentLoad(
+      [AddCardActions.EnterAddCardPage],
+      () => this.payProvider.getBankList(),
+      [{ bankCode: '', bankName: '' }],
+      MasterActions.LoadBankSuccess,
+    ),
   );
 
   readonly tryLoadBankGroup$ = createEffect(
@@ -58,6 +66,7 @@ export class MasterEffects {
     this.silentLoad(
       ['[pay-list] Load Success', MasterActions.LoadBankGroup],
       () => this.payProvider.getBankGroupList(),
+      { '*': [{ bankCode: '', bankName: '' }] },
       MasterActions.LoadBankGroupSuccess,
     ),
   );
@@ -69,8 +78,9 @@ export class MasterEffects {
   private silentLoad<T>(
     on: readonly Trigger[],
     call: () => Observable<ApiResponse<T>>,
+    expects: Shape<NoInfer<T>>,
     success: (items: T) => Action,
   ): () => Observable<Action> {
-    return request({ ...unnoticed, on, call, expects: 'record', done: (items) => success(items) });
+    return request({ ...unnoticed, on, call, expects, done: (items) => success(items) });
   }
 }

@@ -1,6 +1,5 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
-import type { CheckResult } from '../../rules/check-result';
 import type { OrderRequest } from '../../services/order.provider';
 import type { OrderAddType } from './order-add-type';
 import type { OpenedLottery } from '../betting/chosen-plays';
@@ -9,7 +8,7 @@ import type { OpenedLottery } from '../betting/chosen-plays';
 export const OrderRequestActions = {
   LoadSuccess: createAction('[order-requests] Load Success', payload<OrderRequest[]>()),
   CheckAddOrder: createAction('[order-requests] Check Add Order', payload<OrderAddType>()),
-  CheckSuccess: createAction('[order-requests] Check Success', payload<{ type: OrderAddType; betNum: string; checkResult: CheckResult }>()),
+  CheckSuccess: createAction('[order-requests] Check Success', payload<{ type: OrderAddType; betNum: string }>()),
   CheckFail: createAction('[order-requests] Check Fail', payload<string>()),
   AddOrderSuccess: createAction('[order-requests] Add Order Success', payload<OrderRequest>()),
   AddOrderSuccessAndCreate: createAction(

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Observable, exhaustMap, finalize, map, takeUntil } from 'rxjs';
+import { Observable, exhaustMap, finalize, map, of, takeUntil } from 'rxjs';
 import { AppActions, PromptActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { CART_KEY } from '../../core/constants';
 import { sameCode } from '../../core/helpers/numbers';
@@ -71,9 +71,12 @@ export class OrderRequestEffects {
   readonly addOrder$ = createEffect(() =>
     this.actions.pipe(
       ofType(OrderRequestActions.CheckSuccess),
-      exhaustMap(({ payload: { type, betNum, checkResult } }) => {
+      exhaustMap(({ payload: { type, betNum } }) => {
+        // Saving may have left out what was counted before: only what the order holds is paid for.
+        const counted = this.gameEffect.check({ betNum });
+        if (!counted?.success || !counted.betCount) return of(OrderRequestActions.CheckFail(INVALID));
         const release = this.util.startLoading('change');
-        return this.orderOf(betNum, checkResult).pipe(
+        return this.orderOf(betNum, counted).pipe(
           map((orderRequest) => this.added(type, orderRequest)),
           takeUntil(this.actions.pipe(ofTriggers(sessionEnds))),
           finalize(release),
@@ -155,8 +158,8 @@ export class OrderRequestEffects {
     ),
   );
 
-  /** The numbers to order with what they cost, or why there can be no order. */
-  private checkSelection(): { betNum: string; checkResult: CheckResult } | string {
+  /** The numbers to order, or why there can be no order. */
+  private checkSelection(): { betNum: string } | string {
     const { success, multiCount, checkResult, betNum } = this.game();
     const { gameContext } = this.gameEffect;
     if (!success || !gameContext || !multiCount || checkResult.betCount === 0) return INVALID;
@@ -165,10 +168,8 @@ export class OrderRequestEffects {
     const saved = gameContext.onSaveCheck({ betNum });
     const refusal = saved.success ? !saved.betNum && '投注号码为空！' : saved.errorMessage;
     if (refusal) return refusal;
-    if (gameContext.keyboardType === KeyboardType.INPUT && !areNumbersOfOneLength(saved.betNum)) return INVALID;
-    // Saving may have left out what was counted before: only what the order holds is paid for.
-    const counted = this.gameEffect.check({ betNum: saved.betNum });
-    return counted?.success && counted.betCount ? { betNum: saved.betNum, checkResult: counted } : INVALID;
+    const typed = gameContext.keyboardType === KeyboardType.INPUT;
+    return typed && !areNumbersOfOneLength(saved.betNum) ? INVALID : { betNum: saved.betNum };
   }
 
   private orderOf(originalBetNum: string, { betCount, betAmount, bonusAmount }: CheckResult): Observable<OrderRequest> {

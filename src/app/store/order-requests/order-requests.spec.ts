@@ -22,6 +22,7 @@ import { IssueInfoActions } from '../issue-info/actions';
 import { issueInfoReducer } from '../issue-info/reducer';
 import { loginReducer } from '../login/reducer';
 import { settingReducer } from '../setting/reducer';
+import { UserInfoActions } from '../user-info/actions';
 import { OrderRequestActions } from './actions';
 import { OrderRequestEffects } from './effects';
 import { OrderAddType } from './order-add-type';
@@ -193,11 +194,11 @@ describe('official bets', () => {
     expect([sent.length, overlay.shown]).toEqual([online ? 1 : 0, false]);
   });
 
-  it('are asked about after a lost answer', () => {
+  it('are asked about after a lost answer, and the balance tells whether they were placed', () => {
     tap(0, 1);
     add(OrderAddType.FAST);
     answers[0].error(new Error('lost'));
-    expect(types(seen)).toContain(AppActions.HandleError.type);
+    expect(types(seen)).toEqual(expect.arrayContaining([AppActions.HandleError.type, UserInfoActions.Load.type]));
     sure = false;
     tap(0, 1);
     add(OrderAddType.FAST);

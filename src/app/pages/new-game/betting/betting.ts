@@ -3,12 +3,14 @@ import {
   Component,
   DestroyRef,
   OnInit,
+  afterRenderEffect,
   computed,
   effect,
   inject,
   input,
   linkedSignal,
   signal,
+  untracked,
   viewChild,
 } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
@@ -197,10 +199,21 @@ export class BettingPage implements OnInit {
     listen(GAME_SELECT_EVENT, ({ index }) => {
       this.scrollMenu()?.ionSlideTap(0, false);
       this.showOpenCodesState.set(false);
+      // What is typed would go to a field that no longer stands there.
+      this.keyboard().hide();
       if (index === OWN_TAB) this.load();
     });
     effect(() => {
       if (this.hasArrived()) this.endLoading?.();
+    });
+    // The play last picked may stand far back in the menu.
+    afterRenderEffect(() => {
+      const [menu, strip] = [this.menu(), this.scrollMenu()];
+      const shown = untracked(() => (this.type() === OFFICIAL ? this.game() : this.fdGame()).activeGameID);
+      strip?.ionSlideTap(
+        menu.findIndex(({ value }) => value === shown),
+        false,
+      );
     });
     inject(DestroyRef).onDestroy(() => {
       this.search?.unsubscribe();
