@@ -8,6 +8,7 @@ import {
   effect,
   inject,
   input,
+  linkedSignal,
   signal,
   untracked,
   viewChild,
@@ -160,6 +161,11 @@ export class BettingPage implements OnInit {
   private readonly codes = this.store.selectSignal(selectors.getCurrentOpenCodes);
   private readonly gameOpenCodes = this.store.selectSignal(selectors.getShapedOpenCodes);
   private readonly isOwnIssue = computed(() => sameCode(this.issueLottery()?.lotteryID, this.lottery()?.lotteryID));
+  /** From a lottery's first issue on, also while the next one is asked for. Until then the clock runs for the lottery before. */
+  protected readonly isOwnTime = linkedSignal<{ lotteryID?: string; isOwn: boolean }, boolean>({
+    source: () => ({ lotteryID: this.lottery()?.lotteryID, isOwn: this.isOwnIssue() }),
+    computation: ({ lotteryID, isOwn }, last) => isOwn || (!!last?.value && last.source.lotteryID === lotteryID),
+  });
   protected readonly drawn = computed(() =>
     this.isOwnIssue() ? { issueNO: this.issueNO(), codes: this.codes() } : { issueNO: null, codes: { codes: [] } },
   );
