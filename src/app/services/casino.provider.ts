@@ -34,7 +34,7 @@ export const hallsShape: Shape<CasinoLobby[]> = [
     casinoPfName: '',
     casinoStatus: 0,
     enableStatus: 0,
-    balanceAmount: 0,
+    balanceAmount: Number,
     remark: String,
     casinoLobbyTypes: [{ casinoTypeCode: '', casinoTypeName: '', cols: '' }],
   },
@@ -91,7 +91,7 @@ export interface CasinoBalance {
 }
 
 export const walletsShape: Shape<CasinoBalance[]> = [
-  { casinoCode: '', casinoName: '', balanceAmount: 0, enableStatus: 0, casinoStatus: 0 },
+  { casinoCode: '', casinoName: '', balanceAmount: Number, enableStatus: 0, casinoStatus: 0 },
 ];
 
 export interface CasinoTransferRequest {

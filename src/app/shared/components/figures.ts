@@ -19,7 +19,7 @@ export const plain = (value: string | number | null | undefined) => String(value
       @if (text !== null) {
         <span
           ><span class="muted">{{ figure[0] }}</span
-          ><span [class.amount]="!figure[2]">{{ text }}</span></span
+          ><span [class.amount]="text.endsWith(' 元')">{{ text }}</span></span
         >
       }
     }

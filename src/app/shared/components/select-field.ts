@@ -18,6 +18,9 @@ import { SelectComponent } from './select';
     .label {
       order: -1;
     }
+    .float > .label {
+      pointer-events: auto;
+    }
     cc-select {
       flex: 1;
     }

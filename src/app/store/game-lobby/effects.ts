@@ -3,6 +3,7 @@ import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { AppActions, showPrompt, showSuccess } from '../../core/app-actions';
 import { LOBBY_REFRESHER_EVENT } from '../../core/app-events';
+import { received } from '../../core/door';
 import { UtilProvider } from '../../core/util.provider';
 import { CasinoProvider, accessShape, platformsShape } from '../../services/casino.provider';
 import { follow } from '../follow';
@@ -53,7 +54,7 @@ export class GameLobbyEffects {
     openAccount({
       on: GameLobbyActions.OpenGame,
       platform: ({ payload }) => payload.casinoCode,
-      done: (account, { payload }) => GameLobbyActions.OpenGameSuccess({ ...payload, ...account }),
+      done: (account, { payload }) => GameLobbyActions.OpenGameSuccess({ ...payload, ...received(account, accessShape) }),
       look: ({ payload }) => GameLobbyActions.Load(payload.lobbyType),
     }),
   );

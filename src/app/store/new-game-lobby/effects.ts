@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { finalize } from 'rxjs';
 import { AppActions, showSuccess } from '../../core/app-actions';
-import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
+import { LOBBY_REFRESHER_EVENT } from '../../core/app-events';
+import { UtilProvider } from '../../core/util.provider';
 import { CasinoProvider, hallsShape } from '../../services/casino.provider';
 import { follow } from '../follow';
 import { request } from '../request';
@@ -14,7 +14,7 @@ import { LobbySegment, NewGameLobbyActions } from './actions';
 @Injectable()
 export class NewGameLobbyEffects {
   private readonly casinoProvider = inject(CasinoProvider);
-  private readonly events = inject(AppEvents);
+  private readonly util = inject(UtilProvider);
 
   private readonly halls = {
     call: () => this.casinoProvider.getCasinoLobbyList(),
@@ -37,10 +37,10 @@ export class NewGameLobbyEffects {
     request({
       ...this.halls,
       on: NewGameLobbyActions.Refresher,
-      call: () => this.casinoProvider.getCasinoLobbyList().pipe(finalize(() => this.events.publish(LOBBY_REFRESHER_EVENT, undefined))),
       overlay: false,
       // It may have begun before a transfer, and would bring the old amounts back.
       ends: [NewGameLobbyActions.LoadCasino],
+      finally: () => this.util.refresherComplete(LOBBY_REFRESHER_EVENT),
     }),
   );
 

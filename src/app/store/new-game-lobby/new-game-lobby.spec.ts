@@ -4,7 +4,7 @@ import { Action, Store, provideStore } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { showError, showPrompt, showSuccess } from '../../core/app-actions';
-import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
+import { LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import { UtilProvider } from '../../core/util.provider';
 import { CasinoLobby, CasinoProvider } from '../../services/casino.provider';
 import type { LoginAnswer } from '../../services/user.provider';
@@ -23,6 +23,7 @@ describe('the casino halls of the lobby', () => {
   let online: boolean;
   let asked: Subject<ApiResponse<CasinoLobby[]>>[];
   let opened: Subject<ApiResponse<unknown>>[];
+  const ended = vi.fn();
 
   const lobby = () => store.selectSignal(getNewGameLobbyState)();
   const answer = (items: CasinoLobby[] | null, errorMessage = '') => {
@@ -33,11 +34,15 @@ describe('the casino halls of the lobby', () => {
 
   beforeEach(() => {
     [seen, online, asked, opened] = [[], true, [], []];
+    ended.mockReset();
     TestBed.configureTestingModule({
       providers: [
         provideStore({ newGameLobby: newGameLobbyReducer }),
         provideEffects(NewGameLobbyEffects),
-        { provide: UtilProvider, useValue: { doCheckNetwork: () => online, startLoading: () => () => undefined } },
+        {
+          provide: UtilProvider,
+          useValue: { doCheckNetwork: () => online, startLoading: () => () => undefined, refresherComplete: ended },
+        },
         { provide: CasinoProvider, useValue: { getCasinoLobbyList: () => ask(asked), openCasino: () => ask(opened) } },
       ],
     });
@@ -57,9 +62,7 @@ describe('the casino halls of the lobby', () => {
     expect(lobby().casinos).toEqual([]);
   });
 
-  it('keep what they show when a refresh fails, and say when it has ended; offline none has begun', () => {
-    const ended = vi.fn();
-    TestBed.inject(AppEvents).subscribe(LOBBY_REFRESHER_EVENT, ended);
+  it('keep what they show when a refresh fails, and say when it has ended, also offline', () => {
     store.dispatch(NewGameLobbyActions.LoadCasinoSuccess([hall('AG')]));
     store.dispatch(NewGameLobbyActions.Refresher());
     expect(ended).not.toHaveBeenCalled();
@@ -70,7 +73,7 @@ describe('the casino halls of the lobby', () => {
     expect([lobby().casinos.length, ended.mock.calls.length]).toEqual([1, 2]);
     online = false;
     store.dispatch(NewGameLobbyActions.Refresher());
-    expect([asked.length, ended.mock.calls.length]).toEqual([2, 2]);
+    expect([asked.length, ended.mock.calls]).toEqual([2, Array(3).fill([LOBBY_REFRESHER_EVENT])]);
   });
 
   it('show no amount that is older than a transfer, also when an earlier refresh answers late', () => {
@@ -83,12 +86,18 @@ describe('the casino halls of the lobby', () => {
     expect(lobby().casinos[0].balanceAmount).toBe(7);
   });
 
+  it('know the account that was opened in the wallets', () => {
+    store.dispatch(NewGameLobbyActions.LoadCasinoSuccess([hall('AG'), hall('PT')]));
+    store.dispatch(TransferAccountsActions.OpenGameSuccess('PT'));
+    expect(lobby().casinos).toEqual([hall('AG'), hall('PT', 1)]);
+  });
+
   it('open an account once, however often it is asked for', () => {
     store.dispatch(NewGameLobbyActions.LoadCasinoSuccess([hall('AG'), hall('PT')]));
     store.dispatch(NewGameLobbyActions.OpenGame('PT'));
     store.dispatch(NewGameLobbyActions.OpenGame('PT'));
     expect(opened.length).toBe(1);
-    opened[0].next({ success: true, items: {}, errorMessage: '' } as ApiResponse<unknown>);
+    opened[0].next({ success: true, items: null, errorMessage: '' } as ApiResponse<unknown>);
     opened[0].complete();
     expect(lobby().casinos).toEqual([hall('AG'), hall('PT', 1)]);
     expect([seen.filter(({ type }) => type === showSuccess('').type).at(-1), asked.length]).toEqual([showSuccess('开通成功!'), 1]);

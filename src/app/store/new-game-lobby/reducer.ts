@@ -3,12 +3,14 @@ import { sameCode } from '../../core/helpers/numbers';
 import type { CasinoLobby } from '../../services/casino.provider';
 import { LoginActions } from '../login/actions';
 import type { Segment } from '../master/option-tables';
-import { moneyMoved } from '../transfer-accounts/actions';
+import { TransferAccountsActions, moneyMoved } from '../transfer-accounts/actions';
 import { LobbySegment, NewGameLobbyActions } from './actions';
 
 export interface NewGameLobbyState {
   segments: readonly Segment[];
   segment: number;
+  /** The halls have arrived. */
+  isLoad: boolean;
   casinos: CasinoLobby[];
 }
 
@@ -18,18 +20,20 @@ const initial: NewGameLobbyState = {
     { displayName: '真人娱乐', code: LobbySegment.CASINOS },
   ],
   segment: LobbySegment.LOTTERIES,
+  isLoad: false,
   casinos: [],
 };
 
 export const newGameLobbyReducer = createReducer(
   initial,
   on(NewGameLobbyActions.Load, NewGameLobbyActions.ChangeSegment, (state, { payload }) => ({ ...state, segment: payload })),
-  on(NewGameLobbyActions.LoadCasinoSuccess, (state, { payload }) => ({ ...state, casinos: payload })),
-  on(NewGameLobbyActions.OpenGameSuccess, (state, { payload }) => ({
+  on(NewGameLobbyActions.LoadCasinoSuccess, (state, { payload }) => ({ ...state, casinos: payload, isLoad: true })),
+  // Opened here or in the wallets: a second account would be refused.
+  on(NewGameLobbyActions.OpenGameSuccess, TransferAccountsActions.OpenGameSuccess, (state, { payload }) => ({
     ...state,
     casinos: state.casinos.map((hall) => (sameCode(hall.casinoPfCode, payload) ? { ...hall, casinoStatus: 1 } : hall)),
   })),
   on(...moneyMoved, (state) => ({ ...state, casinos: state.casinos.map((hall) => ({ ...hall, balanceAmount: null })) })),
   // They show balances.
-  on(LoginActions.LoginSuccess, (state) => ({ ...state, casinos: [] })),
+  on(LoginActions.LoginSuccess, (state) => ({ ...state, casinos: [], isLoad: false })),
 );

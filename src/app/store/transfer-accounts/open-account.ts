@@ -1,14 +1,15 @@
 import { inject } from '@angular/core';
 import type { Action } from '@ngrx/store';
 import { showPrompt } from '../../core/app-actions';
-import { CasinoAccess, CasinoProvider, accessShape } from '../../services/casino.provider';
+import { CasinoAccess, CasinoProvider } from '../../services/casino.provider';
 import { Trigger, Triggered, orAsk, request } from '../request';
 
 interface OpenAccountOptions<C extends Trigger> {
   on: C;
   /** The platform's code. */
   platform: (action: Triggered<C>) => string;
-  done: (account: CasinoAccess, action: Triggered<C>) => Action;
+  /** Only `success` tells that it is open: not every answer brings an address. */
+  done: (account: CasinoAccess | null, action: Triggered<C>) => Action;
   /** Brings the platforms anew: they tell what became of it when no answer came. */
   look: (action: Triggered<C>) => Action;
 }
@@ -16,10 +17,9 @@ interface OpenAccountOptions<C extends Trigger> {
 /** For `createEffect(openAccount({...}))`: opens the member's account on an outside platform, once. */
 export function openAccount<const C extends Trigger>({ on, platform, done, look }: OpenAccountOptions<C>) {
   const casinoProvider = inject(CasinoProvider);
-  return request<C, CasinoAccess>({
+  return request<C, CasinoAccess | null>({
     on,
     call: (action) => casinoProvider.openCasino(platform(action)),
-    expects: accessShape,
     done,
     refused: showPrompt,
     failed: (error, action) => orAsk(look(action))(error),
