@@ -259,7 +259,8 @@ export class BettingPage implements OnInit {
   }
 
   protected handlePlayRule(): void {
-    const { desc } = this.gameContext() ?? {};
+    // A play that the rules don't know leaves the last one's context standing.
+    const desc = this.playable() && this.gameContext()?.desc;
     if (desc) void this.view.createAlertConfirm('玩法说明', `${desc.title} ${desc.example}`, () => undefined, '关闭');
     else this.send(showPrompt('该彩种暂无玩法说明!'));
   }
@@ -270,7 +271,7 @@ export class BettingPage implements OnInit {
 
   protected handleCheckAddOrder({ type, gameID }: { type: OrderAddType; gameID: string | null }): void {
     // What the slice still holds of the last lottery isn't what the member sees.
-    if (!this.playable()) return;
+    if (!this.game().lottery) return;
     this.profitNotice.before(gameID, this.gameConfig()?.maxAmount, () => this.send(OrderRequestActions.CheckAddOrder(type)));
   }
 
