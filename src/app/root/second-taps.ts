@@ -4,6 +4,7 @@ interface Tap {
   answers: boolean;
 }
 
+const dialogs = 'ion-alert, ion-action-sheet, ion-modal';
 const DOUBLE = 300;
 const CLOSING = 1000;
 const NEAR = 40;
@@ -17,14 +18,14 @@ export function ignoreSecondTaps(): void {
   document.addEventListener(
     'click',
     (tap) => {
-      // The overlay of a request stops fingers, but not the keyboard.
-      if (tap.isTrusted && document.querySelector('cc-loading:not([hidden], .reads)')) {
+      const target = tap.target as Element;
+      const within = target.closest(dialogs);
+      const byKey = tap.isTrusted && tap.detail === 0;
+      if (byKey && isCovered(within)) {
         tap.preventDefault();
         tap.stopPropagation();
         return;
       }
-      const target = tap.target as Element;
-      const within = target.closest('ion-alert, ion-action-sheet, ion-modal');
       if (last && isSecond(tap, within, last)) {
         tap.preventDefault();
         tap.stopPropagation();
@@ -36,6 +37,12 @@ export function ignoreSecondTaps(): void {
     },
     { capture: true },
   );
+}
+
+/** What lies over everything else, and the overlay of a request, stops fingers by itself, but not the keyboard. */
+function isCovered(within: Element | null): boolean {
+  const open = [...document.querySelectorAll(`:is(${dialogs}):not(.overlay-hidden)`)];
+  return (open.at(-1) ?? null) !== within || document.querySelector('cc-loading:not([hidden], .reads)') !== null;
 }
 
 function isSecond(tap: MouseEvent, within: Element | null, last: Tap): boolean {
