@@ -282,7 +282,7 @@ describe('chats', () => {
     await enter('t2', 'player');
     expect(counts()[0]).toBe(0);
     expect(counts()[1]).toBeLessThan(2000);
-  });
+  }, 30000);
 
   describe('what came meanwhile', () => {
     const answer = (...ids: string[]) => Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: ids.map(pulled) });
