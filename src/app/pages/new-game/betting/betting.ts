@@ -183,6 +183,9 @@ export class BettingPage implements OnInit {
     this.type() === OFFICIAL ? !!this.gameConfig() && this.game().success : this.fdGame().keyboardsOK,
   );
 
+  /** A closed play leaves the count of the last one standing. */
+  protected readonly checkResult = computed(() => (this.playable() ? this.game() : emptyGame(this.game())).checkResult);
+
   private readonly page = viewChild.required(PageComponent);
   private readonly keyboard = viewChild.required(KeyboardComponent);
   private readonly scrollMenu = viewChild(ScrollMenuComponent);
