@@ -104,6 +104,9 @@ test('without a network every chat is as it was left, and older messages are rea
   platform.chats.write('anan', 'demo', '第', 45);
   const page = await openChat(context, platform, 'anan', 'demo');
   await expect.poll(async () => (await lines(page)).at(-1)).toBe('第 45');
+  // A long text makes the field higher: the newest message stays above it.
+  await page.locator('page-private-chat').getByLabel('消息', { exact: true }).fill('一\n二\n三\n四\n五');
+  await expect(page.locator('page-private-chat .bubble').last()).toBeInViewport({ ratio: 1 });
   await context.setOffline(true);
   await expect(page.getByText('网络已断开!')).toBeVisible();
 

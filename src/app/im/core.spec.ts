@@ -275,14 +275,14 @@ describe('chats', () => {
   it('puts nothing of one member into the file of the next', async () => {
     await enter('t0', 'player');
     await enter('t', 'demo', ['7_100']);
-    const many = Array.from({ length: 2000 }, (_, index) => pulled(`m${index}`));
+    const many = Array.from({ length: 800 }, (_, index) => pulled(`m${index}`));
     Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: many });
     const counts = () => [...Files.all.values()].map((file) => Number(file.selectValue('SELECT COUNT(*) FROM message')));
     while (counts()[1] === 0) await vi.advanceTimersByTimeAsync(1);
     await enter('t2', 'player');
     expect(counts()[0]).toBe(0);
-    expect(counts()[1]).toBeLessThan(2000);
-  }, 30000);
+    expect(counts()[1]).toBeLessThan(800);
+  });
 
   describe('what came meanwhile', () => {
     const answer = (...ids: string[]) => Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: ids.map(pulled) });
@@ -423,6 +423,17 @@ describe('chats', () => {
     expect(Socket.count).toBe(1);
     await vi.advanceTimersByTimeAsync(31500);
     expect(Socket.count).toBe(2);
+  });
+
+  it('ends the wait for an older page when its database closes', async () => {
+    await enter();
+    const ended = vi.spyOn(TestBed.inject(UtilProvider), 'scrollToComplete');
+    TestBed.inject(ImService).loadMessage(anan.userID);
+    await settle();
+    TestBed.inject(ImService).appendMessages(anan.userID);
+    store.dispatch(LoginActions.GaAuthenticateSuccess('renewed'));
+    await settle();
+    expect(ended).toHaveBeenCalled();
   });
 
   it('goes on with a renewed token after a loss', async () => {

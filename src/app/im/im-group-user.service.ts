@@ -11,6 +11,7 @@ import { start } from './sql/table';
 export class ImGroupUserService {
   private readonly store = inject(Store);
   private readonly imGroupUserProvider = inject(ImGroupUserProvider);
+  private readonly shown = new Map<string, Signal<GroupMember>>();
 
   loadGroupUserList(): void {
     this.store.dispatch(ImGroupUserActions.LoadGroupUserList());
@@ -24,8 +25,12 @@ export class ImGroupUserService {
     return this.store.selectSignal(getImGroupUsers(groupID));
   }
 
+  /** One for all messages that the same person wrote: each looks again whenever anything changes. */
   getImGroupUser(groupID: string, userID: string): Signal<GroupMember> {
-    return this.store.selectSignal(getImGroupUser(groupID, userID));
+    const key = `${groupID} ${userID}`;
+    const user = this.shown.get(key) ?? this.store.selectSignal(getImGroupUser(groupID, userID));
+    this.shown.set(key, user);
+    return user;
   }
 
   /** A group's new list. The member's own entry (`userID`) stays when the list leaves it out. */

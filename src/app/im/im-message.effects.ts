@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { EMPTY, catchError, forkJoin, map, of, switchMap } from 'rxjs';
+import { EMPTY, catchError, defaultIfEmpty, forkJoin, map, of, switchMap } from 'rxjs';
 import { UtilProvider } from '../core/util.provider';
 import { follow, perform } from '../store/follow';
 import { ImMessageActions } from '../store/im-message/actions';
@@ -33,6 +33,8 @@ export class ImMessageEffects {
             return ImMessageActions.AppendMessagesSuccess(page);
           }),
           catchError(() => of(null)),
+          // The database was closed meanwhile: whoever waits for the page may ask again.
+          defaultIfEmpty(null),
         );
       }),
       switchMap((action) => {

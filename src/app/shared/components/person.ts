@@ -15,7 +15,6 @@ import { ChangeDetectionStrategy, Component, input, linkedSignal } from '@angula
       flex: none;
       width: var(--size, 40px);
       height: var(--size, 40px);
-      overflow: hidden;
       border-radius: 20%;
       background: var(--quiet);
     }
@@ -23,6 +22,8 @@ import { ChangeDetectionStrategy, Component, input, linkedSignal } from '@angula
       display: block;
       width: 100%;
       height: 100%;
+      /* Cut here, not by the box around it: that costs a layer for each row of a long chat. */
+      border-radius: inherit;
       object-fit: cover;
     }
   `,

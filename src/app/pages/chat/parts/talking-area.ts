@@ -38,6 +38,8 @@ export class TalkingAreaComponent implements AfterViewInit {
   /** A member who scrolls is left in peace by keyboard and picker. */
   readonly letsGo = input(true);
   readonly appendPage = output();
+  /** In px; 0 when it is gone. */
+  readonly keyboardHeight = output<number>();
 
   private readonly frame = inject(PageComponent);
   private readonly destroyed = inject(DestroyRef);
@@ -45,6 +47,8 @@ export class TalkingAreaComponent implements AfterViewInit {
   private area?: HTMLElement;
   /** How far the end lay below the upper edge when the member last looked. */
   private toEnd = 0;
+  private atEnd = true;
+  private height = 0;
   private shown: { newest?: unknown; oldest?: unknown } = {};
   private following?: ReturnType<typeof setTimeout>;
 
@@ -59,9 +63,20 @@ export class TalkingAreaComponent implements AfterViewInit {
     const options = { passive: true, signal: stops.signal };
     area.addEventListener('scroll', () => this.measure(), options);
     for (const move of ['touchmove', 'wheel']) area.addEventListener(move, () => this.letsGo() && clearTimeout(this.following), options);
-    const quiet = [this.keyboard?.onShow(() => this.follow('keyboard')), this.keyboard?.onHide(() => this.follow('keyboard'))];
+    // A text of several lines makes the field higher, and a lost connection the title bar.
+    const resized = new ResizeObserver(() => {
+      this.height = area.clientHeight;
+      if (this.atEnd) this.jump();
+    });
+    resized.observe(area);
+    const follow = (height: number) => {
+      this.keyboardHeight.emit(height);
+      this.follow('keyboard');
+    };
+    const quiet = [this.keyboard?.onShow(follow), this.keyboard?.onHide(() => follow(0))];
     this.destroyed.onDestroy(() => {
       stops.abort();
+      resized.disconnect();
       clearTimeout(this.following);
       for (const stop of quiet) stop?.();
     });
@@ -93,6 +108,9 @@ export class TalkingAreaComponent implements AfterViewInit {
   }
 
   private measure(): void {
-    if (this.area) this.toEnd = this.area.scrollHeight - this.area.scrollTop;
+    if (!this.area) return;
+    this.toEnd = this.area.scrollHeight - this.area.scrollTop;
+    // Where the end has gone because the room is changing, nobody has left it.
+    if (this.area.clientHeight === this.height) this.atEnd = this.toEnd - this.height < 2;
   }
 }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { PageComponent } from '../../../shared/components/page';
 import { ChatFooterComponent } from '../parts/chat-footer';
 import { ReceiptChatItemComponent, SendChatItemComponent } from '../parts/chat-items';
@@ -10,16 +10,22 @@ import { TalkingAreaComponent } from '../parts/talking-area';
   imports: [ChatFooterComponent, PageComponent, ReceiptChatItemComponent, SendChatItemComponent, TalkingAreaComponent],
   template: `
     <cc-page [header]="false">
-      <talking-area [times]="times" [letsGo]="false">
+      <talking-area [times]="times" [letsGo]="false" (keyboardHeight)="covered.set($event)">
         <receipt-chat-item />
         <send-chat-item />
         <receipt-chat-item />
       </talking-area>
-      <chat-footer foot />
+      <chat-footer foot [style.min-height.px]="50 + covered()" />
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[style.bottom.px]': 'covered() && 9 - covered()' },
 })
 export class ServiceChatPage {
+  /**
+   * The footer reaches down behind the keyboard, and the page with it: the view above has become shorter by as much. The
+   * bar needs 9 px more than the 50 that are left of the footer.
+   */
+  protected readonly covered = signal(0);
   protected readonly times = { line: 0, keyboard: 400 };
 }
