@@ -69,8 +69,8 @@ export interface ListTable<S> extends FilterTable<S> {
   rows: keyof S & string;
   /** The rows' name in the successes, where it is another one. */
   carried?: string;
-  /** The field that names a row: what new rows have pushed onto the next page isn't shown twice. */
-  id?: string;
+  /** The field that names a row, or one for each kind of row: what new rows have pushed onto the next page isn't shown twice. */
+  id?: string | readonly string[];
   expects?: Shape<any[]>;
   arrived: Creator;
   next: Creator;

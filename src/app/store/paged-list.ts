@@ -57,8 +57,8 @@ interface PagedRowsOptions<L> {
   /** Where a pull has a success of its own. */
   refreshed?: Arrives<L>;
   nextArrived: Arrives<L>;
-  /** The field that names a row: what new rows have pushed onto the next page isn't shown twice. */
-  id?: string;
+  /** The field that names a row, or one for each kind of row: what new rows have pushed onto the next page isn't shown twice. */
+  id?: string | readonly string[];
 }
 
 /**
@@ -92,10 +92,13 @@ export function pagedRows<L extends Paging>(
 
 type Row = Record<string, unknown>;
 
-function joined(shown: Row[], more: Row[], id: string | undefined): Row[] {
+function joined(shown: Row[], more: Row[], id: string | readonly string[] | undefined): Row[] {
   if (id === undefined) return [...shown, ...more];
-  const known = new Set(shown.map((row) => String(row[id])));
-  return [...shown, ...more.filter((row) => !known.has(String(row[id])))];
+  const fields = [id].flat();
+  // A row without a name is none that is known.
+  const nameOf = (row: Row) => fields.map((field) => row[field] ?? '').find((name) => name !== '');
+  const known = new Set(shown.map((row) => String(nameOf(row))));
+  return [...shown, ...more.filter((row) => nameOf(row) === undefined || !known.has(String(nameOf(row))))];
 }
 
 function upTo(page: number, { totalPage }: Partial<Paging>): Omit<Paging, 'pageSize'> {

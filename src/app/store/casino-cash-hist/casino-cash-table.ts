@@ -4,7 +4,7 @@ import { createFeatureSelector, createSelector, on } from '@ngrx/store';
 import { ALL } from '../../core/constants';
 import { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
-import { CashProvider, CasinoCashRecord, cashRecordsShape } from '../../services/cash.provider';
+import { CashProvider, CasinoCashRecord } from '../../services/cash.provider';
 import { DatedSpan, ListTable, listReducer } from '../list-table';
 import type { RelationType } from '../master/relation-type';
 import type { Paging } from '../paged-list';
@@ -37,8 +37,8 @@ export const casinoCashTable = (
 ): ListTable<CasinoCashHistState> => ({
   slice,
   rows: 'cashHists',
+  // Nothing more is expected of a record: one without a number tells of money all the same.
   id: 'cashID',
-  expects: cashRecordsShape,
   start: { activeType: DateRange.TODAY, cashType: ALL, ...whose, pfType: '', gameType: '', cashTypes: [], cashHists: [] },
   load: actions.Load,
   arrived: actions.LoadSuccess,

@@ -44,4 +44,14 @@ describe('the history of casino bets', () => {
     store.dispatch(Actions.UpdatePfType('AG'));
     expect([state().gameType, answers.length]).toEqual(['', 2]);
   });
+
+  it('shows a bet once that newer ones have pushed onto the next page', () => {
+    const bets = (...ids: string[]) => ids.map((billID) => ({ billID }));
+    const pages = [
+      Actions.LoadSuccess({ list: bets('3', '2'), totalPage: 2 }),
+      Actions.AppendList(),
+      Actions.AppendListSuccess({ list: [...bets('2', '1'), {}, {}], totalPage: 2 }),
+    ];
+    expect(pages.reduce(casinoOrderHistReducer, undefined)!.list).toEqual([...bets('3', '2', '1'), {}, {}]);
+  });
 });

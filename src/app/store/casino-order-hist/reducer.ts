@@ -17,6 +17,7 @@ export interface CasinoOrderHistState extends Paging, DatedSpan {
 export const casinoOrderHist: ListTable<CasinoOrderHistState> = {
   slice: 'casinoOrderHist',
   rows: 'list',
+  id: ['billNO', 'billID'],
   start: { activeType: DateRange.TODAY, pfType: '', gameType: '', list: [] },
   load: CasinoOrderHistActions.CheckLoad,
   also: [CasinoOrderHistActions.Load],
