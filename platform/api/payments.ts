@@ -275,9 +275,11 @@ export function dwOrders(world: World): Order[] {
     add(demo, midnight + Math.floor(since * index), DEPOSIT, index);
     if (index % 3 === 0) add(demo, midnight + Math.floor(since * index) + 1, WITHDRAWAL, index);
   }
+  // Whoever has only just come hasn't paid anything yet.
+  const yesterday = dayjs().subtract(1, 'day').format(TIME);
   let index = 0;
   for (const member of membersMeant(world, demo, 3)) {
-    if (!member.lastLoginTime) continue;
+    if (!member.lastLoginTime || member.createTime >= yesterday) continue;
     for (const dwType of [DEPOSIT, WITHDRAWAL]) add(member, midnight + Math.floor(random() * since * 50), dwType, index++);
     add(member, midnight - (10 + Math.floor(random() * 25)) * 86400000, DEPOSIT, index);
     index += 2;

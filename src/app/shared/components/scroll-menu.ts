@@ -17,6 +17,8 @@ import { dragToScroll } from './drag-to-scroll';
     :host {
       gap: 8px;
       padding: 6px 12px;
+      /* What is cut off would read as one text with what stands beside it. */
+      mask-image: linear-gradient(90deg, transparent, #000 12px calc(100% - 12px), transparent);
     }
     .on {
       transform: scale(1.06);

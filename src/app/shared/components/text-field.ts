@@ -41,7 +41,11 @@ const modes = { text: null, digits: 'numeric', decimal: 'decimal', signed: null 
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'row' },
+  // The button has room of its own: a card number needs the rest of a narrow phone's row.
   styles: `
+    :host {
+      gap: 0;
+    }
     .label {
       order: -1;
     }

@@ -6,6 +6,7 @@ import { NEVER, Observable, Subject, of, throwError } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { showError } from '../../core/app-actions';
 import { HTTP_TIMEOUT } from '../../core/constants';
+import { rsaEncrypt } from '../../core/helpers/rsa';
 import { UtilProvider } from '../../core/util.provider';
 import { AccountProvider, PasswordChange } from '../../services/account.provider';
 import { EncryptProvider } from '../../services/encrypt.provider';
@@ -26,6 +27,9 @@ describe('forms with passwords', () => {
   let sent: PasswordChange[];
   let keys: Observable<ApiResponse<string>>[];
   const save = (newPwd = 'new') => store.dispatch(LoginPasswordActions.Update({ oldPwd: '', newPwd, againNewPwd: newPwd }));
+
+  // Its code comes when it is first needed, on a busy machine later than the tests wait.
+  beforeAll(() => rsaEncrypt('', key));
 
   beforeEach(() => {
     [seen, sent, keys] = [[], [], []];

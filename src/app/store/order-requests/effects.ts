@@ -42,6 +42,8 @@ export class OrderRequestEffects {
   private readonly orderIssueNO = this.store.selectSignal(getOrderIssueNO);
   private readonly totalBetAmount = this.store.selectSignal(getTotalBetAmount);
 
+  private sentIssueNO: string | null = null;
+
   /** When an issue has closed, the cart moves to the next one of its lottery. */
   readonly loadIssueInfo$ = createEffect(
     follow(IssueInfoActions.LoadSuccess, () => {
@@ -114,11 +116,15 @@ export class OrderRequestEffects {
       on: [OrderRequestActions.AddOrderSuccessAndCreate, OrderRequestActions.CheckCreateOrdersSuccess],
       lotteryID: () => this.orders()[0]?.lotteryID,
       records: '投注记录',
-      call: () => this.orderProvider.createOrders(this.orders()),
+      call: () => {
+        // The cart may move on to the next issue before the answer is there.
+        this.sentIssueNO = this.orderIssueNO();
+        return this.orderProvider.createOrders(this.orders());
+      },
       done: (redPacketAmount, { payload: { lotteryID, lotteryGroupID } }) => {
         localStorage.removeItem(CART_KEY);
         const [{ lotteryName }] = this.orders();
-        const [issueNO, totalBetAmount] = [this.orderIssueNO(), this.totalBetAmount()];
+        const [issueNO, totalBetAmount] = [this.sentIssueNO, this.totalBetAmount()];
         const placed = { redPacketAmount, lotteryID, lotteryName, lotteryGroupID, issueNO, totalBetAmount };
         return OrderRequestActions.CreateOrdersSuccess(placed);
       },

@@ -113,6 +113,8 @@ describe('official bets', () => {
     expect(shown).toBe(0.6);
     expect(sent[0][1]).toMatchObject({ originalBetNum: '0||||' });
 
+    // The issue closes before the answer is there.
+    store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
     answer({ items: { redPacketAmount: 8 } });
     expect([cart(), stored()]).toEqual([[], null]);
     const placed = {

@@ -8,6 +8,7 @@ import {
   effect,
   inject,
   input,
+  linkedSignal,
   signal,
   untracked,
   viewChild,
@@ -20,6 +21,7 @@ import { FD_GAME_INDEX_EVENT, GAME_INDEX_EVENT, GAME_SELECT_EVENT, listen } from
 import { HTTP_TIMEOUT } from '../../../core/constants';
 import { sameCode } from '../../../core/helpers/numbers';
 import { strToHex, toPositiveInt } from '../../../core/helpers/text';
+import { LoadingOverlay } from '../../../core/loading-overlay';
 import type { PageName } from '../../../core/nav/page-table';
 import { UtilProvider } from '../../../core/util.provider';
 import { ViewProvider } from '../../../core/view.provider';
@@ -116,6 +118,7 @@ export class BettingPage implements OnInit {
   private readonly owner = inject(GameLottery);
   private readonly profitNotice = inject(ProfitNotice);
   private readonly store = inject(Store);
+  private readonly overlay = inject(LoadingOverlay);
   private readonly util = inject(UtilProvider);
   private readonly view = inject(ViewProvider);
 
@@ -152,7 +155,11 @@ export class BettingPage implements OnInit {
 
   protected readonly user = this.store.selectSignal(selectors.getUserInfoState);
   protected readonly isFastOrders = this.store.selectSignal(selectors.getSettingFastOrder);
-  protected readonly orderCount = this.store.selectSignal(selectors.getOrderCount);
+  /** A fast bet on its way only passes through the cart: it isn't counted, nor makes the buttons move. */
+  protected readonly orderCount = linkedSignal<number, number>({
+    source: this.store.selectSignal(selectors.getOrderCount),
+    computation: (count, shown) => (shown && this.overlay.blocks ? Math.min(count, shown.value) : count),
+  });
   private readonly issueOnSale = this.store.selectSignal(selectors.getIssueOnSale);
   protected readonly nextIssue = computed(() => this.issueOnSale()(this.lottery()?.lotteryID));
   private readonly issueLottery = this.store.selectSignal(selectors.getIssueInfoLottery);

@@ -24,7 +24,7 @@ const numberTexts = {
   selector: 'page-add-card',
   imports: [ConfirmFormComponent, CueBarComponent, PageComponent, SelectComponent, SelectFieldComponent, TextFieldComponent],
   templateUrl: './add-card.html',
-  styles: ':host { --label: 100px; }',
+  styles: ':host { --label: 84px; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddCardPage {
