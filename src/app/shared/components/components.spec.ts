@@ -187,26 +187,34 @@ it('the end of a list offers to ask again for a page that never came', async () 
 it('a list that came in one piece is drawn as far as the member has scrolled', async () => {
   @Component({
     imports: [MoreComponent, SlicePipe],
-    template: '@for (row of rows | slice: 0 : more.drawn(); track row) {<i></i>}<cc-more #more [of]="rows" />',
+    template: '@for (row of rows | slice: 0 : more.drawn(); track row) {<b></b>}<cc-more #more [of]="rows" />',
   })
   class ListComponent {
     readonly rows = Array.from({ length: 250 }, (_, index) => index);
   }
+  const watching = new Set<(entries: { isIntersecting: boolean }[]) => void>();
+  vi.stubGlobal(
+    'IntersectionObserver',
+    class {
+      constructor(private readonly tell: (entries: { isIntersecting: boolean }[]) => void) {}
+      observe = () => watching.add(this.tell);
+      disconnect = () => watching.delete(this.tell);
+    },
+  );
   const { element, fixture } = show(ListComponent, {});
-  const scroll = element.querySelector('ion-infinite-scroll')!;
-  scroll.complete = vi.fn();
-  const seen: [number, boolean][] = [];
-  for (let time = 0; time < 3; time++) {
-    seen.push([element.querySelectorAll('i').length, scroll.disabled]);
-    scroll.dispatchEvent(new CustomEvent('ionInfinite'));
+  const seen: [number, number][] = [];
+  for (const isIntersecting of [false, true, true, true]) {
     await fixture.whenStable();
+    seen.push([element.querySelectorAll('b').length, watching.size]);
+    for (const tell of [...watching]) tell([{ isIntersecting }]);
   }
   expect(seen).toEqual([
-    [100, false],
-    [200, false],
-    [250, true],
+    [100, 1],
+    [100, 1],
+    [200, 1],
+    [250, 0],
   ]);
-  expect(scroll.complete).toHaveBeenCalledTimes(3);
+  vi.unstubAllGlobals();
 });
 
 describe('tabs of pages', () => {

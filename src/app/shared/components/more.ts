@@ -1,5 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
-import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
+import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, computed, input, signal, viewChild } from '@angular/core';
 
 const PORTION = 100;
 
@@ -9,16 +8,14 @@ const PORTION = 100;
  */
 @Component({
   selector: 'cc-more',
-  imports: [IonInfiniteScroll],
-  template: '<ion-infinite-scroll threshold="1200px" [disabled]="drawn() >= (of()?.length ?? 0)" (ionInfinite)="draw($event)" />',
+  template: '@if (goesOn()) { <i #end></i> }',
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: contents;
     }
-    ion-infinite-scroll {
+    i {
       grid-column: 1 / -1;
-      /* Without a height it never asks. */
       height: 1px;
     }
   `,
@@ -26,9 +23,19 @@ const PORTION = 100;
 export class MoreComponent {
   readonly of = input.required<readonly unknown[] | null | undefined>();
   readonly drawn = signal(PORTION);
+  protected readonly goesOn = computed(() => this.drawn() < (this.of()?.length ?? 0));
+  private readonly end = viewChild<ElementRef<HTMLElement>>('end');
 
-  protected draw(event: Event): void {
-    this.drawn.update((drawn) => drawn + PORTION);
-    void (event.target as HTMLIonInfiniteScrollElement).complete();
+  constructor() {
+    afterRenderEffect((onCleanup) => {
+      const [end, drawn] = [this.end(), this.drawn()];
+      if (!end) return;
+      // Told at once where it lies, and again when that changes.
+      const near = new IntersectionObserver(([{ isIntersecting }]) => isIntersecting && this.drawn.set(drawn + PORTION), {
+        scrollMargin: '1200px',
+      } as IntersectionObserverInit);
+      near.observe(end.nativeElement);
+      onCleanup(() => near.disconnect());
+    });
   }
 }
