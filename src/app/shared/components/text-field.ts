@@ -46,6 +46,13 @@ const modes = { text: null, digits: 'numeric', decimal: 'decimal', signed: null 
     :host {
       gap: 0;
     }
+    /* The whole row is marked, up to its end. */
+    :host:has(input:focus) {
+      box-shadow: 0 1.5px var(--brand);
+    }
+    .field:has(input:focus) {
+      box-shadow: none;
+    }
     .label {
       order: -1;
     }
