@@ -107,7 +107,6 @@ export class HomePage {
     this.store.dispatch(HomeActions.Load());
     // It may have failed when the page was created, and the installed app creates it once in a run.
     this.store.dispatch(LotteryActions.TryLoad());
-    if (this.isLoad() && !this.banners().length) this.store.dispatch(HomeActions.GetBanner());
   }
 
   ionViewDidEnter(): void {
