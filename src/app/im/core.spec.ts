@@ -23,6 +23,7 @@ class Files {
   static engine: Awaited<ReturnType<typeof sqlite3InitModule>>;
   static all = new Map<string, Database>();
   static refuse?: RegExp;
+  static refusal = 'refused';
   onmessage?: (event: { data: SqlAnswer }) => void;
   private open?: Database;
 
@@ -42,7 +43,7 @@ class Files {
       return { id, res: { rows: [], rowsAffected: 0 } };
     }
     const { open } = this;
-    if (!open || Files.refuse?.test(request.statement)) return { id, err: 'refused' };
+    if (!open || Files.refuse?.test(request.statement)) return { id, err: Files.refusal };
     const before = Number(open.changes(true));
     const rows = open.exec(request.statement, { bind: [...request.parameters], rowMode: 'object', returnValue: 'resultRows' });
     return { id, res: { rows: rows as SqlResult['rows'], rowsAffected: Number(open.changes(true)) - before } };
@@ -99,6 +100,7 @@ describe('chats', () => {
     vi.stubGlobal('Worker', Files);
     Files.all.clear();
     Files.refuse = undefined;
+    Files.refusal = 'refused';
     start();
   });
 
@@ -423,6 +425,20 @@ describe('chats', () => {
     expect(Socket.count).toBe(1);
     await vi.advanceTimersByTimeAsync(31500);
     expect(Socket.count).toBe(2);
+  });
+
+  it('opens its database anew when the phone has taken the files, and misses nothing', async () => {
+    await enter();
+    Files.refuse = /^INSERT OR IGNORE INTO message/;
+    Files.refusal = 'SQLITE_IOERR: disk I/O error';
+    Socket.last.say(ImOp.OpReceivePushMsg, push('a'), push('b'));
+    await settle();
+    Files.refuse = undefined;
+    expect(Socket.count).toBe(2);
+    await connect(['7_100']);
+    Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: [pulled('b'), pulled('a')] });
+    await settle();
+    expect(rooms()).toEqual([[anan.userID, 2, 'b', RECEIVE]]);
   });
 
   it('ends the wait for an older page when its database closes', async () => {

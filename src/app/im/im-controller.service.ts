@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { throttleTime } from 'rxjs';
 import { environment } from '../../settings/settings';
 import { UtilProvider } from '../core/util.provider';
 import { NetStatus, WsStatus } from '../core/ws-status';
@@ -14,6 +15,9 @@ import { OfflineHandleService } from './offline-handle.service';
 import { OpObsService } from './op-obs.service';
 import { QueueService } from './queue.service';
 import { SqlProvider } from './sql/sql.provider';
+
+/** A file that can't be used is opened anew, but not again and again: it may be beyond help. */
+const OPEN_ANEW_EVERY = 60000;
 
 /** Starts and stops the chats with the session, and moves them to the chosen line. */
 @Injectable({ providedIn: 'root' })
@@ -42,6 +46,11 @@ export class ImControllerService {
     this.store.select(getDomainHealthTarget).subscribe((line) => this.followLine(line));
     this.imWindowService.lost$.subscribe(() => this.pause());
     this.imWindowService.regained$.subscribe(() => this.followToken());
+    // A phone may take the files from an app that lies in the background.
+    this.sql.broken$.pipe(throttleTime(OPEN_ANEW_EVERY)).subscribe(() => {
+      this.pause();
+      this.followToken();
+    });
   }
 
   /** A new token reaches the socket in any case: a lost connection comes back with it. */

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { Observable, Subject, defer, from, map, retry, takeUntil, throwError, timer } from 'rxjs';
+import { Observable, Subject, defer, from, map, retry, takeUntil, tap, throwError, timer } from 'rxjs';
 import { AppIdentity } from '../../../settings/settings';
 import { DomainMode, getDomainMode } from '../../core/stored-lines';
 import type { SqlAnswer, SqlRequest, SqlResult, SqlValue } from './protocol';
@@ -8,6 +8,8 @@ type Ask = SqlRequest extends infer R ? (R extends SqlRequest ? Omit<R, 'id'> : 
 
 /** The other window's files are asked for again after this time. */
 const HELD_FOR = 30;
+/** What the engine says when the file itself is out of reach. */
+const UNREADABLE = /SQLITE_(IOERR|CORRUPT|NOTADB)/;
 
 /**
  * The member's database, in a worker of its own. A statement belongs to the database that is open when it is started:
@@ -21,6 +23,10 @@ export class SqlProvider {
   private readonly waiting = new Map<number, (answer: SqlAnswer) => void>();
   private lastID = 0;
   private open: { file: string; closed: Subject<void> } | null = null;
+  private readonly broken = new Subject<void>();
+
+  /** The open file can't be used any longer. */
+  readonly broken$ = this.broken.asObservable();
 
   /** Opens the member's file, creating it when there is none. */
   initDB(userName: string): Observable<void> {
@@ -52,7 +58,10 @@ export class SqlProvider {
         console.error('No database is open for:', statement);
         return throwError(() => new Error('No database is open.'));
       }
-      return from(this.ask({ statement, parameters })).pipe(takeUntil(this.open.closed));
+      return from(this.ask({ statement, parameters })).pipe(
+        takeUntil(this.open.closed),
+        tap({ error: (error: unknown) => UNREADABLE.test(String(error)) && this.broken.next() }),
+      );
     });
   }
 
