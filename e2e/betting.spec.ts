@@ -58,12 +58,16 @@ test('a bet goes to the lottery and issue shown, wherever that lottery was chose
   await enter();
   await openLottery(page, platform, 'cqssc', '重庆时时彩');
   await row(page).getByRole('button', { name: '3', exact: true }).click();
+  await page.getByRole('button', { name: /^倍数/ }).click();
+  const digits = page.locator('page-betting cc-keyboard');
+  await expect(digits).toBeVisible();
   await page.getByRole('tab', { name: '开奖' }).click();
   await page.getByRole('button', { name: '重庆时时彩' }).click();
   platform.draw('tjssc');
   await page.getByRole('button', { name: '天津时时彩' }).click();
   await page.getByRole('tab', { name: '投注' }).click();
   await expect(page.locator('new-game-footer')).toContainText('0 注');
+  await expect(digits).toBeHidden();
   await row(page).getByRole('button', { name: '4', exact: true }).click();
   const known = placed(platform);
   await tap(page, '投注');

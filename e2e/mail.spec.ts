@@ -65,13 +65,18 @@ test('a page shows and deletes no other mail than its own', async ({ page, platf
   await expect(mail).toBeHidden();
 });
 
-test('a member who deletes on the way still sees every mail', async ({ page, platform, enter }) => {
+test('a member who deletes on the way, on a bad line, still sees every mail', async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/mail-list`);
   const list = page.locator('page-mail-list');
   const cards = list.locator('mail-list-inbox .card');
   await expect(cards).toHaveCount(20);
+  platform.fault('POST app/inbox/list', { lost: 'cut' });
   await cards.last().scrollIntoViewIfNeeded();
+  const again = list.getByRole('button', { name: '获取数据失败' });
+  await expect(again).toBeVisible();
+  platform.clearFaults();
+  await again.click();
   await expect(cards).toHaveCount(40);
   await list.getByRole('button', { name: '编辑' }).click();
   for (const place of [0, 21, 22]) await cards.nth(place).click();

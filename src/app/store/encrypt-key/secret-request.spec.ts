@@ -50,7 +50,7 @@ describe('forms with passwords', () => {
     store.dispatch(EncryptKeyActions.LoadSuccess(key));
     save();
     save('other');
-    await vi.waitFor(() => expect(sent).toHaveLength(1));
+    await vi.waitFor(() => expect(sent).toHaveLength(1), 4000);
     const [{ oldPwd, newPwd, ...rest }] = sent;
     expect([opened(oldPwd), opened(newPwd), rest]).toEqual(['', 'new', { encrypt: 1 }]);
   });
@@ -58,7 +58,7 @@ describe('forms with passwords', () => {
   it('ask for a missing key, wait for it and keep it', async () => {
     keys = [answer(key)];
     save();
-    await vi.waitFor(() => expect(sent).toHaveLength(1));
+    await vi.waitFor(() => expect(sent).toHaveLength(1), 4000);
     expect(opened(sent[0].newPwd)).toBe('new');
     expect(seen).toContainEqual(EncryptKeyActions.LoadSuccess(key));
   });

@@ -67,7 +67,7 @@ describe('events', () => {
   const nothing = '您未中奖，再接再厉！';
   it.each<[unknown, string]>([
     [88, '恭喜您获得救济金88元！'],
-    ['8.5', '恭喜您获得救济金8.5元！'],
+    ['8,888.5', '恭喜您获得救济金8,888.5元！'],
     [0, nothing],
     ['0', nothing],
     ['', nothing],

@@ -39,7 +39,9 @@ export class EventSignDetailEffects {
       on: EventSignDetailActions.EventCheckinDraw,
       call: () => this.eventProvider.doCheckinDraw(),
       done: (relief) =>
-        EventSignDetailActions.EventCheckinDrawSuccess(Number(relief) ? `恭喜您获得救济金${relief}元！` : '您未中奖，再接再厉！'),
+        EventSignDetailActions.EventCheckinDrawSuccess(
+          Number(relief || 0) !== 0 ? `恭喜您获得救济金${relief}元！` : '您未中奖，再接再厉！',
+        ),
       failed: orAsk(EventSignDetailActions.Load(), UserInfoActions.Load()),
       meet: 'first',
     }),

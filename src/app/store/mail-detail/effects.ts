@@ -6,7 +6,7 @@ import { AppActions, showSuccess } from '../../core/app-actions';
 import { BoxProvider, mailShape } from '../../services/box.provider';
 import { follow } from '../follow';
 import { MailListActions } from '../mail-list/actions';
-import { request } from '../request';
+import { orAsk, request } from '../request';
 import { MailDetailActions } from './actions';
 import { getMailDetailState } from './selectors';
 
@@ -35,6 +35,7 @@ export class MailDetailEffects {
         return segment === 1 ? this.boxProvider.deleteInbox(box.boxID) : this.boxProvider.deleteOutbox(box.boxID);
       },
       done: () => MailDetailActions.DeleteBoxSuccess({ segment: this.state().segment!, boxID: this.state().box!.boxID }),
+      failed: orAsk(MailListActions.Load()),
       meet: 'first',
     }),
   );

@@ -10,7 +10,7 @@ import { LoginActions } from '../login/actions';
 import { MailDetailActions } from '../mail-detail/actions';
 import { pagedList } from '../paged-list';
 import { ProfileActions } from '../profile/actions';
-import { request, together, unnoticed } from '../request';
+import { orAsk, request, together, unnoticed } from '../request';
 import { MailListActions } from './actions';
 import { MailBoxList, boxOf } from './reducer';
 import { getMailListState } from './selectors';
@@ -101,6 +101,7 @@ export class MailListEffects {
         return segment === 1 ? this.boxProvider.deleteInMail(ids) : this.boxProvider.deleteOutMail(ids);
       },
       done: () => MailListActions.DeleteMailSuccess(),
+      failed: orAsk(MailListActions.Load()),
       meet: 'first',
     }),
   );

@@ -108,6 +108,19 @@ describe('mail boxes', () => {
     expect(shown()).toEqual(inbox.slice(0, 20));
   });
 
+  it('show what is left after a delete whose answer got lost', () => {
+    inbox = [3, 2, 1];
+    load();
+    store.dispatch(MailListActions.SingleSelectMail(0));
+    store.dispatch(MailListActions.DeleteMail());
+    server.expectOne('app/inbox/3').error(new ProgressEvent('error'));
+    inbox = [2, 1];
+    answerInbox();
+    expect(seen.map(({ type }) => type)).toContain(AppActions.HandleError.type);
+    open('app/outbox/list').flush({ success: true, items: [], totalPage: 0 });
+    expect(shown()).toEqual(inbox);
+  });
+
   it('close their page when one of them is refused', () => {
     store.dispatch(MailListActions.Load());
     answerInbox();

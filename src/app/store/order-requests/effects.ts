@@ -19,7 +19,7 @@ import { getActiveGame, getActiveGameConfig, getGameState } from '../game/select
 import { IssueInfoActions } from '../issue-info/actions';
 import { getIssueInfoLottery, getIssueOnSale } from '../issue-info/selectors';
 import { ofTriggers, sessionEnds } from '../request';
-import { OrderRequestActions } from './actions';
+import { OrderRequestActions, PlacedOrders } from './actions';
 import { OrderAddType } from './order-add-type';
 import { getOrderIssueNO, getOrderRequestsState, getTotalBetAmount } from './selectors';
 
@@ -41,8 +41,8 @@ export class OrderRequestEffects {
   private readonly orders = this.store.selectSignal(getOrderRequestsState);
   private readonly orderIssueNO = this.store.selectSignal(getOrderIssueNO);
   private readonly totalBetAmount = this.store.selectSignal(getTotalBetAmount);
-
-  private sentIssueNO: string | null = null;
+  /** What is on its way: until the answer comes, the cart may move to another issue or go with its page. */
+  private sent?: Pick<PlacedOrders, 'lotteryName' | 'issueNO' | 'totalBetAmount'>;
 
   /** When an issue has closed, the cart moves to the next one of its lottery. */
   readonly loadIssueInfo$ = createEffect(
@@ -117,16 +117,13 @@ export class OrderRequestEffects {
       lotteryID: () => this.orders()[0]?.lotteryID,
       records: '投注记录',
       call: () => {
-        // The cart may move on to the next issue before the answer is there.
-        this.sentIssueNO = this.orderIssueNO();
-        return this.orderProvider.createOrders(this.orders());
+        const orders = this.orders();
+        this.sent = { lotteryName: orders[0].lotteryName, issueNO: this.orderIssueNO(), totalBetAmount: this.totalBetAmount() };
+        return this.orderProvider.createOrders(orders);
       },
       done: (redPacketAmount, { payload: { lotteryID, lotteryGroupID } }) => {
         localStorage.removeItem(CART_KEY);
-        const [{ lotteryName }] = this.orders();
-        const [issueNO, totalBetAmount] = [this.sentIssueNO, this.totalBetAmount()];
-        const placed = { redPacketAmount, lotteryID, lotteryName, lotteryGroupID, issueNO, totalBetAmount };
-        return OrderRequestActions.CreateOrdersSuccess(placed);
+        return OrderRequestActions.CreateOrdersSuccess({ redPacketAmount, lotteryID, lotteryGroupID, ...this.sent! });
       },
       refused: (message) => OrderRequestActions.CreateOrdersFail(message),
       // The next bet would charge it, too. Its place is the last one, though the cart may have moved to another issue.

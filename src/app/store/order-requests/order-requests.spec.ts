@@ -194,6 +194,16 @@ describe('official bets', () => {
     expect([sent.length, overlay.shown]).toEqual([online ? 1 : 0, false]);
   });
 
+  it('are placed for the issue they were sent for, though their page has gone before the answer', () => {
+    tap(0, 1);
+    add(OrderAddType.FAST);
+    store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
+    store.dispatch(OrderRequestActions.ResetOrders());
+    answer();
+    const placed = { redPacketAmount: 0, ...cqssc, lotteryName: '重庆时时彩', issueNO: '101', totalBetAmount: 1 };
+    expect(seen).toContainEqual(OrderRequestActions.CreateOrdersSuccess(placed));
+  });
+
   it('are asked about after a lost answer, and the balance tells whether they were placed', () => {
     tap(0, 1);
     add(OrderAddType.FAST);

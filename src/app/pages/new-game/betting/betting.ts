@@ -167,6 +167,11 @@ export class BettingPage implements OnInit {
   private readonly codes = this.store.selectSignal(selectors.getCurrentOpenCodes);
   private readonly gameOpenCodes = this.store.selectSignal(selectors.getShapedOpenCodes);
   private readonly isOwnIssue = computed(() => sameCode(this.issueLottery()?.lotteryID, this.lottery()?.lotteryID));
+  /** From a lottery's first issue on, also while the next one is asked for. Until then the clock runs for the lottery before. */
+  protected readonly isOwnTime = linkedSignal<{ lotteryID?: string; isOwn: boolean }, boolean>({
+    source: () => ({ lotteryID: this.lottery()?.lotteryID, isOwn: this.isOwnIssue() }),
+    computation: ({ lotteryID, isOwn }, last) => isOwn || (!!last?.value && last.source.lotteryID === lotteryID),
+  });
   protected readonly drawn = computed(() =>
     this.isOwnIssue() ? { issueNO: this.issueNO(), codes: this.codes() } : { issueNO: null, codes: { codes: [] } },
   );
@@ -183,6 +188,9 @@ export class BettingPage implements OnInit {
   protected readonly playable = computed(() =>
     this.type() === OFFICIAL ? !!this.gameConfig() && this.game().success : this.fdGame().keyboardsOK,
   );
+
+  /** A closed play leaves the count of the last one standing. */
+  protected readonly checkResult = computed(() => (this.playable() ? this.game() : emptyGame(this.game())).checkResult);
 
   private readonly page = viewChild.required(PageComponent);
   private readonly keyboard = viewChild.required(KeyboardComponent);
@@ -260,7 +268,8 @@ export class BettingPage implements OnInit {
   }
 
   protected handlePlayRule(): void {
-    const { desc } = this.gameContext() ?? {};
+    // A play that the rules don't know leaves the last one's context standing.
+    const desc = this.playable() && this.gameContext()?.desc;
     if (desc) void this.view.createAlertConfirm('玩法说明', `${desc.title} ${desc.example}`, () => undefined, '关闭');
     else this.send(showPrompt('该彩种暂无玩法说明!'));
   }
@@ -271,7 +280,7 @@ export class BettingPage implements OnInit {
 
   protected handleCheckAddOrder({ type, gameID }: { type: OrderAddType; gameID: string | null }): void {
     // What the slice still holds of the last lottery isn't what the member sees.
-    if (!this.playable()) return;
+    if (!this.game().lottery) return;
     this.profitNotice.before(gameID, this.gameConfig()?.maxAmount, () => this.send(OrderRequestActions.CheckAddOrder(type)));
   }
 

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ISSUE_COUNTDOWN_EVENT, listen } from '../../../core/app-events';
 import { GameActions } from '../../../store/game/actions';
@@ -46,18 +46,21 @@ const SOUND = 5000;
   `,
 })
 export class NewGameIssueTimeComponent {
+  /** False while the clock still runs for the lottery before. */
+  readonly isOwn = input(true);
+
   private readonly store = inject(Store);
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
   private readonly sound = this.store.selectSignal(getSettingSound);
   private readonly autoPlay = this.store.selectSignal(getGameAutoPlay);
   private readonly displayTime = signal('::');
-  protected readonly fields = computed(() => this.displayTime().split(':'));
+  protected readonly fields = computed(() => (this.isOwn() ? this.displayTime() : '::').split(':'));
   protected readonly sounds = computed(() => this.sound() && this.autoPlay());
 
   constructor() {
     listen(ISSUE_COUNTDOWN_EVENT, ({ displayTime }) => {
       this.displayTime.set(displayTime);
-      if (displayTime === '00:00:01') this.closing();
+      if (displayTime === '00:00:01' && this.isOwn()) this.closing();
     });
     inject(DestroyRef).onDestroy(() => {
       this.timers.forEach(clearTimeout);

@@ -18,7 +18,7 @@ const kinds = [
           距离<b>{{ nextIssue()?.issueNO }}</b
           >期开奖:
         </div>
-        <new-game-issue-time />
+        <new-game-issue-time [isOwn]="isOwnTime()" />
       </div>
     </div>
     @if (both()) {
@@ -87,6 +87,7 @@ const kinds = [
 })
 export class NewGameTimeComponent {
   readonly nextIssue = input<{ issueNO: string } | null>();
+  readonly isOwnTime = input(true);
   /** The way to play that is shown: 1 is official play, 2 chip play. */
   readonly type = input<number>();
   /** The lottery can be played in either way. */

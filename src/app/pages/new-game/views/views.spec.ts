@@ -143,6 +143,14 @@ describe('the countdown', () => {
     expect(audio()).toBe(false);
   });
 
+  it('neither shows nor sounds the end of the lottery before', () => {
+    TestBed.configureTestingModule({ providers: [provideStore(inSlices(true))] });
+    const { element, set } = show(NewGameIssueTimeComponent, { isOwn: false });
+    TestBed.inject(AppEvents).publish(ISSUE_COUNTDOWN_EVENT, { timeWidth: '', displayTime: '00:00:01' });
+    set({});
+    expect([element.querySelector('audio'), element.textContent]).toEqual([null, '::']);
+  });
+
   it('falls silent with its page', () => {
     TestBed.configureTestingModule({ providers: [provideStore(inSlices(true))] });
     const playing = TestBed.inject(Store).selectSignal(getGameAutoPlay);

@@ -14,7 +14,7 @@ export type Paragraph = readonly string[];
         <article class="card html">
           @for (paragraph of paragraphs(); track $index) {
             <p>
-              <span>{{ ' '.repeat(indent()) }}</span>
+              <span class="indent">{{ ' '.repeat(indent()) }}</span>
               @for (piece of paragraph; track $index) {
                 @if ($odd) {
                   <b>{{ piece }}</b>
@@ -29,7 +29,15 @@ export type Paragraph = readonly string[];
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  styles: ':host { display: contents; }',
+  styles: `
+    :host {
+      display: contents;
+    }
+    /* Justified lines would stretch it, each by another width. */
+    .indent {
+      display: inline-block;
+    }
+  `,
 })
 export class AboutTextComponent {
   readonly title = input.required<string>();
