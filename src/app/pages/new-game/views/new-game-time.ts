@@ -14,7 +14,7 @@ const kinds = [
     <div class="issue">
       <div class="grow"><ng-content /></div>
       <div class="next">
-        <div class="s muted">
+        <div class="s muted" [style.visibility]="nextIssue() ? null : 'hidden'">
           距离<b>{{ nextIssue()?.issueNO }}</b
           >期开奖:
         </div>
