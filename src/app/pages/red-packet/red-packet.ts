@@ -22,7 +22,7 @@ export class RedPacketPage {
   private readonly store = inject(Store);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly redPacket = this.store.selectSignal(getModalRedPacket);
-  protected readonly won = computed(() => Number(this.redPacket()?.prizeAmount) > 0);
+  protected readonly won = computed(() => Number(this.redPacket()?.prizeAmount || 0) !== 0);
 
   /** Packets still to open: the page counts for itself. */
   protected readonly left = linkedSignal(() => Math.max(0, Math.floor(Number(this.redPacketNumber())) || 0));

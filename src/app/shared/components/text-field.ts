@@ -46,6 +46,14 @@ const modes = { text: null, digits: 'numeric', decimal: 'decimal', signed: null 
     :host {
       gap: 0;
     }
+    /* The whole row is marked, up to its end, and over the next one's line. */
+    :host:has(input:focus) {
+      position: relative;
+      box-shadow: 0 1.5px var(--brand);
+    }
+    .field:has(input:focus) {
+      box-shadow: none;
+    }
     .label {
       order: -1;
     }
