@@ -69,8 +69,9 @@ test('what cannot be had is asked for again where it is missing', async ({ page,
 test('an agent searches a junior’s bets, goes down the hours of the team and back with one tap', async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/team-order-hist`);
-  await page.getByPlaceholder('请输入用户名').fill('Apple88');
-  await page.getByPlaceholder('请输入用户名').press('Enter');
+  const name = page.locator('page-team-order-hist').getByPlaceholder('请输入用户名');
+  await name.fill('Apple88');
+  await name.press('Enter');
   const rows = page.locator('order-hist-item');
   await expect(rows.filter({ hasNotText: 'Apple88' })).toHaveCount(0);
   await rows.first().click();

@@ -77,7 +77,8 @@ test('a member checks in once a day, and draws after seven', async ({ page, plat
   await page.getByRole('button', { name: '抽救济金' }).dblclick();
   await toast(page, '恭喜您获得救济金88元！');
   await expect(page.getByRole('button', { name: '抽救济金' })).toBeDisabled();
-  expect(chief.balanceAmount).toBeCloseTo(before + 88);
+  // Rebates of a few cents come meanwhile.
+  expect(chief.balanceAmount).toBeCloseTo(before + 88, 0);
   await page.getByRole('button', { name: '返回' }).click();
   await expect(page.locator('page-home')).toBeVisible();
 });

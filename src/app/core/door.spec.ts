@@ -34,6 +34,10 @@ describe('the door', () => {
     expect(received<{ points: number[] }>({ points: { 0: 1 } }, { points: [Number] })).toEqual({ points: [] });
   });
 
+  it('takes records of which nothing is named as they are', () => {
+    expect(received<{ rules: object[] }>({ rules: [{ a: 1 }, 'x'] }, { rules: [{}] })).toEqual({ rules: [{ a: 1 }] });
+  });
+
   it('takes holes out of lists that no example names, but keeps the places of plain values', () => {
     expect(received({ list: [null, { a: 1 }], chart: [1, null, 2] })).toEqual({ list: [{ a: 1 }], chart: [1, null, 2] });
   });

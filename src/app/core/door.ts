@@ -62,7 +62,7 @@ function formed(value: unknown, shape: AnyShape, name: string, left: Set<string>
     if (!Array.isArray(value)) return [];
     if (each === String || each === Number) return value.map((row) => formed(row, each, name, left) ?? null);
     const [key] = isRecord(each) ? Object.keys(each) : [];
-    const usable = value.filter((row) => (isRecord(each) ? isRecord(row) && !isMissing(row[key]) : !isMissing(row)));
+    const usable = value.filter((row) => (isRecord(each) ? isRecord(row) && (key === undefined || !isMissing(row[key])) : !isMissing(row)));
     if (usable.length < value.length) left.add(`${value.length - usable.length} of ${name}`);
     return usable.map((row) => formed(row, each, name, left));
   }

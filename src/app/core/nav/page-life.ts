@@ -30,8 +30,9 @@ export function keepLastLook(): void {
 /** A page or window is being left for good. */
 export const pageRemoved = new Subject<void>();
 
-/** Tells a page, and every page inside it, that it is removed. */
+/** Tells a page, and every page inside it, that it is removed. While it slides away, no key reaches it either: Enter would log in again. */
 export function removePage(page: HTMLElement): void {
+  page.inert = true;
   pageRemoved.next();
   for (const element of [...farewells.keys()]) if (page.contains(element)) sayFarewell(element);
 }
