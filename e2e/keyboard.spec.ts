@@ -17,6 +17,8 @@ test('a member who goes by keyboard logs in, bets, and finds their place on the 
   }
   await press('Enter');
   await expect(page.getByRole('heading', { name: '常玩彩种' })).toBeVisible();
+  // Until it has slid away, no key presses anything.
+  await expect(page.locator('page-login')).toHaveCount(0);
 
   // A new issue begins: the test has all its time.
   platform.draw('cqssc');
