@@ -86,6 +86,8 @@ test('whatever the line does, a bet is placed once, and the buttons come back', 
   await page.context().setOffline(true);
   await bet();
   await toast(page, '已断开网络连接，请检查您的网络！');
+  // Others say so too: the bet has been refused when its selection is gone.
+  await expect(row(page).getByRole('button', { pressed: true })).toHaveCount(0);
   await page.context().setOffline(false);
 
   // Too late for its issue: the next one frees the buttons.
