@@ -78,7 +78,10 @@ test('an agent searches a junior’s bets, goes down the hours of the team and b
   await expect(page.getByRole('heading', { name: '订单详情' })).toBeVisible();
 
   await page.goto(`${platform.url}/#/team-order-hour-report`);
-  for (const junior of ['Apple88', 'brook']) await page.locator('cc-team-rows button', { hasText: junior }).click();
+  for (const junior of ['Apple88', 'brook']) {
+    await page.locator('cc-team-rows button', { hasText: junior }).click();
+    await expect(page.getByRole('heading', { name: junior })).toBeVisible();
+  }
   await expect(page.getByText(/统计区间：.*T\d\d:00:00~/).last()).toBeVisible();
   await page.getByRole('button', { name: '关闭' }).last().click();
   await expect(page).toHaveURL(/#\/team-order-hour-report$/);

@@ -2,7 +2,9 @@ import { move } from '../platform/api/book.ts';
 import { expect, test, toast } from './app.ts';
 
 test('the download page opens what there is, and says what is missing', async ({ page, start }) => {
+  const addresses = page.waitForResponse('**/app/download/info');
   await start('web', '#/app-download');
+  await addresses;
   await page.getByText('ios版').click();
   await toast(page, '获取下载地址出错,请稍后再试!');
   const outside = page.waitForEvent('popup');

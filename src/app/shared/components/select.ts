@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, computed, effect, inject, input, output } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import type { Option } from '../../core/option';
 import { IconComponent } from './icon';
@@ -48,24 +48,26 @@ export class SelectComponent<V extends string | number> {
   readonly label = input('');
   readonly choose = output<V>();
 
+  private readonly injector = inject(Injector);
   private readonly sheets = inject(ActionSheetController);
-  // By their texts: an empty one can be a choice, nothing can't.
-  /** The empty text may be a choice too. */
+  /** By their texts: an empty one can be a choice, nothing can't. */
   protected readonly chosen = computed(() => this.options().find(({ value }) => String(value) === String(this.value() ?? undefined)));
   protected readonly shown = computed(() => this.chosen()?.name ?? this.placeholder());
 
+  private readonly buttons = computed(() => [
+    ...this.options().map((option) => ({
+      text: option.name,
+      cssClass: option === this.chosen() ? 'chosen' : '',
+      handler: () => this.choose.emit(option.value),
+    })),
+    { text: '取消', role: 'cancel' },
+  ]);
+
   protected async open(): Promise<void> {
-    const sheet = await this.sheets.create({
-      header: this.label() || undefined,
-      buttons: [
-        ...this.options().map((option) => ({
-          text: option.name,
-          cssClass: option === this.chosen() ? 'chosen' : '',
-          handler: () => this.choose.emit(option.value),
-        })),
-        { text: '取消', role: 'cancel' },
-      ],
-    });
+    const sheet = await this.sheets.create({ header: this.label() || undefined, buttons: this.buttons() });
+    // On a slow line more options may arrive while it stands open.
+    const follow = effect(() => (sheet.buttons = this.buttons()), { injector: this.injector });
+    void sheet.onWillDismiss().then(() => follow.destroy());
     await sheet.present();
     sheet.querySelector('.chosen')?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
   }
