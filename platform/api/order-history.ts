@@ -47,7 +47,10 @@ export function orderHistory(world: World): object {
   const yesterday = dayjs().subtract(1, 'day').format(TIME);
   const team = teamOf(world, demo).filter(({ createTime, lastLoginTime }) => lastLoginTime && createTime < yesterday);
   for (const member of [demo, ...team]) recallBets(world, member, member === demo ? 5 : 0.3);
-  for (const member of [demo, ...team.slice(0, 4)]) recallChase(world, member, samples[0], { drawn: 6, until: minutesAgo(90) });
+  const rich = team.filter(({ balanceAmount }) => balanceAmount > 500);
+  for (const member of [demo, ...rich]) recallChase(world, member, samples[0], { drawn: 6, until: minutesAgo(90) });
+  // Chases for several pages.
+  for (let index = 0; index < 40; index++) recallChase(world, demo, samples[12], { drawn: 2, until: minutesAgo(95 + index) });
   recallSpecialBets(world, demo);
   recallSpecialChases(world, demo);
   recallOtherMoney(world, demo);

@@ -53,6 +53,7 @@ const team: ListTable<TeamState> = {
   next: Next,
   nextArrived: createAction('[team] More', payload<Page>()),
   reset: Leave,
+  passing: ({ cashType }) => cashType === 1,
   dateType: DateType,
   dateRange: createAction('[team] Date Range', payload<Span>()),
   filters: { cashType: Kind },
@@ -96,8 +97,9 @@ describe('a list made from its table', () => {
     return answers[answers.push(new Subject()) - 1];
   };
   const answer = (items: unknown[] | null, totalPage = 1) => {
-    answers.at(-1)!.next({ success: items !== null, items, totalPage, errorMessage: '拒绝' } as ApiResponse<never[]>);
-    answers.at(-1)!.complete();
+    const asked = answers.at(-1)!;
+    asked.next({ success: items !== null, items, totalPage, errorMessage: '拒绝' } as ApiResponse<never[]>);
+    asked.complete();
   };
 
   @Injectable()
@@ -166,6 +168,23 @@ describe('a list made from its table', () => {
     store.dispatch(Leave());
     answer([{ id: 2 }]);
     expect(state().records).toEqual([]);
+  });
+
+  it('skips no row when those before it have left the list', () => {
+    const rows = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => ({ id: from + index }));
+    store.dispatch(Kind(1));
+    answer(rows(0, 20), 4);
+    store.dispatch(Next());
+    answer(rows(20, 40), 4);
+    answer(rows(0, 20), 4);
+    // Twenty-five of the forty shown have gone.
+    store.dispatch(Next());
+    answer(rows(65, 70), 3);
+    answer(rows(45, 65), 3);
+    answer(rows(25, 45), 3);
+    expect(queries.map((query) => (query as Paging).page)).toEqual([1, 2, 1, 3, 2, 1]);
+    const { records, enabled } = store.selectSignal(({ team }) => team)();
+    expect([records, enabled]).toEqual([rows(0, 70), false]);
   });
 
   it('may ask by other actions than those of its page, and tell refusals apart', () => {

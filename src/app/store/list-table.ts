@@ -11,7 +11,8 @@ import { DateRange, DateUtil } from '../core/helpers/date-util';
 import { UtilProvider } from '../core/util.provider';
 import { follow, perform } from './follow';
 import { LoginActions } from './login/actions';
-import { LoadErrorType, Paging, pagedList, pagedRows, startPaging } from './paged-list';
+import { LoadErrorType, Paging, knownAmong, pagedList, pagedRows, startPaging } from './paged-list';
+import { caughtUp } from './passing-rows';
 import { Trigger, request } from './request';
 
 /** The days or hours of a list, both of them whole. */
@@ -71,6 +72,8 @@ export interface ListTable<S> extends FilterTable<S> {
   carried?: string;
   /** The field that names a row, or one for each kind of row: what new rows have pushed onto the next page isn't shown twice. */
   id?: string | readonly string[];
+  /** Whether rows leave the list by themselves, as open bets do when they are drawn. */
+  passing?: (list: S) => boolean;
   expects?: Shape<any[]>;
   arrived: Creator;
   next: Creator;
@@ -203,7 +206,8 @@ export function listRequests<S extends Paging>(
     next: [asks?.next ?? next],
     ends: [table.reset],
     query: () => queryOf(table, list()),
-    call,
+    call: (query) =>
+      query.page > 1 && table.passing?.(list()) ? caughtUp(query, call, knownAmong(list()[table.rows] as [], table.id)) : call(query),
     expects: table.expects,
     arrived: (items, totalPage, _, answer) => arrived({ [carried]: items, totalPage, ...brings?.(answer) }),
     refreshed: refreshed && success(refreshed),

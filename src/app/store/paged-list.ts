@@ -93,12 +93,16 @@ export function pagedRows<L extends Paging>(
 type Row = Record<string, unknown>;
 
 function joined(shown: Row[], more: Row[], id: string | readonly string[] | undefined): Row[] {
-  if (id === undefined) return [...shown, ...more];
+  const known = knownAmong(shown, id);
+  return [...shown, ...more.filter((row) => !known(row))];
+}
+
+/** Tells rows that are shown. One without a name is none of them. */
+export function knownAmong(shown: Row[], id: string | readonly string[] = []): (row: Row) => boolean {
   const fields = [id].flat();
-  // A row without a name is none that is known.
   const nameOf = (row: Row) => fields.map((field) => row[field] ?? '').find((name) => name !== '');
   const known = new Set(shown.map((row) => String(nameOf(row))));
-  return [...shown, ...more.filter((row) => nameOf(row) === undefined || !known.has(String(nameOf(row))))];
+  return (row) => nameOf(row) !== undefined && known.has(String(nameOf(row)));
 }
 
 function upTo(page: number, { totalPage }: Partial<Paging>): Omit<Paging, 'pageSize'> {
@@ -110,12 +114,8 @@ function upTo(page: number, { totalPage }: Partial<Paging>): Omit<Paging, 'pageS
 export function withoutRows<L extends Paging, K extends keyof L>(list: L, rows: K, gone: (row: RowOf<L[K]>) => boolean): L {
   const shown = list[rows] as RowOf<L[K]>[];
   const left = shown.filter((row) => !gone(row));
-  return left.length === shown.length ? list : continuedAfter({ ...list, [rows]: left }, left.length);
-}
-
-/** The server finds fewer of the rows shown than it did. The next page begins where these end; what is known by then isn't shown twice. */
-export function continuedAfter<L extends Paging>(list: L, found: number): L {
-  return { ...list, loadedPage: Math.min(list.loadedPage, Math.floor(found / list.pageSize)) };
+  if (left.length === shown.length) return list;
+  return { ...list, [rows]: left, loadedPage: Math.min(list.loadedPage, Math.floor(left.length / list.pageSize)) };
 }
 
 type RowOf<T> = T extends readonly (infer R)[] ? R : never;

@@ -20,6 +20,7 @@ export const teamOrderHist: ListTable<TeamOrderHistState> = {
   slice: 'teamOrderHist',
   rows: 'teamOrderHists',
   id: 'orderID',
+  passing: ({ orderStatus }) => orderStatus === OrderStatus.UNDRAW,
   start: {
     lotteryID: ALL_LOTTERY_VALUE,
     orderStatus: OrderStatus.ALL,
