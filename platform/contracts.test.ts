@@ -16,6 +16,22 @@ const yesterday = dayjs().subtract(1, 'day').format('YYYY-MM-DD');
 const query = { gameType: 'LOTTERY', userName: '', contractStatus: null, page: 1, pageSize: 100, contractType: 1 };
 const days = { startTime: yesterday, endTime: yesterday, statsDate: null };
 
+for (const [gameType, path, bets, profit] of [
+  ['LOTTERY', 'app/team/report', 'actualBetAmount', 'plAmount'],
+  ['CASINO', 'app/sin/team/report', 'betAmount', 'actualPlAmount'],
+]) {
+  test(`what the juniors did with ${gameType} is what the team report says`, async () => {
+    const filter = { dateFrom: yesterday, dateTo: yesterday, juniorName: null, pfType: '', gameType: '' };
+    const report = (await demo.ask('POST', path, filter)).items;
+    const rows = (await demo.ask('POST', 'app/contract/hist/list', { ...query, ...days, gameType })).items;
+    assert.ok(rows.some(({ plAmount }: any) => plAmount));
+    for (const { userName, betAmount, plAmount, auCount } of rows) {
+      const same = report.find((each: any) => each.userName === userName);
+      assert.deepEqual([betAmount, plAmount, auCount], [same[bets], same[profit], same.auCount], userName);
+    }
+  });
+}
+
 test('a salary is paid once, from the agent to the junior, and the sums follow', async () => {
   const sums = async () => (await demo.ask('GET', 'app/contract/summary/1/LOTTERY')).items;
   const rows = async () => (await demo.ask('POST', 'app/contract/hist/list', { ...query, ...days })).items;

@@ -61,7 +61,7 @@ const figures: Record<string, [type: Entry['type'], sign: 1 | -1]> = {
   eventAmount: ['活动', 1],
 };
 
-function sums(entries: Entry[]): object {
+export function casinoSums(entries: Entry[]): Record<string, number> {
   const total = ([type, sign]: [Entry['type'], number]) =>
     rounded(sign * entries.reduce((sum, entry) => (entry.type === type ? sum + entry.amount : sum), 0)) + 0;
   const amounts = Object.fromEntries(Object.entries(figures).map(([figure, of]) => [figure, total(of)]));
@@ -70,7 +70,7 @@ function sums(entries: Entry[]): object {
 }
 
 const kindOf = (call: MemberCall): ReportKind => ({
-  sums,
+  sums: casinoSums,
   bet: '消费',
   entries: (world: World, { from, to }: Span) => entriesOf(world, from, to).filter(meant(call)),
 });
@@ -81,6 +81,6 @@ function ownReport(call: MemberCall): object[] {
     .entries(call.world, daysOf(call.body))
     .filter(({ member }) => member === call.member);
   const days = Map.groupBy(entries, ({ time }) => dayjs(time).format('YYYY-MM-DD'));
-  const rows = [...days].reverse().map(([statsDate, own]) => ({ statsDate, ...sums(own) }));
-  return rows.length ? [...rows, { userName: '合计', ...sums(entries) }] : [];
+  const rows = [...days].reverse().map(([statsDate, own]) => ({ statsDate, ...casinoSums(own) }));
+  return rows.length ? [...rows, { userName: '合计', ...casinoSums(entries) }] : [];
 }

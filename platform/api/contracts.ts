@@ -4,6 +4,7 @@ import dayjs, { type Dayjs } from 'dayjs';
 import type { World } from '../world.ts';
 import { cashTypes, entriesOf, move, rounded, type Entry } from './book.ts';
 import { Page, number, read, refuse, text, type MemberCall, type Routes } from './call.ts';
+import { casinoSums } from './casino-records.ts';
 import { TIME, type Member } from './members.ts';
 import { seeded } from './numbers.ts';
 import { choiceOf, daysOf, hoursOf, isWithin, type Span } from './queries.ts';
@@ -38,23 +39,23 @@ interface ContractType {
   cash: keyof typeof cashTypes;
   /** False: it makes no difference between games, and may be asked for without one. */
   games?: boolean;
-  /** Not signed with the agent above. */
-  unsigned?: boolean;
+  /** The games for which "demo" has signed with the agent above. */
+  signed: 'none' | 'lotteries' | 'all';
   /** Signed, and nothing agreed. */
   bare?: boolean;
 }
 
-const salary = { period: 'day', base: 'bets', cash: '契约日工资', games: true } as const;
+const salary = { period: 'day', base: 'bets', cash: '契约日工资', games: true, signed: 'lotteries' } as const;
 const types: ContractType[] = [
   { ...salary, code: 1, name: '日工资契约', top: 0.0125 },
-  { code: 2, name: '半月分红', period: 'half', top: 0.25, base: 'loss', cash: '契约分红', games: true },
-  { code: 3, name: '日分红', period: 'day', top: 0.125, base: 'loss', cash: '契约日分红', games: true, unsigned: true },
+  { code: 2, name: '半月分红', period: 'half', top: 0.25, base: 'loss', cash: '契约分红', games: true, signed: 'lotteries' },
+  { code: 3, name: '日分红', period: 'day', top: 0.125, base: 'loss', cash: '契约日分红', games: true, signed: 'none' },
   { ...salary, code: 4, name: '返奖抽水工资', top: 0.0085 },
   { ...salary, code: 5, name: '时工资', period: 'hour', top: 25 },
   { ...salary, code: 7, name: '充值奖励', top: 18.8, base: 'deposits', cash: '充值工资' },
   { ...salary, code: 11, name: '私返工资', top: 0.006, games: false },
   { ...salary, code: 13, name: '体育日工资', top: 0.0095, bare: true },
-  { code: 21, name: '月度分红', period: 'month', top: 0.3, base: 'loss', cash: '契约分红', games: true },
+  { code: 21, name: '月度分红', period: 'month', top: 0.3, base: 'loss', cash: '契约分红', games: true, signed: 'all' },
 ];
 
 /** In no order, and some codes as texts. */
@@ -104,17 +105,18 @@ const deals = () => new Map<string, Deal>();
 function dealOf(world: World, member: Member, type: ContractType, game: Game): Deal {
   const key = [member.userName, type.code, game.value].join(' ');
   const known = world.state(deals);
-  const deal = known.get(key) ?? seedDeal(key, member, type);
+  const deal = known.get(key) ?? seedDeal(key, member, type, game);
   known.set(key, deal);
   return deal;
 }
 
-function seedDeal(key: string, member: Member, type: ContractType): Deal {
+function seedDeal(key: string, member: Member, type: ContractType, game: Game): Deal {
   const random = seeded(key);
   const isDemo = member.userName === 'demo';
   // What is signed once only can still be signed with "Apple88".
   const open = member.userName === 'Apple88' && isAmount(type);
-  const unsigned = isDemo ? type.unsigned : open || (member.userName !== 'zoe' && random() < 0.3);
+  const signed = type.signed === 'all' || (type.signed === 'lotteries' && game.value === 'LOTTERY');
+  const unsigned = isDemo ? !signed : open || (member.userName !== 'zoe' && random() < 0.3);
   if (unsigned || !member.agentName) return { contractID: '', rules: [] };
   const count = isDemo ? (type.bare ? 0 : 2) : member.userName === 'zoe' ? 1 : Math.floor(random() * 4);
   const unit = type.top > 1 ? 0.1 : type.top > 0.1 ? 0.01 : 0.0001;
@@ -127,7 +129,7 @@ function seedDeal(key: string, member: Member, type: ContractType): Deal {
         .subtract(200 + index, 'day')
         .format(TIME),
       maxAmount: volume,
-      maxPlAmount: isAmount(type) || index ? 0 : -volume / 10,
+      maxPlAmount: isAmount(type) || index ? 0 : -volume,
       betMemberCount: isAmount(type) ? 0 : [5, 1, 0][index],
       ...(type.code === 4 && index < 2 && { maxBcAmount: volume / 100 }),
       ...(type.code === 3 && { depositMultiCount: 3 }),
@@ -189,7 +191,7 @@ function addRule({ world, member, body }: MemberCall): object {
     bonusAmount,
     bonusType: isAmount(type) ? 1 : 2,
   };
-  if (!(rule.maxAmount >= 0 && rule.maxPlAmount <= 0 && rule.betMemberCount >= 0)) refuse('参数错误！');
+  if (!(rule.maxAmount >= 0 && rule.maxPlAmount <= 0 && rule.betMemberCount >= 0 && !(rule.maxBcAmount! < 0))) refuse('参数错误！');
   deal.rules = [...deal.rules, rule];
   deal.contractID ||= `C${randomInt(1e8, 1e9)}`;
   return juniorContract(world, junior, type, game);
@@ -246,15 +248,15 @@ function rowsOf(world: World, above: Member, type: ContractType, game: Game, spa
 
 function row(world: World, junior: Member, type: ContractType, game: Game, period: Span & { statsDate: string }, entries: Entry[]) {
   const { contractID, rules } = dealOf(world, junior, type, game);
-  const total = game.value === 'LOTTERY' ? sums(entries) : casinoSums(entries);
-  const volume = type.base === 'deposits' ? total['depositAmount'] : total['actualBetAmount'];
+  const { bets, deposits, profit } = totalsOf(game, entries);
+  const volume = type.base === 'deposits' ? deposits : bets;
   const auCount = new Set(entries.filter(({ type }) => type === '代购' || type === '消费').map(({ member }) => member)).size;
   const due = ({ bonusType, bonusAmount, maxAmount }: Rule) => {
     if (isAmount(type)) return Math.floor(volume / maxAmount) * bonusAmount;
-    return bonusType === 1 ? bonusAmount : Math.max(type.base === 'loss' ? -total['plAmount'] : volume, 0) * bonusAmount;
+    return bonusType === 1 ? bonusAmount : Math.max(type.base === 'loss' ? -profit : volume, 0) * bonusAmount;
   };
   const met = rules.filter(
-    ({ maxAmount, maxPlAmount, betMemberCount }) => volume >= maxAmount && total['plAmount'] <= maxPlAmount && auCount >= betMemberCount,
+    ({ maxAmount, maxPlAmount, betMemberCount }) => volume >= maxAmount && profit <= maxPlAmount && auCount >= betMemberCount,
   );
   const rule = met.toSorted((one, other) => due(other) - due(one))[0] ?? rules[0];
   const histID = [contractID, game.value, period.statsDate].join(' ');
@@ -271,9 +273,9 @@ function row(world: World, junior: Member, type: ContractType, game: Game, perio
     contractStatus: paid === undefined ? paidBefore(histID, period, rules[0]) : 1,
     enableStatus: met.length ? 1 : 0,
     auCount,
-    plAmount: total['plAmount'],
+    plAmount: profit,
     ...(type.code === 4 && { bcAmount: rounded(Math.max(volume, 0) * 0.01) }),
-    ...(type.code === 3 && { dmCount: total['depositAmount'] ? rounded(volume / total['depositAmount']) : 0 }),
+    ...(type.code === 3 && { dmCount: deposits ? rounded(volume / deposits) : 0 }),
     contractType: type.code,
     gameType: game.value,
   };
@@ -285,11 +287,14 @@ function paidBefore(histID: string, { to }: Span, { createTime }: Rule): 0 | 1 |
   return to > Date.now() || dayjs(createTime).isAfter(to) || chance > 0.3 ? 0 : chance < 0.04 ? 2 : 1;
 }
 
-function casinoSums(entries: Entry[]): Record<string, number> {
-  const sum = (...types: Entry['type'][]) =>
-    rounded(entries.reduce((total, { type, amount }) => (types.includes(type) ? total + amount : total), 0)) + 0;
-  const actualBetAmount = 0 - sum('消费');
-  return { actualBetAmount, depositAmount: sum('转入'), plAmount: rounded(sum('中奖', '返点') - actualBetAmount) };
+/** As the reports have it, which count casinos by themselves. */
+function totalsOf(game: Game, entries: Entry[]): { bets: number; deposits: number; profit: number } {
+  const total = game.value === 'LOTTERY' ? sums(entries) : casinoSums(entries);
+  return {
+    bets: total['actualBetAmount'] ?? total['betAmount'],
+    deposits: total['depositAmount'] ?? total['inAmount'],
+    profit: total['plAmount'] ?? total['actualPlAmount'],
+  };
 }
 
 function history({ world, member, body }: MemberCall): Page {

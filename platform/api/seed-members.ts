@@ -102,7 +102,7 @@ const junior = (agentName: string, userName: string, nickname: string, more: Par
     ...more,
   });
 
-/** Below "demo": on each of three levels somebody has juniors for two pages. */
+/** Below "demo", who has juniors for three pages: on each further level somebody has them for two. */
 const team = () => [
   junior('demo', 'Apple88', '苹果姐姐', { userType: 1, rebate: 7.8, balanceAmount: 223456.789 }),
   junior('demo', 'anan', '安安', { rebate: 7.25 }),
@@ -112,7 +112,7 @@ const team = () => [
   junior('demo', '小龙女', '古墓派传人', { avatar: 'assets/imgs/home/sec_video.png' }),
   junior('demo', 'wanderingcloudsoverthesouthernsea1998', '云卷云舒看尽南海潮起潮落的老船长和他的一只猫'),
   junior('demo', 'quiet', '', { avatar: '', cashPassword: '', balanceAmount: 0, lastLoginTime: '' }),
-  ...juniors('demo', 22),
+  ...juniors('demo', 36),
   junior('Apple88', 'brook', '小溪', { userType: 1, rebate: 7.5 }),
   ...juniors('Apple88', 23),
   ...juniors('brook', 22),
