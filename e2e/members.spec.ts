@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Browser, Page } from '@playwright/test';
 import { expect, greetings, test, toast } from './app.ts';
 import { logIn } from './log-in.ts';
 
@@ -9,17 +9,18 @@ const choose = async (page: Page, label: string, option: string) => {
   await page.locator('ion-action-sheet').waitFor({ state: 'detached' });
 };
 const confirm = (page: Page) => page.getByRole('button', { name: /^确\s+定$/ }).click();
+/** The same app in another browser. */
+const elsewhere = async (browser: Browser, address: string) => {
+  const other = await (await browser.newContext()).newPage();
+  await other.route(greetings, (route) =>
+    route.fulfill({ json: { success: true, items: [] }, headers: { 'Access-Control-Allow-Origin': '*' } }),
+  );
+  await other.goto(address);
+  return other;
+};
 
 test('who got an account or a link from an agent logs in elsewhere, and stands in the list', async ({ page, platform, enter, browser }) => {
   test.slow();
-  const elsewhere = async (address = '') => {
-    const other = await (await browser.newContext()).newPage();
-    await other.route(greetings, (route) =>
-      route.fulfill({ json: { success: true, items: [] }, headers: { 'Access-Control-Allow-Origin': '*' } }),
-    );
-    await other.goto(address || platform.url);
-    return other;
-  };
   await enter();
   await page.goto(`${platform.url}/#/account`);
   await choose(page, '开户类别', '会员');
@@ -43,10 +44,10 @@ test('who got an account or a link from an agent logs in elsewhere, and stands i
   const link = /http\S+/.exec(await dialog.innerText())![0];
   await dialog.getByRole('button', { name: '复制' }).click();
 
-  const opened = await elsewhere();
+  const opened = await elsewhere(browser, platform.url);
   await logIn(opened, 'opened1', password);
   await expect(opened.getByRole('heading', { name: '常玩彩种' })).toBeVisible();
-  const invited = await elsewhere(link);
+  const invited = await elsewhere(browser, link);
   await invited.getByPlaceholder('请输入要注册的用户名').fill('invited1');
   await invited.getByPlaceholder('请输入注册密码').fill('a123456');
   await invited.getByPlaceholder('请再一次输入注册密码').fill('a123456');
@@ -96,7 +97,7 @@ test('an agent goes down three levels, and finds every list as it was', async ({
   expect(asked.filter((url) => url.endsWith('app/mem/list'))).toEqual([]);
 });
 
-test('money arrives as often as the agent meant it', async ({ page, platform, enter }) => {
+test('money arrives as often as the agent meant it', async ({ page, platform, enter, browser }) => {
   const { members } = platform.world;
   const [own, theirs] = ['demo', 'anan'].map((name) => members.get(name)!);
   const [before, had] = [own.balanceAmount, theirs.balanceAmount];
@@ -129,6 +130,12 @@ test('money arrives as often as the agent meant it', async ({ page, platform, en
   expect([own.balanceAmount, theirs.balanceAmount]).toEqual([before - 150, had + 150]);
   await page.goto(`${platform.url}/#/cash-hist`);
   await expect(page.locator('cash-hist-item', { hasText: '下级充值' })).toHaveCount(2);
+  const junior = await elsewhere(browser, platform.url);
+  await logIn(junior, 'anan');
+  await expect(junior.getByRole('heading', { name: '常玩彩种' })).toBeVisible();
+  await junior.goto(`${platform.url}/#/cash-hist`);
+  for (const amount of ['￥100.00', '￥50.00'])
+    await expect(junior.locator('cash-hist-item', { hasText: '充值' }).filter({ hasText: amount })).toHaveCount(1);
 });
 
 test("an agent sees the team's days drawn", async ({ page, platform, enter }) => {

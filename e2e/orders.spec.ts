@@ -66,7 +66,11 @@ test('what cannot be had is asked for again where it is missing', async ({ page,
   await expect(page.locator('order-hist-item').first()).toBeVisible();
 });
 
-test('an agent searches a junior’s bets, goes down the hours of the team and back with one tap', async ({ page, platform, enter }) => {
+test('an agent searches a junior’s bets, goes three levels down the team’s day and hour, and back with one tap', async ({
+  page,
+  platform,
+  enter,
+}) => {
   await enter();
   await page.goto(`${platform.url}/#/team-order-hist`);
   const name = page.locator('page-team-order-hist').getByPlaceholder('请输入用户名');
@@ -77,12 +81,18 @@ test('an agent searches a junior’s bets, goes down the hours of the team and b
   await rows.first().click();
   await expect(page.getByRole('heading', { name: '订单详情' })).toBeVisible();
 
-  await page.goto(`${platform.url}/#/team-order-hour-report`);
-  for (const junior of ['Apple88', 'brook']) {
-    await page.locator('cc-team-rows button', { hasText: junior }).click();
-    await expect(page.getByRole('heading', { name: junior })).toBeVisible();
+  const lowest = [...platform.world.members.values()].find(({ agentName }) => agentName === 'brook')!.userName;
+  for (const [address, span] of [
+    ['team-order-report', /统计区间：\d{4}-\d\d-\d\d~/],
+    ['team-order-hour-report', /统计区间：.*T\d\d:00:00~/],
+  ] as const) {
+    await page.goto(`${platform.url}/#/${address}`);
+    for (const junior of ['Apple88', 'brook', lowest]) {
+      await page.locator('cc-team-rows button', { hasText: junior }).locator('visible=true').click();
+      await expect(page.getByRole('heading', { name: junior })).toBeVisible();
+    }
+    await expect(page.getByText(span).last()).toBeVisible();
+    await page.getByRole('button', { name: '关闭' }).last().click();
+    await expect(page).toHaveURL(new RegExp(`#/${address}$`));
   }
-  await expect(page.getByText(/统计区间：.*T\d\d:00:00~/).last()).toBeVisible();
-  await page.getByRole('button', { name: '关闭' }).last().click();
-  await expect(page).toHaveURL(/#\/team-order-hour-report$/);
 });
