@@ -52,6 +52,10 @@ export function orderHistory(world: World): object {
   // Chases for several pages.
   for (let index = 0; index < 40; index++) recallChase(world, demo, samples[12], { drawn: 2, until: minutesAgo(95 + index) });
   recallSpecialBets(world, demo);
+  recallLargeBets(
+    world,
+    team.find(({ userName }) => userName.length > 20)!,
+  );
   recallSpecialChases(world, demo);
   recallOtherMoney(world, demo);
   return {};
@@ -139,6 +143,20 @@ function recallSpecialBets(world: World, member: Member): void {
     const { openCode } = drumOf({ world }, 'cqssc').issueAt(time);
     const winning = draftOf(member, ['cqssc', 'ssc1xdwd', openCode.replaceAll(',', '|'), { multiCount: 10 }]);
     recallBet(world, member, ended(world, winning, time)!);
+  }
+}
+
+/** A win in six digits, and more than that lost. */
+function recallLargeBets(world: World, member: Member): void {
+  for (const [minutes, wins, multiCount] of [
+    [40, true, 24690],
+    [30, false, 50000],
+  ] as const) {
+    const time = minutesAgo(minutes);
+    const [drawn] = drumOf({ world }, 'cqssc').issueAt(time).openCode;
+    const digits = [...'0123456789'].filter((digit) => digit !== drawn).slice(0, wins ? 4 : 5);
+    const betNum = [...digits, ...(wins ? [drawn] : [])].sort().join() + '||||';
+    recallBet(world, member, ended(world, draftOf(member, ['cqssc', 'ssc1xdwd', betNum, { multiCount }]), time)!);
   }
 }
 
