@@ -16,8 +16,21 @@ test('a member adds a bank card, once', async ({ page, platform, start, login })
   await tap(page, '设置');
   await tap(page, '银行卡管理');
   await expect(page.getByText('中国建设银行')).toHaveCount(1);
+  let bring = () => {};
+  const brought = new Promise<void>((resolve) => (bring = resolve));
+  await page.route('**/app/pay/withdraw/bank/list', async (route) => {
+    await brought;
+    await route.continue();
+  });
   await tap(page, '添加银行卡');
-  await choose(page, '选择银行', '中国农业银行');
+  await expect(page.locator('page-card-list')).toBeHidden();
+  // Tapped before the banks are there, they arrive in the open list.
+  await tap(page, '选择银行');
+  const banks = page.locator('ion-action-sheet');
+  await expect(banks).toBeVisible();
+  bring();
+  await banks.getByRole('button', { name: '中国农业银行', exact: true }).click();
+  await expect(banks).toHaveCount(0);
   await choose(page, '省份', '四川');
   await choose(page, '城市', '成都市');
   await page.getByPlaceholder('请输入开户网点').fill('天府支行');

@@ -8,7 +8,14 @@ import { SelectComponent } from './select';
   imports: [SelectComponent],
   template: `
     <label class="field grow" [class.float]="!inline()">
-      <cc-select [label]="name()" [placeholder]="hint()" [options]="options()" [value]="value()" (choose)="choose.emit($event)" />
+      <cc-select
+        [label]="name()"
+        [placeholder]="hint()"
+        [options]="options()"
+        [value]="value()"
+        [late]="late()"
+        (choose)="choose.emit($event)"
+      />
       <span class="label">{{ label() }}</span>
     </label>
   `,
@@ -30,6 +37,7 @@ export class SelectFieldComponent<V extends string | number> {
   readonly label = input('');
   readonly hint = input('请选择');
   readonly inline = input(false, { transform: booleanAttribute });
+  readonly late = input(false, { transform: booleanAttribute });
   readonly options = input<readonly Option<V>[]>([]);
   readonly value = input<V | null>();
   readonly choose = output<V>();

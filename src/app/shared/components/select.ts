@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Injector, computed, effect, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, Injector, booleanAttribute, computed, effect, inject, input, output } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import type { Option } from '../../core/option';
 import { IconComponent } from './icon';
@@ -8,7 +8,13 @@ import { IconComponent } from './icon';
   selector: 'cc-select',
   imports: [IconComponent],
   template: `
-    <button type="button" [disabled]="!options().length" [attr.aria-label]="label()" [attr.aria-description]="shown()" (click)="open()">
+    <button
+      type="button"
+      [disabled]="!options().length && !late()"
+      [attr.aria-label]="label()"
+      [attr.aria-description]="shown()"
+      (click)="open()"
+    >
       <span class="cut" [class.placeholder]="!chosen()">{{ shown() }}</span>
       <cc-icon name="down" />
     </button>
@@ -46,6 +52,8 @@ export class SelectComponent<V extends string | number> {
   readonly value = input<V | null>();
   readonly placeholder = input('请选择');
   readonly label = input('');
+  /** Its options come from the server: who taps before they are there sees them arrive. */
+  readonly late = input(false, { transform: booleanAttribute });
   readonly choose = output<V>();
 
   private readonly injector = inject(Injector);
