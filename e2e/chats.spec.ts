@@ -105,8 +105,19 @@ test('without a network every chat is as it was left, and older messages are rea
   const page = await openChat(context, platform, 'anan', 'demo');
   await expect.poll(async () => (await lines(page)).at(-1)).toBe('第 45');
   // A long text makes the field higher: the newest message stays above it.
-  await page.locator('page-private-chat').getByLabel('消息', { exact: true }).fill('一\n二\n三\n四\n五');
-  await expect(page.locator('page-private-chat .bubble').last()).toBeInViewport({ ratio: 1 });
+  const [field, last] = [
+    page.locator('page-private-chat').getByLabel('消息', { exact: true }),
+    page.locator('page-private-chat .bubble').last(),
+  ];
+  await field.fill('一\n二\n三\n四\n五');
+  await expect(last).toBeInViewport({ ratio: 1 });
+  // So it does while the member writes on, and when lines get their height late.
+  await field.press('End');
+  await field.pressSequentially('六七');
+  await page.waitForTimeout(100);
+  await expect(last).toBeInViewport({ ratio: 1 });
+  await page.addStyleTag({ content: '.bubble { line-height: 2 }' });
+  await expect(last).toBeInViewport({ ratio: 1 });
   await context.setOffline(true);
   await expect(page.getByText('网络已断开!')).toBeVisible();
 

@@ -34,6 +34,25 @@ it('a burst of taps counts once, 300 ms after the last, and never on a page that
   vi.useRealTimers();
 });
 
+it('what was asked for goes out before the next tap elsewhere can change it, and once', () => {
+  vi.useFakeTimers();
+  const fixture = TestBed.createComponent(ButtonsComponent);
+  fixture.detectChanges();
+  const { sent } = fixture.componentInstance;
+  const button = fixture.nativeElement.querySelector('button') as HTMLButtonElement;
+  const touch = (element: Element) => element.dispatchEvent(new Event('pointerdown', { bubbles: true }));
+  touch(button);
+  button.click();
+  touch(button);
+  expect(sent).toHaveBeenCalledTimes(0);
+  touch(document.body);
+  expect(sent).toHaveBeenCalledTimes(1);
+  touch(document.body);
+  vi.advanceTimersByTime(300);
+  expect(sent).toHaveBeenCalledTimes(1);
+  vi.useRealTimers();
+});
+
 it.each([
   ['the middle of a square', { x: 40, y: 40, width: 100, height: 100 }, { side: 'top', at: 80 }],
   ['the middle of a phone', { x: 40, y: 200, width: 100, height: 500 }, { side: 'left', at: 80 }],
