@@ -27,10 +27,35 @@ it('a burst of taps counts once, 300 ms after the last, and never on a page that
   expect(sent).toHaveBeenCalledTimes(0);
   vi.advanceTimersByTime(200);
   expect(sent).toHaveBeenCalledTimes(1);
+  const page = fixture.nativeElement as HTMLElement;
+  page.classList.add('ion-page');
+  button.click();
+  page.setAttribute('inert', '');
+  vi.advanceTimersByTime(300);
+  page.removeAttribute('inert');
   button.click();
   fixture.destroy();
   vi.advanceTimersByTime(300);
   expect([sent.mock.calls.length, outside.mock.calls.length]).toEqual([1, 0]);
+  vi.useRealTimers();
+});
+
+it('what was asked for goes out before the next tap elsewhere can change it, and once', () => {
+  vi.useFakeTimers();
+  const fixture = TestBed.createComponent(ButtonsComponent);
+  fixture.detectChanges();
+  const { sent } = fixture.componentInstance;
+  const button = fixture.nativeElement.querySelector('button') as HTMLButtonElement;
+  const touch = (element: Element) => element.dispatchEvent(new Event('pointerdown', { bubbles: true }));
+  touch(button);
+  button.click();
+  touch(button);
+  expect(sent).toHaveBeenCalledTimes(0);
+  touch(document.body);
+  expect(sent).toHaveBeenCalledTimes(1);
+  touch(document.body);
+  vi.advanceTimersByTime(300);
+  expect(sent).toHaveBeenCalledTimes(1);
   vi.useRealTimers();
 });
 

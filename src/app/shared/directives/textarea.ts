@@ -14,7 +14,11 @@ export class TextareaDirective implements DoCheck {
     // Nothing can be measured on a hidden page.
     if (!this.area.scrollHeight) return;
     this.fitted = this.area.value;
-    this.area.style.height = 'auto';
-    this.area.style.height = `${this.area.scrollHeight + 2}px`;
+    const { style } = this.area;
+    // While it is measured it keeps its room: what scrolls above it would lose its place.
+    style.marginBottom = `${this.area.offsetHeight}px`;
+    style.height = 'auto';
+    style.height = `${this.area.scrollHeight + 2}px`;
+    style.marginBottom = '';
   }
 }

@@ -1,4 +1,14 @@
-import { AfterViewInit, ChangeDetectionStrategy, Component, DestroyRef, afterRenderEffect, inject, input, output } from '@angular/core';
+import {
+  AfterViewInit,
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  afterRenderEffect,
+  inject,
+  input,
+  output,
+} from '@angular/core';
 import { PHONE } from '../../../device/phone';
 import { InfiniteScrollComponent } from '../../../shared/components/infinite-scroll';
 import { PageComponent } from '../../../shared/components/page';
@@ -43,12 +53,13 @@ export class TalkingAreaComponent implements AfterViewInit {
 
   private readonly frame = inject(PageComponent);
   private readonly destroyed = inject(DestroyRef);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly keyboard = inject(PHONE)?.keyboard;
   private area?: HTMLElement;
   /** How far the end lay below the upper edge when the member last looked. */
   private toEnd = 0;
+  private top = 0;
   private atEnd = true;
-  private height = 0;
   private shown: { newest?: unknown; oldest?: unknown } = {};
   private following?: ReturnType<typeof setTimeout>;
 
@@ -63,12 +74,10 @@ export class TalkingAreaComponent implements AfterViewInit {
     const options = { passive: true, signal: stops.signal };
     area.addEventListener('scroll', () => this.measure(), options);
     for (const move of ['touchmove', 'wheel']) area.addEventListener(move, () => this.letsGo() && clearTimeout(this.following), options);
-    // A text of several lines makes the field higher, and a lost connection the title bar.
-    const resized = new ResizeObserver(() => {
-      this.height = area.clientHeight;
-      if (this.atEnd) this.jump();
-    });
+    // A text of several lines makes the field higher, a lost connection the title bar, and on a slow phone lines get their height late.
+    const resized = new ResizeObserver(() => this.atEnd && this.jump());
     resized.observe(area);
+    resized.observe(this.host);
     const follow = (height: number) => {
       this.keyboardHeight.emit(height);
       this.follow('keyboard');
@@ -109,8 +118,11 @@ export class TalkingAreaComponent implements AfterViewInit {
 
   private measure(): void {
     if (!this.area) return;
-    this.toEnd = this.area.scrollHeight - this.area.scrollTop;
-    // Where the end has gone because the room is changing, nobody has left it.
-    if (this.area.clientHeight === this.height) this.atEnd = this.toEnd - this.height < 2;
+    const { clientHeight, scrollHeight, scrollTop } = this.area;
+    this.toEnd = scrollHeight - scrollTop;
+    // Only who scrolls up leaves the end: otherwise it has moved, because room or lines are changing.
+    if (this.toEnd - clientHeight < 2) this.atEnd = true;
+    else if (scrollTop < this.top) this.atEnd = false;
+    this.top = scrollTop;
   }
 }

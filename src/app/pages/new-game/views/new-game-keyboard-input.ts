@@ -26,6 +26,7 @@ import { ChangeDetectionStrategy, Component, ElementRef, effect, input, output, 
       }
     }
     textarea {
+      box-shadow: none;
       outline: 0;
       user-select: text;
     }
