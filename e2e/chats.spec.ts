@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { createMember } from '../platform/api/members.ts';
 import type { Platform } from '../platform/platform.ts';
-import { expect as soon, test } from './app.ts';
+import { remembered, expect as soon, test } from './app.ts';
 import { logIn } from './log-in.ts';
 
 // Each of them starts the installed app several times.
@@ -187,4 +187,24 @@ test("from a lottery's room the way leads to bets on that lottery, whichever was
   await expect(room.getByText('锦鲤小队长:大家好')).toBeVisible();
   await page.getByRole('button', { name: '马上投注' }).click();
   await expect(page.locator('page-new-game').getByRole('button', { name: '分分时时彩' })).toBeVisible();
+});
+
+test('in a browser, where no chats run, an address of theirs is no dead end', async ({ page, platform, enter }) => {
+  await enter();
+  await remembered(page);
+  await page.goto('about:blank');
+  await page.goto(`${platform.url}/#/cty-chat/${Buffer.from('ffssc').toString('hex')}`);
+  const room = page.locator('page-lottery-chat');
+  await room.getByLabel('消息', { exact: true }).fill('大家好');
+  await room.getByRole('button', { name: '发送' }).click();
+  await expect(page.getByText('已断开网络连接，请检查您的网络！')).toBeVisible();
+  await room.getByRole('button', { name: '返回' }).click();
+  await expect(page.locator('page-home')).toBeVisible();
+
+  await page.goto('about:blank');
+  await page.goto(`${platform.url}/#/amend-group-name`);
+  await page.getByLabel('群聊名称').fill('新朋友');
+  await page.getByRole('button', { name: '保存' }).click();
+  // Not only when the time for an answer is over.
+  await expect(page.getByText('您的网络不太稳定，请切换路线试试！')).toBeVisible({ timeout: 5000 });
 });

@@ -118,14 +118,17 @@ export class ImGroupService {
     start(this.imGroupProvider.delByRoomID(roomID));
   }
 
-  /** The request waits for its answer as long as it takes; the member doesn't. */
+  /** The request waits for its answer as long as it takes; the member doesn't, and not at all in a browser, where no chats run. */
   private change(op: ImOp, payload: object): void {
     const messageID = this.id.id();
     const unlock = this.util.startLoading();
-    const timer = setTimeout(() => {
-      unlock();
-      this.store.dispatch(AppActions.ShowTimeoutError());
-    }, HTTP_TIMEOUT);
+    const timer = setTimeout(
+      () => {
+        unlock();
+        this.store.dispatch(AppActions.ShowTimeoutError());
+      },
+      this.util.isNative() ? HTTP_TIMEOUT : 0,
+    );
     const release = () => {
       clearTimeout(timer);
       unlock();

@@ -8,11 +8,13 @@ import { UtilProvider } from '../core/util.provider';
 import { PHONE } from '../device/phone';
 import { DomainActions } from '../store/domain-health/actions';
 import { getDomainHealthState } from '../store/domain-health/selectors';
+import { NavProvider } from './nav/nav.provider';
 
 /** The phone's own back button. */
 @Injectable({ providedIn: 'root' })
 export class BackButtonProvider {
   private readonly phone = inject(PHONE);
+  private readonly nav = inject(NavProvider);
   private readonly stack = inject(PageStack);
   private readonly events = inject(AppEvents);
   private readonly util = inject(UtilProvider);
@@ -32,7 +34,15 @@ export class BackButtonProvider {
     if (this.phone?.keyboard.isOpen()) this.phone.keyboard.close();
     else if (await this.util.closeTop()) return;
     else if (this.lines().showPage) this.store.dispatch(DomainActions.CloseDomainCard());
-    else if (this.stack.pages.length > this.stack.backNum) this.events.publish(NAV_POP_EVENT, undefined);
+    else await this.leave();
+  }
+
+  private async leave(): Promise<void> {
+    const { top } = this.stack;
+    // A window that is still opening closes: it isn't left standing without the page beneath it.
+    await this.nav.settled();
+    if (this.stack.top !== top || (await this.util.closeTop())) return;
+    if (this.stack.pages.length > this.stack.backNum) this.events.publish(NAV_POP_EVENT, undefined);
     else await this.showExit();
   }
 

@@ -28,7 +28,8 @@ export interface DwRecord {
   remark: string;
 }
 
-export const dwRecordsShape: Shape<DwRecord[]> = [{ orderID: true, userName: '', dwStatus: Number, remark: String }];
+/** By their account: money that moved without an order has no number, and is shown all the same. */
+export const dwRecordsShape: Shape<DwRecord[]> = [{ userName: '', orderID: true, dwStatus: Number, remark: String }];
 
 /** Fees are shares of the amount, or yuan. */
 export interface WithdrawConfig {

@@ -10,6 +10,7 @@ import { IconComponent } from '../../shared/components/icon';
 import { PageComponent } from '../../shared/components/page';
 import { DebounceClickDirective } from '../../shared/directives/debounce-click';
 import { MoneyPipe } from '../../shared/pipes/money';
+import { issueOnItsWay } from '../../store/betting/bet';
 import { IssueInfoActions } from '../../store/issue-info/actions';
 import { OrderRequestActions } from '../../store/order-requests/actions';
 import * as selectors from '../../store/selectors';
@@ -70,7 +71,8 @@ export class ShoppingCartPage implements OnInit {
   }
 
   protected handleCreateOrders(): void {
-    this.store.dispatch(OrderRequestActions.CheckCreateOrders(this.plainIDs()));
+    const isEarly = this.orders().some(({ issueNO }) => issueNO === null);
+    this.store.dispatch(isEarly ? issueOnItsWay() : OrderRequestActions.CheckCreateOrders(this.plainIDs()));
   }
 
   private plainIDs() {

@@ -20,7 +20,8 @@ export class DebounceClickDirective implements OnDestroy {
     this.endWait?.();
     const emit = () => {
       this.endWait?.();
-      this.debounceClick.emit(event);
+      // Whoever has gone back meanwhile sends nothing, though the page may still be sliding away.
+      if (!this.element.closest('.ion-page[inert]')) this.debounceClick.emit(event);
     };
     const elsewhere = ({ target }: Event) => {
       if (!this.element.contains(target as Node)) emit();

@@ -27,6 +27,12 @@ it('a burst of taps counts once, 300 ms after the last, and never on a page that
   expect(sent).toHaveBeenCalledTimes(0);
   vi.advanceTimersByTime(200);
   expect(sent).toHaveBeenCalledTimes(1);
+  const page = fixture.nativeElement as HTMLElement;
+  page.classList.add('ion-page');
+  button.click();
+  page.setAttribute('inert', '');
+  vi.advanceTimersByTime(300);
+  page.removeAttribute('inert');
   button.click();
   fixture.destroy();
   vi.advanceTimersByTime(300);

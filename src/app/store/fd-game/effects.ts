@@ -12,7 +12,7 @@ import { buildFdKeyboards } from '../../rules/chip/keyboards';
 import { getFdModeBounds } from '../../rules/chip/prize-mode';
 import { CreditLotteryConfig, LotteryProvider, creditConfigShape } from '../../services/lottery.provider';
 import { OrderProvider } from '../../services/order.provider';
-import { bet } from '../betting/bet';
+import { bet, issueOnItsWay } from '../betting/bet';
 import { OpenedLottery, addPlay, keepPlayShown, openingPlays } from '../betting/chosen-plays';
 import { PlaysMemory, chipKeys } from '../betting/plays-memory';
 import { follow, perform } from '../follow';
@@ -171,7 +171,7 @@ export class FdGameEffects {
     // The button may be tapped once more before it is grey.
     if (!lottery || !this.betCount()) return [];
     const issueNO = this.issueOnSale()(lottery.lotteryID)?.issueNO;
-    if (!issueNO) return showPrompt('当前期号加载中，请稍候再试！');
+    if (!issueNO) return issueOnItsWay();
     const orders = toCreditOrders(this.fdGame(), { lotteryID: lottery.lotteryID, issueNO });
     if (orders.some(({ betAmount }) => !betAmount)) return showError(NO_STAKE);
     const receipt = { ...lottery, lotteryName: config?.lotteryName ?? '', issueNO, totalBetAmount: this.totalBetAmount() };

@@ -2,12 +2,14 @@ import { ChangeDetectionStrategy, Component, computed, effect, inject, input, un
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { hexToStr } from '../../../core/helpers/text';
+import { chatTabs } from '../../../core/menu-tables';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { WsStatus } from '../../../core/ws-status';
 import { ImLotteryService } from '../../../im/im-lottery.service';
 import { ImMemberService } from '../../../im/im-member.service';
 import { ImStatusService } from '../../../im/im-status.service';
 import { PageComponent } from '../../../shared/components/page';
+import { PageTabsComponent } from '../../../shared/components/page-tabs';
 import { ImMessageType } from '../../../store/im-message/actions';
 import { ChatFooterComponent } from '../parts/chat-footer';
 import { TalkingAreaComponent } from '../parts/talking-area';
@@ -17,7 +19,7 @@ import { TalkingAreaComponent } from '../parts/talking-area';
   selector: 'page-lottery-chat',
   imports: [ChatFooterComponent, PageComponent, TalkingAreaComponent],
   template: `
-    <cc-page [header]="false">
+    <cc-page [header]="alone" [title]="title">
       <talking-area #area [newest]="messages().at(-1)" [times]="times" [letsGo]="false">
         @for (line of messages(); track line) {
           @switch (line.messageType) {
@@ -70,6 +72,9 @@ export class LotteryChatPage {
   /** As whom the member has entered. */
   private visitor?: { sender: string; nickname: string };
 
+  /** Opened by its address, it stands under no other page's title bar. */
+  protected readonly alone = !inject(PageTabsComponent, { optional: true });
+  protected readonly title = chatTabs[0].displayName;
   protected readonly type = ImMessageType;
   protected readonly times = { line: 0, keyboard: 400, picker: 400 };
   protected readonly messages = this.imLotteryService.getImLotteryMessage();
@@ -89,11 +94,12 @@ export class LotteryChatPage {
   /** Nothing of this room is sent later: without a connection the text stays in its field. */
   protected handelCheckSendChat({ content: field }: ChatFooterComponent): void {
     const content = field().trim();
-    if (!content || !this.visitor) return;
+    if (!content) return;
     if (this.imStatusService.status !== WsStatus.CONNECTED) {
       this.store.dispatch(AppActions.ShowNoNetworkError());
       return;
     }
+    if (!this.visitor) return;
     const message = { content, messageType: ImMessageType.TEXT, ...this.visitor, sendTime: Date.now(), own: true };
     this.imLotteryService.addMessage(this.lottery(), message);
     field.set('');

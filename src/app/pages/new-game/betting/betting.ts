@@ -35,6 +35,7 @@ import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { PageTabsComponent } from '../../../shared/components/page-tabs';
 import { ScrollMenuComponent } from '../../../shared/components/scroll-menu';
+import { issueOnItsWay } from '../../../store/betting/bet';
 import type { OpenedLottery } from '../../../store/betting/chosen-plays';
 import { PlaysMemory, chipKeys, officialKeys } from '../../../store/betting/plays-memory';
 import { FdGameActions } from '../../../store/fd-game/actions';
@@ -44,7 +45,7 @@ import { emptyGame } from '../../../store/game/reducer';
 import { IssueInfoActions } from '../../../store/issue-info/actions';
 import { LotteryActions } from '../../../store/lottery/actions';
 import { OrderRequestActions } from '../../../store/order-requests/actions';
-import type { OrderAddType } from '../../../store/order-requests/order-add-type';
+import { OrderAddType } from '../../../store/order-requests/order-add-type';
 import * as selectors from '../../../store/selectors';
 import { UserInfoActions } from '../../../store/user-info/actions';
 import { GameLottery, gameLotteryOfTab } from '../game-lottery';
@@ -281,7 +282,10 @@ export class BettingPage implements OnInit {
   protected handleCheckAddOrder({ type, gameID }: { type: OrderAddType; gameID: string | null }): void {
     // What the slice still holds of the last lottery isn't what the member sees.
     if (!this.game().lottery) return;
-    this.profitNotice.before(gameID, this.gameConfig()?.maxAmount, () => this.send(OrderRequestActions.CheckAddOrder(type)));
+    this.profitNotice.before(gameID, this.gameConfig()?.maxAmount, () => {
+      const isEarly = type === OrderAddType.FAST && !this.nextIssue();
+      this.send(isEarly ? issueOnItsWay() : OrderRequestActions.CheckAddOrder(type));
+    });
   }
 
   protected setFocus(field: 'multiCount' | 'betAmount'): void {

@@ -1,0 +1,41 @@
+import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
+import { AppEvents, NAV_POP_EVENT } from '../core/app-events';
+import { PageStack } from '../core/nav/page-stack';
+import { UtilProvider } from '../core/util.provider';
+import { PHONE } from '../device/phone';
+import { BackButtonProvider } from './back-button.provider';
+import { NavProvider } from './nav/nav.provider';
+
+describe('BackButtonProvider', () => {
+  it.each([
+    { opening: 'a window', window: true, pages: 2, closes: 0 },
+    { opening: 'a page', window: false, pages: 3, closes: 0 },
+    { opening: 'nothing', window: false, pages: 2, closes: 1 },
+  ])('closes the page on show only when nothing is opening above it: $opening', async ({ window, pages, closes }) => {
+    const stack = [{ page: 'ProfilePage' }, { page: 'SalaryPage' }, { page: 'MailPage' }] as PageStack['pages'];
+    let stands = false;
+    const settled = async () => {
+      stands = window;
+      TestBed.inject(PageStack).pages = stack.slice(0, pages);
+    };
+    const closeTop = async () => {
+      const closed = stands;
+      stands = false;
+      return closed;
+    };
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: PHONE, useValue: { keyboard: { isOpen: () => false } } },
+        { provide: NavProvider, useValue: { settled } },
+        { provide: UtilProvider, useValue: { closeTop } },
+        { provide: Store, useValue: { selectSignal: () => () => ({ showPage: false }) } },
+      ],
+    });
+    TestBed.inject(PageStack).pages = stack.slice(0, 2);
+    let popped = 0;
+    TestBed.inject(AppEvents).subscribe(NAV_POP_EVENT, () => popped++);
+    await TestBed.inject(BackButtonProvider).goBack();
+    expect({ popped, stands }).toEqual({ popped: closes, stands: false });
+  });
+});
