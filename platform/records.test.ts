@@ -56,10 +56,16 @@ test('bets, fund records and reports of a day agree to the cent', async () => {
 });
 
 test('every line of the fund records continues where the one before ended', async () => {
-  const cash = await all('app/cash/list', { dateFrom: day(60), dateTo: day(0), cashType: null });
+  const balance = async () => (await demo.userInfo()).balanceAmount;
+  let [cash, held]: [any[], number] = [[], NaN];
+  // A draw that pays meanwhile moves the lines on.
+  while (held !== (await balance())) {
+    held = await balance();
+    cash = await all('app/cash/list', { dateFrom: day(60), dateTo: day(0), cashType: null });
+  }
   const told = cash.filter(({ afterCashAmount }) => afterCashAmount !== undefined);
   assert.ok(told.length < cash.length && told.every(({ beforeCashAmount }) => beforeCashAmount >= 0));
-  assert.equal(cash[0].afterCashAmount, (await demo.userInfo()).balanceAmount);
+  assert.equal(cash[0].afterCashAmount, held);
   for (const [index, { beforeCashAmount }] of cash.entries()) {
     const earlier = cash[index + 1]?.afterCashAmount;
     if (earlier !== undefined && beforeCashAmount !== undefined) assert.equal(beforeCashAmount, earlier);
