@@ -111,8 +111,9 @@ test('the window of a game that cannot be had says so, and closes', async ({ pag
   await game.locator('page-casion-loading').waitFor({ state: 'attached' });
   await context.clock.runFor(16000);
   const closed = game.waitForEvent('close');
-  await game.getByRole('button', { name: '确定' }).click();
-  await closed;
+  // The window may be gone before the click has ended.
+  const click = game.getByRole('button', { name: '确定' }).click();
+  await Promise.all([closed, click.catch(() => undefined)]);
 });
 
 test('an agent finds a junior’s transfer, and goes down three levels and back with one tap', async ({ page, platform, enter }) => {
