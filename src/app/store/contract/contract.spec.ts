@@ -111,7 +111,10 @@ describe('contracts', () => {
       server.expectNone(url);
     }
     expect(questions).toEqual([expect.stringContaining('账变记录'), expect.stringContaining('契约条件')]);
-    expect(state().hist.result[0].contractStatus).toBe(0);
+    // Whether it was paid, the history tells.
+    answer('app/contract/hist/list', [{ userName: 'anan', contractStatus: 1 }]);
+    answer('app/contract/summary/1/LOTTERY', null);
+    expect(state().hist.result[0].contractStatus).toBe(1);
   });
 
   it('keeps the sums of the juniors and of the history apart', () => {

@@ -8,7 +8,7 @@ import { Loads } from '../../core/loads';
 import { ContractProvider } from '../../services/contract.provider';
 import { follow } from '../follow';
 import { listRequests } from '../list-table';
-import { request, unnoticed } from '../request';
+import { orAsk, request, unnoticed } from '../request';
 import { ContractActions as A } from './actions';
 import { type ContractHistState, contractHists, juniorContracts } from './reducer';
 import { getContractState } from './selectors';
@@ -90,6 +90,7 @@ export class ContractEffects {
         return row ? this.contract.doContractPay(row) : EMPTY;
       },
       done: (_, { payload: place }) => A.PaySuccess(place),
+      failed: orAsk(A.SearchContractHistUserName()),
       meet: 'first',
       doubt: '账变记录',
       ends: [A.RevertPage],
