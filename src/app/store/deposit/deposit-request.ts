@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Action, Store } from '@ngrx/store';
-import { EMPTY } from 'rxjs';
+import { EMPTY, concat, ignoreElements, of, switchMap, timer } from 'rxjs';
 import { showError } from '../../core/app-actions';
 import { leadsOutside } from '../../core/helpers/address';
 import { DepositRequest, PayProvider } from '../../services/pay.provider';
@@ -15,6 +15,9 @@ interface DepositRequestOptions<C extends Trigger, S, T> extends Omit<RequestOpt
   more?: (form: S) => Partial<DepositRequest>;
 }
 
+/** Who taps again by then hasn't seen yet that the deposit is open. */
+const READING = 500;
+
 /** For `createEffect(depositRequest({...}))`: opens a deposit, once. */
 export function depositRequest<const C extends Trigger, S extends DepositForm, T>(options: DepositRequestOptions<C, S, T>) {
   const payProvider = inject(PayProvider);
@@ -27,7 +30,9 @@ export function depositRequest<const C extends Trigger, S extends DepositForm, T
       const state = form();
       if (answer(state)) return EMPTY;
       const { pfID, ranAmount: requestAmount, payType } = state;
-      return payProvider.deposit<T>({ pfID, requestAmount, payType, ...more(state) });
+      return payProvider
+        .deposit<T>({ pfID, requestAmount, payType, ...more(state) })
+        .pipe(switchMap((answer) => concat(of(answer), answer.success ? timer(READING).pipe(ignoreElements()) : EMPTY)));
     },
   });
 }
