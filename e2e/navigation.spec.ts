@@ -73,3 +73,17 @@ test("the browser's back button closes a window over the first page, and leaves 
   await page.goBack();
   await expect(page).toHaveURL('about:blank');
 });
+
+test('a window that is just opening goes with its page', async ({ page, start, login }) => {
+  await start();
+  await login();
+  await page.getByRole('button', { name: '重庆时时彩' }).click();
+  const game = page.locator('page-new-game');
+  await expect(page.locator('page-home')).toBeHidden();
+  await game.evaluate((element) => {
+    element.querySelector<HTMLElement>('button.name')!.click();
+    setTimeout(() => element.querySelector<HTMLElement>('[aria-label="返回"]')!.click());
+  });
+  await expect(game).toHaveCount(0);
+  await expect(page.locator('ion-modal')).toHaveCount(0);
+});

@@ -113,6 +113,16 @@ test('without automatic login nobody is logged in after a start', async ({ page,
   expect(asked).toEqual([]);
 });
 
+test('a browser that is started again asks for the lotteries once', async ({ page, enter }) => {
+  await enter();
+  await remembered(page);
+  let asked = 0;
+  page.on('request', (request) => (asked += Number(request.url().endsWith('app/cty/list'))));
+  await page.reload();
+  await expect(page.getByRole('button', { name: '重庆时时彩' }).first()).toBeVisible();
+  expect(asked).toBe(1);
+});
+
 test('a session that expires during the start leads to the login page', async ({ page, platform, start, login }) => {
   await start('android');
   await login();

@@ -9,4 +9,4 @@ export const withSum = (codes: readonly string[]): string[] => (codes.length ? [
 const GREY_SUMS = [0, 13, 14, 27];
 
 /** The colour class of a sum game's sum: grey 0, red 1, green 2, blue 3. */
-export const getCodeStatus = (total: number): number => (GREY_SUMS.includes(total) || Number.isNaN(total) ? 0 : 1 + (total % 3));
+export const getCodeStatus = (total: number): number => (GREY_SUMS.includes(total) || !Number.isFinite(total) ? 0 : 1 + (total % 3));

@@ -7,6 +7,8 @@ export class PageStack {
   pages: readonly NavPage[] = [];
   /** With this many pages or fewer the phone's back button offers to leave the app. */
   backNum = 1;
+  /** Navigations that were asked for and aren't done yet. */
+  waiting = 0;
 
   get top(): NavPage | undefined {
     return this.pages[this.pages.length - 1];

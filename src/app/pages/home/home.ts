@@ -164,7 +164,7 @@ export class HomePage {
   }
 
   protected handleToGamePage(lottery: Lottery): void {
-    this.entrance.open(lottery);
+    this.entrance.open(lottery, { gameMode: lottery.gameMode });
   }
 
   /** Nothing on the page leads here. */

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, OnDestroy, OnInit, inject, input, signal, viewChild } from '@angular/core';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { Store } from '@ngrx/store';
 import { GAME_TABS_RESTORE_EVENT, listen } from '../../core/app-events';
@@ -24,7 +24,7 @@ import { toAddress } from './page-lottery';
   styleUrl: './new-game.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class NewGamePage implements OnInit {
+export class NewGamePage implements OnInit, OnDestroy {
   /** The stored lottery counts; these only for who comes by the address alone. */
   readonly lotteryID = input<string>();
   readonly lotteryGroupID = input<string>();
@@ -37,6 +37,7 @@ export class NewGamePage implements OnInit {
   protected readonly newGame = newGameTabs;
   protected readonly segment = signal(0);
   protected readonly panel = signal(false);
+  private readonly modal = viewChild.required<IonModal, ElementRef<HTMLIonModalElement>>(IonModal, { read: ElementRef });
   protected pages: TabPage[] = [];
 
   constructor() {
@@ -53,6 +54,11 @@ export class NewGamePage implements OnInit {
       { page: 'NewOpenCodeTrendPage' },
       { page: 'NewOpenCodeDetailPage' },
     ];
+  }
+
+  /** It lies outside the page, and one that was just opening would stay there. */
+  ngOnDestroy(): void {
+    void this.modal().nativeElement.dismiss();
   }
 
   ionViewWillEnter(): void {

@@ -1,4 +1,16 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { Store } from '@ngrx/store';
 import { showPrompt } from '../../core/app-actions';
 import { leavePage } from '../../shared/components/page';
@@ -29,6 +41,7 @@ export class RedPacketPage {
   protected readonly isShow = signal(false);
   protected readonly isTwoRedPacket = signal(false);
   protected readonly isRule = signal(false);
+  private readonly rules = viewChild<ElementRef<HTMLElement>>('rules');
   private isClick = true;
   private opening?: ReturnType<typeof setTimeout>;
 
@@ -36,6 +49,8 @@ export class RedPacketPage {
 
   constructor() {
     inject(DestroyRef).onDestroy(() => clearTimeout(this.opening));
+    // On small phones they open below the screen's edge.
+    afterRenderEffect(() => this.rules()?.nativeElement.scrollIntoView({ block: 'nearest', behavior: 'smooth' }));
   }
 
   protected handleOpenRedPacket(): void {

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angu
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { CART_KEY } from '../../core/constants';
+import { received } from '../../core/door';
 import { hexToStr } from '../../core/helpers/text';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { ViewProvider } from '../../core/view.provider';
@@ -10,7 +11,7 @@ import { IconComponent } from '../../shared/components/icon';
 import { PageComponent } from '../../shared/components/page';
 import { DebounceClickDirective } from '../../shared/directives/debounce-click';
 import { MoneyPipe } from '../../shared/pipes/money';
-import { issueOnItsWay } from '../../store/betting/bet';
+import { ComingIssue } from '../../store/betting/coming-issue';
 import { IssueInfoActions } from '../../store/issue-info/actions';
 import { OrderRequestActions } from '../../store/order-requests/actions';
 import * as selectors from '../../store/selectors';
@@ -31,6 +32,7 @@ export class ShoppingCartPage implements OnInit {
   readonly lotteryGroupID = input('');
   readonly lotteryName = input('');
 
+  private readonly comingIssue = inject(ComingIssue);
   private readonly store = inject(Store);
   private readonly view = inject(ViewProvider);
   protected readonly orders = this.store.selectSignal(selectors.getOrderRequestsState);
@@ -71,8 +73,9 @@ export class ShoppingCartPage implements OnInit {
   }
 
   protected handleCreateOrders(): void {
-    const isEarly = this.orders().some(({ issueNO }) => issueNO === null);
-    this.store.dispatch(isEarly ? issueOnItsWay() : OrderRequestActions.CheckCreateOrders(this.plainIDs()));
+    const early = this.orders().find(({ issueNO, lotteryID }) => issueNO === null || this.comingIssue.isAwaited(lotteryID));
+    if (early) this.comingIssue.announce(early.lotteryID);
+    else this.store.dispatch(OrderRequestActions.CheckCreateOrders(this.plainIDs()));
   }
 
   private plainIDs() {
@@ -82,8 +85,9 @@ export class ShoppingCartPage implements OnInit {
 
 function storedCart(): OrderRequest[] {
   try {
-    const stored: unknown = JSON.parse(localStorage.getItem(CART_KEY) ?? '[]');
-    return Array.isArray(stored) ? stored : [];
+    return received<OrderRequest[]>(JSON.parse(localStorage.getItem(CART_KEY) ?? '[]'), [
+      { lotteryID: '', originalBetNum: '', betCount: 0, betAmount: 0, multiCount: 0 },
+    ]);
   } catch {
     return [];
   }

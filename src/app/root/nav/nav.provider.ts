@@ -50,8 +50,6 @@ export class NavProvider {
 
   private nav!: IonNav;
   private last: Promise<void> = Promise.resolve();
-  /** Navigations that were asked for and aren't done yet. */
-  private waiting = 0;
   private history: BrowserHistory | null = null;
   /** The button that was pressed last. */
   private tapped: Element | null = null;
@@ -224,7 +222,7 @@ export class NavProvider {
   }
 
   private next(step: () => Promise<void>): void {
-    this.waiting++;
+    this.stack.waiting++;
     this.last = this.last.then(async () => {
       const { pages } = this.stack;
       await step().catch(async (error: unknown) => {
@@ -234,7 +232,7 @@ export class NavProvider {
         this.store.dispatch(showError(null));
         await this.history?.back(added, this.address());
       });
-      this.waiting--;
+      this.stack.waiting--;
     });
   }
 
@@ -246,7 +244,7 @@ export class NavProvider {
     const target = event.target as Element;
     if (!target.closest('ion-nav, ion-modal')) return;
     const button = target.closest('button');
-    if (this.waiting === 0 || (button && button !== this.tapped && this.views.giveUp())) {
+    if (this.stack.waiting === 0 || (button && button !== this.tapped && this.views.giveUp())) {
       this.tapped = button;
       return;
     }

@@ -1,12 +1,16 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { PageStack } from '../../core/nav/page-stack';
 import { DebounceClickDirective } from './debounce-click';
 import { nearestEdge } from './drag';
 
 @Component({
   selector: 'test-buttons',
   imports: [DebounceClickDirective],
-  template: '<div (click)="outside()"><button app-debounce-click (debounceClick)="sent()">确定</button></div>',
+  template: `
+    <button aria-label="返回"></button>
+    <div (click)="outside()"><button app-debounce-click (debounceClick)="sent()">确定</button></div>
+  `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 class ButtonsComponent {
@@ -19,7 +23,7 @@ it('a burst of taps counts once, 300 ms after the last, and never on a page that
   const fixture = TestBed.createComponent(ButtonsComponent);
   fixture.detectChanges();
   const { sent, outside } = fixture.componentInstance;
-  const button = fixture.nativeElement.querySelector('button') as HTMLButtonElement;
+  const button = fixture.nativeElement.querySelector('[app-debounce-click]') as HTMLButtonElement;
   for (let tap = 0; tap < 5; tap++) {
     button.click();
     vi.advanceTimersByTime(100);
@@ -33,6 +37,11 @@ it('a burst of taps counts once, 300 ms after the last, and never on a page that
   page.setAttribute('inert', '');
   vi.advanceTimersByTime(300);
   page.removeAttribute('inert');
+  const stack = TestBed.inject(PageStack);
+  stack.waiting = 1;
+  button.click();
+  vi.advanceTimersByTime(300);
+  stack.waiting = 0;
   button.click();
   fixture.destroy();
   vi.advanceTimersByTime(300);
@@ -40,12 +49,12 @@ it('a burst of taps counts once, 300 ms after the last, and never on a page that
   vi.useRealTimers();
 });
 
-it('what was asked for goes out before the next tap elsewhere can change it, and once', () => {
+it('what was asked for goes out before the next tap elsewhere can change it, once, and not for who goes back', () => {
   vi.useFakeTimers();
   const fixture = TestBed.createComponent(ButtonsComponent);
   fixture.detectChanges();
   const { sent } = fixture.componentInstance;
-  const button = fixture.nativeElement.querySelector('button') as HTMLButtonElement;
+  const button = fixture.nativeElement.querySelector('[app-debounce-click]') as HTMLButtonElement;
   const touch = (element: Element) => element.dispatchEvent(new Event('pointerdown', { bubbles: true }));
   touch(button);
   button.click();
@@ -54,6 +63,10 @@ it('what was asked for goes out before the next tap elsewhere can change it, and
   touch(document.body);
   expect(sent).toHaveBeenCalledTimes(1);
   touch(document.body);
+  vi.advanceTimersByTime(300);
+  expect(sent).toHaveBeenCalledTimes(1);
+  button.click();
+  touch(fixture.nativeElement.querySelector('[aria-label="返回"]'));
   vi.advanceTimersByTime(300);
   expect(sent).toHaveBeenCalledTimes(1);
   vi.useRealTimers();

@@ -4,7 +4,7 @@ import { Action, Store, provideStore } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
-import { AccountProvider, BankCard, CardRequest } from '../../services/account.provider';
+import { AccountProvider, CardRequest } from '../../services/account.provider';
 import type { UserInfo } from '../../services/account.provider';
 import { CardListActions } from '../card-list/actions';
 import { CardListEffects } from '../card-list/effects';
@@ -116,8 +116,9 @@ describe('adding a bank card', () => {
       ['CZCB', '3'],
       ['CCB', '4'],
       ['ICBC', '5'],
-    ].map(([bankNO, cardNO]) => ({ bankNO, cardNO }) as BankCard);
-    store.dispatch(CardListActions.LoadSuccess(cards));
+    ].map(([bankNO, cardNO]) => ({ bankNO, cardNO }));
+    store.dispatch(CardListActions.Load());
+    list.next({ success: true, items: cards });
     const shown = store.selectSignal(getColoredCardList)();
     expect(shown.map(({ cardNO }) => cardNO).join('')).toBe('4251');
     expect(shown[0].bankColor).toBe('#7d96ce,#2655be');

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import type { Action } from '@ngrx/store';
 import { Observable, defer } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
-import { showError, showPrompt } from '../../core/app-actions';
+import { showError } from '../../core/app-actions';
 import type { PlacedBet } from '../../services/order.provider';
 import { GameActions } from '../game/actions';
 import { RequestOptions, Trigger, Triggered, orAsk, request } from '../request';
@@ -11,9 +11,6 @@ import { NextIssue } from './next-issue';
 
 /** The issue has closed. */
 const TOO_LATE = 22003;
-
-/** On a slow line the plays may come before the issue that is bet on. */
-export const issueOnItsWay = () => showPrompt('当前期号加载中，请稍候再试！');
 
 export interface BetOptions<C extends Trigger> extends Pick<RequestOptions<C, unknown>, 'on' | 'refused'> {
   /** The lottery that is bet on. */

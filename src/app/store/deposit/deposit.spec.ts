@@ -72,6 +72,20 @@ describe('a deposit', () => {
     expect(form().qrUrl).toBe('weixin://pay');
   });
 
+  it('is opened once by who taps on while the browser opens, and again by who asks again', () => {
+    vi.useFakeTimers();
+    native = true;
+    submit({ items: 'redirect_qr&https://a' });
+    answers[0].complete();
+    vi.advanceTimersByTime(400);
+    submit();
+    expect(deposit).toHaveBeenCalledTimes(1);
+    vi.advanceTimersByTime(200);
+    submit();
+    expect(deposit).toHaveBeenCalledTimes(2);
+    vi.useRealTimers();
+  });
+
   it('never shows its answer to the next visit', () => {
     submit();
     store.dispatch(PayQrActions.RevertPage());

@@ -12,8 +12,9 @@ import { buildFdKeyboards } from '../../rules/chip/keyboards';
 import { getFdModeBounds } from '../../rules/chip/prize-mode';
 import { CreditLotteryConfig, LotteryProvider, creditConfigShape } from '../../services/lottery.provider';
 import { OrderProvider } from '../../services/order.provider';
-import { bet, issueOnItsWay } from '../betting/bet';
+import { bet } from '../betting/bet';
 import { OpenedLottery, addPlay, keepPlayShown, openingPlays } from '../betting/chosen-plays';
+import { ComingIssue } from '../betting/coming-issue';
 import { PlaysMemory, chipKeys } from '../betting/plays-memory';
 import { follow, perform } from '../follow';
 import { getIssueOnSale } from '../issue-info/selectors';
@@ -34,6 +35,7 @@ type Remembered = Omit<ReturnType<typeof FdGameActions.LoadApi>['payload'], 'lot
 @Injectable()
 export class FdGameEffects {
   private readonly actions = inject(Actions);
+  private readonly comingIssue = inject(ComingIssue);
   private readonly lotteryProvider = inject(LotteryProvider);
   private readonly orderProvider = inject(OrderProvider);
   private readonly memory = inject(PlaysMemory);
@@ -171,7 +173,10 @@ export class FdGameEffects {
     // The button may be tapped once more before it is grey.
     if (!lottery || !this.betCount()) return [];
     const issueNO = this.issueOnSale()(lottery.lotteryID)?.issueNO;
-    if (!issueNO) return issueOnItsWay();
+    if (!issueNO) {
+      this.comingIssue.announce(lottery.lotteryID);
+      return [];
+    }
     const orders = toCreditOrders(this.fdGame(), { lotteryID: lottery.lotteryID, issueNO });
     if (orders.some(({ betAmount }) => !betAmount)) return showError(NO_STAKE);
     const receipt = { ...lottery, lotteryName: config?.lotteryName ?? '', issueNO, totalBetAmount: this.totalBetAmount() };

@@ -51,6 +51,7 @@ export class IssueInfoEffects {
       network: 'skip',
       overlay: false,
       timeout: false,
+      fills: 'issueInfo',
       ends: [IssueInfoActions.ResetIssue],
     }),
   );

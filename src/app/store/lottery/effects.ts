@@ -35,7 +35,8 @@ export class LotteryEffects {
   readonly watchToken$ = createEffect(() =>
     platformReady().pipe(
       switchMap(() => this.store.select(getLoginToken)),
-      filter(Boolean),
+      // For the token of the start, the first page may have asked already. A later one needs a request of its own.
+      filter((token, index) => !!token && !(index === 0 && this.isAwaited())),
       map(() => LotteryActions.Load()),
     ),
   );
@@ -43,7 +44,12 @@ export class LotteryEffects {
   readonly tryLoadLottery$ = createEffect(
     follow(
       [LotteryActions.TryLoad, '[order-hist] Load', '[add-order-hist] Load', '[team-order-hist]  Load', '[team-add-order-hist]  Load'],
-      () => (this.hasCatalogue() || this.isAwaited() ? AppActions.NoneAction(null) : LotteryActions.Load()),
+      () => {
+        if (this.hasCatalogue() || this.isAwaited()) return AppActions.NoneAction(null);
+        // From now on: the next one may come before this one's request has begun.
+        this.askedAt = Date.now();
+        return LotteryActions.Load();
+      },
     ),
   );
 
@@ -59,8 +65,9 @@ export class LotteryEffects {
       fills: 'lottery',
       call: () => {
         this.askedAt = Date.now();
-        return this.lotteryProvider.getLotteryList().pipe(finalize(() => (this.askedAt = 0)));
+        return this.lotteryProvider.getLotteryList();
       },
+      finally: () => (this.askedAt = 0),
       expects: lotteryGroupsShape,
       done: (groups) => LotteryActions.LoadSuccess(groups),
       refused: () => AppActions.NoneAction(null),

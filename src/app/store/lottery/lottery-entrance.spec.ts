@@ -32,7 +32,7 @@ describe('opening a lottery', () => {
   ])('of group %s stores it and then opens %s', (lotteryGroupID, page, hex) => {
     dispatch.mockImplementation(() => expect(getLotteryDatas()).toEqual({ ...hk6, lotteryGroupID }));
     open({ lotteryGroupID });
-    const param = { lotteryID: '686b36', lotteryGroupID: hex, lotteryName: 'e585ad', gameMode: 2 };
+    const param = { lotteryID: '686b36', lotteryGroupID: hex, lotteryName: 'e585ad' };
     expect(dispatch).toHaveBeenCalledExactlyOnceWith(AppActions.NavPush({ page, param } as never));
   });
 

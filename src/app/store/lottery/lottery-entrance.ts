@@ -16,10 +16,11 @@ export class LotteryEntrance {
   private readonly util = inject(UtilProvider);
   private readonly view = inject(ViewProvider);
 
-  open(lottery: Lottery): void {
+  /** `more` are parameters for the game page's address. */
+  open(lottery: Lottery, more: Partial<Lottery> = {}): void {
     if (!sameCode(lottery.enableStatus, 1)) this.store.dispatch(showPrompt('亲，此彩种暂未开放，去试试其它彩种吧'));
     else if (lottery.casinoPfCode) this.openOutside(lottery.casinoPfCode, lottery.connectURL);
-    else this.openGamePage(lottery);
+    else this.openGamePage(lottery, more);
   }
 
   private openOutside(platform: string, address?: string): void {
@@ -33,8 +34,8 @@ export class LotteryEntrance {
   }
 
   /** The game page takes its lottery from what is stored; the parameters only make its address. */
-  private openGamePage(lottery: Lottery): void {
-    const { lotteryID, lotteryGroupID, lotteryName, gameMode } = lottery;
+  private openGamePage(lottery: Lottery, more: Partial<Lottery>): void {
+    const { lotteryID, lotteryGroupID, lotteryName } = lottery;
     setLotteryDatas(lottery);
     this.store.dispatch(
       AppActions.NavPush({
@@ -43,7 +44,7 @@ export class LotteryEntrance {
           lotteryID: strToHex(lotteryID),
           lotteryGroupID: strToHex(lotteryGroupID),
           lotteryName: strToHex(lotteryName),
-          gameMode,
+          ...more,
         },
       }),
     );

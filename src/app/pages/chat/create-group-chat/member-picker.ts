@@ -47,7 +47,7 @@ const kinds = {
       }
       @if (juniors().length) {
         <div class="stack">
-          <div class="card rows"><group-member-item [juniors]="juniors()" (selectMember)="handleSelectMember($event)" /></div>
+          <group-member-item class="card rows" [juniors]="juniors()" (selectMember)="handleSelectMember($event)" />
         </div>
       } @else if (texts().all) {
         <p class="row nobody-below"><img src="assets/imgs/chat/no_header.svg" alt="" width="40" height="40" />暂无下级</p>

@@ -40,7 +40,7 @@ import { getEventListWithPages } from '../../../store/selectors';
       display: block;
       width: 100%;
       /* On the narrowest phones too, it is seen whole. */
-      height: min(150px, 38vw);
+      height: min(150px, 40vw);
       object-fit: cover;
     }
     .received {

@@ -35,8 +35,8 @@ import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { PageTabsComponent } from '../../../shared/components/page-tabs';
 import { ScrollMenuComponent } from '../../../shared/components/scroll-menu';
-import { issueOnItsWay } from '../../../store/betting/bet';
 import type { OpenedLottery } from '../../../store/betting/chosen-plays';
+import { ComingIssue } from '../../../store/betting/coming-issue';
 import { PlaysMemory, chipKeys, officialKeys } from '../../../store/betting/plays-memory';
 import { FdGameActions } from '../../../store/fd-game/actions';
 import { emptyFdGame } from '../../../store/fd-game/reducer';
@@ -115,6 +115,7 @@ export class BettingPage implements OnInit {
   readonly lotteryName = input<string>();
 
   private readonly actions = inject(Actions);
+  private readonly comingIssue = inject(ComingIssue);
   private readonly memory = inject(PlaysMemory);
   private readonly owner = inject(GameLottery);
   private readonly profitNotice = inject(ProfitNotice);
@@ -283,8 +284,8 @@ export class BettingPage implements OnInit {
     // What the slice still holds of the last lottery isn't what the member sees.
     if (!this.game().lottery) return;
     this.profitNotice.before(gameID, this.gameConfig()?.maxAmount, () => {
-      const isEarly = type === OrderAddType.FAST && !this.nextIssue();
-      this.send(isEarly ? issueOnItsWay() : OrderRequestActions.CheckAddOrder(type));
+      if (type === OrderAddType.FAST && !this.nextIssue()) this.comingIssue.announce(this.lottery()!.lotteryID);
+      else this.send(OrderRequestActions.CheckAddOrder(type));
     });
   }
 

@@ -1,0 +1,24 @@
+import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { showPrompt } from '../../core/app-actions';
+import { Loads } from '../../core/loads';
+import { IssueInfoActions } from '../issue-info/actions';
+import { getIssueOnSale } from '../issue-info/selectors';
+
+/** On a slow line the plays, or a cart that the device has kept, stand there before the issue that is bet on. */
+@Injectable({ providedIn: 'root' })
+export class ComingIssue {
+  private readonly store = inject(Store);
+  private readonly issues = inject(Loads).of('issueInfo');
+  private readonly onSale = this.store.selectSignal(getIssueOnSale);
+
+  isAwaited(lotteryID: string): boolean {
+    return this.issues.running() && !this.onSale()(lotteryID);
+  }
+
+  /** Has the member wait for it. One that couldn't be had is asked for again. */
+  announce(lotteryID: string): void {
+    if (!this.issues.running()) this.store.dispatch(IssueInfoActions.Load(lotteryID));
+    this.store.dispatch(showPrompt('当前期号加载中，请稍候再试！'));
+  }
+}
