@@ -143,6 +143,32 @@ test('a browser that gives no files keeps the chats all the same', async ({ cont
   await expect.poll(() => lines(page)).toEqual(['留着']);
 });
 
+test('of a damaged store everything comes back that can still be read', async ({ context, platform }) => {
+  platform.chats.write('anan', 'demo', '很久以前的一段话'.repeat(500), 400);
+  const page = await openChat(context, platform, 'anan', 'demo');
+  await expect.poll(async () => (await lines(page)).length).toBe(20);
+  await page.goto(`${platform.url}/assets/imgs/chat/loading.svg`);
+  await page.evaluate(damageChats);
+  await page.goto(`${platform.url}/?phone=android&chat#/private-chat/${idOf('anan')}`);
+  await expect.poll(async () => (await lines(page)).length).toBeGreaterThan(15);
+  await write(page, '还在吗');
+  await expect(sending(page)).toHaveCount(0);
+  await expect.poll(async () => (await lines(page)).at(-1)).not.toBe('还在吗');
+});
+
+/** Overwrites a place in the middle of the largest file, as soon as the app has let go of it. */
+async function damageChats(): Promise<void> {
+  const root = await navigator.storage.getDirectory();
+  const pool = await (await root.getDirectoryHandle('.chats')).getDirectoryHandle('.opaque');
+  const files: FileSystemFileHandle[] = [];
+  for await (const file of (pool as unknown as { values(): AsyncIterable<FileSystemFileHandle> }).values()) files.push(file);
+  const sizes = await Promise.all(files.map(async (file) => (await file.getFile()).size));
+  const size = Math.max(...sizes);
+  const open = await files[sizes.indexOf(size)].createWritable({ keepExistingData: true });
+  await open.write({ type: 'write', position: Math.floor(size / 2), data: new Uint8Array(400000).fill(7) });
+  await open.close();
+}
+
 test('a group is made, named and joined, and everybody in it sees that', async ({ browser, platform }) => {
   const [mine, theirs] = [await browser.newContext(), await browser.newContext()];
   const demo = await openChat(mine, platform, 'player', 'demo');
@@ -199,6 +225,21 @@ test('in a browser, where no chats run, an address of theirs is no dead end', as
   await room.getByRole('button', { name: '发送' }).click();
   await expect(page.getByText('已断开网络连接，请检查您的网络！')).toBeVisible();
   await room.getByRole('button', { name: '返回' }).click();
+  await expect(page.locator('page-home')).toBeVisible();
+
+  await page.goto('about:blank');
+  await page.goto(`${platform.url}/#/private-chat/1`);
+  const chat = page.locator('page-private-chat');
+  await chat.getByRole('button', { name: '表情' }).press('Enter');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(chat.getByLabel('消息', { exact: true })).toHaveValue('😃');
+  await chat.getByRole('button', { name: '发送' }).click();
+  await expect(page.getByText('已断开网络连接，请检查您的网络！')).toBeVisible();
+
+  await page.goto('about:blank');
+  await page.goto(`${platform.url}/#/select-group-member`);
+  await page.getByRole('button', { name: '关闭' }).click();
   await expect(page.locator('page-home')).toBeVisible();
 
   await page.goto('about:blank');

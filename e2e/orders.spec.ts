@@ -62,8 +62,19 @@ test('what cannot be had is asked for again where it is missing', async ({ page,
   await toast(page, '系统维护中');
   await expect(page.getByText('亲，还没有投注记录哦')).toBeHidden();
   platform.clearFaults();
-  await page.getByRole('button', { name: '获取数据失败' }).click();
-  await expect(page.locator('order-hist-item').first()).toBeVisible();
+  const again = page.getByRole('button', { name: '获取数据失败' });
+  const rows = page.locator('order-hist-item');
+  await again.click();
+  await expect(rows.first()).toBeVisible();
+
+  // The rows of one filter don't pass for those of another.
+  platform.fault('POST app/order/list', { status: 500 });
+  await page.getByRole('tab', { name: '已中奖' }).click();
+  await expect(again).toBeVisible();
+  await expect(rows).toHaveCount(0);
+  platform.clearFaults();
+  await again.click();
+  await expect(rows.first()).toContainText('中奖金额');
 });
 
 test('an agent searches a junior’s bets, goes three levels down the team’s day and hour, and back with one tap', async ({

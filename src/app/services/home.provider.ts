@@ -7,6 +7,8 @@ import { path } from '../core/helpers/path';
 export interface RedPacketPrize {
   /** In yuan; nothing or 0 without a prize. */
   prizeAmount?: number;
+  /** The answer got lost: there may be a prize. */
+  lost?: boolean;
 }
 
 @Injectable({ providedIn: 'root' })

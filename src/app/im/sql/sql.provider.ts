@@ -27,6 +27,7 @@ export class SqlProvider {
 
   /** The open file can't be used any longer. */
   readonly broken$ = this.broken.asObservable();
+  private readonly tellBroken = (error: unknown) => UNREADABLE.test(String(error)) && this.broken.next();
 
   /** Opens the member's file, creating it when there is none. */
   initDB(userName: string): Observable<void> {
@@ -39,6 +40,7 @@ export class SqlProvider {
         retry({ delay: (error) => (error === HELD ? timer(HELD_FOR) : throwError(() => error)) }),
         map(() => undefined),
         takeUntil(closed),
+        tap({ error: this.tellBroken }),
       );
     });
   }
@@ -58,10 +60,7 @@ export class SqlProvider {
         console.error('No database is open for:', statement);
         return throwError(() => new Error('No database is open.'));
       }
-      return from(this.ask({ statement, parameters })).pipe(
-        takeUntil(this.open.closed),
-        tap({ error: (error: unknown) => UNREADABLE.test(String(error)) && this.broken.next() }),
-      );
+      return from(this.ask({ statement, parameters })).pipe(takeUntil(this.open.closed), tap({ error: this.tellBroken }));
     });
   }
 

@@ -1,4 +1,4 @@
-import sqlite3InitModule, { type Database, type SAHPoolUtil } from '@sqlite.org/sqlite-wasm';
+import sqlite3InitModule, { type Database, type PreparedStatement, type SAHPoolUtil } from '@sqlite.org/sqlite-wasm';
 import { get, set } from 'idb-keyval';
 import type { SqlAnswer, SqlRequest, SqlResult, SqlValue } from './protocol';
 
@@ -26,6 +26,8 @@ let pool: SAHPoolUtil | null = null;
 let database: Database | null = null;
 /** Where the browser keeps no files for us, the image of the whole database is kept under this key. */
 let image: string | null = null;
+/** What is open can't be read everywhere. When it is opened next, it is written anew. */
+let damaged = false;
 
 async function open(file: string): Promise<void> {
   close();
@@ -43,7 +45,55 @@ async function open(file: string): Promise<void> {
     image = file;
     if (kept) await load(database, kept);
   }
+  if (damaged) database = await mend(database, `/${file}`);
   database.exec(settings);
+}
+
+/** Takes over every row that can still be read. */
+async function mend(broken: Database, file: string): Promise<Database> {
+  const { capi, oo1 } = await engine;
+  const copy = new oo1.DB(':memory:');
+  attempt(() => broken.exec(settings));
+  attempt(() => {
+    const tables = broken.selectObjects("SELECT name, sql FROM sqlite_master WHERE type = 'table'") as { name: string; sql: string }[];
+    for (const { name, sql } of tables) {
+      copy.exec(sql);
+      const take = (order: string) => attempt(() => takeRows(broken, copy, name, order));
+      // Up to the damaged place from both ends.
+      if (!take('rowid')) take('rowid DESC');
+    }
+  });
+  attempt(() => broken.close());
+  damaged = false;
+  if (image || !pool) return copy;
+  pool.unlink(`${file}-wal`);
+  pool.importDb(file, capi.sqlite3_js_db_export(copy));
+  copy.close();
+  return new pool.OpfsSAHPoolDb(file);
+}
+
+function takeRows(from: Database, to: Database, table: string, order: string): void {
+  let insert: PreparedStatement | undefined;
+  from.exec(`SELECT rowid, * FROM ${table} ORDER BY ${order}`, {
+    rowMode: 'array',
+    callback: (row) => {
+      insert ??= to.prepare(`INSERT OR IGNORE INTO ${table} (rowid, ${columnsOf(to, table)}) VALUES (${row.map(() => '?').join()})`);
+      insert.bind(row).stepReset();
+    },
+  });
+  insert?.finalize();
+}
+
+const columnsOf = (db: Database, table: string) => db.selectValues(`SELECT name FROM pragma_table_info('${table}')`).join();
+
+function attempt(step: () => void): boolean {
+  try {
+    step();
+    return true;
+  } catch (error) {
+    console.warn('The chats are damaged:', error);
+    return false;
+  }
 }
 
 async function load({ pointer }: Database, kept: Uint8Array): Promise<void> {
@@ -86,7 +136,10 @@ addEventListener('message', ({ data }: MessageEvent<SqlRequest>) => {
   last = last.then(async () => {
     const result: SqlAnswer = await answer(data).then(
       (res) => ({ id, res }),
-      (error: unknown) => (isHeld(error) ? { id, held: true } : { id, err: String(error) }),
+      (error: unknown) => {
+        damaged ||= /SQLITE_(CORRUPT|NOTADB)/.test(String(error));
+        return isHeld(error) ? { id, held: true } : { id, err: String(error) };
+      },
     );
     postMessage(result);
   });

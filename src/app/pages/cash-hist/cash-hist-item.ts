@@ -66,7 +66,10 @@ const looks: Record<number, string> = { 11: '', 12: '', 17: 'wait' };
     }
     .balances {
       flex-wrap: wrap;
-      gap: 0 16px;
+      gap: 0 8px;
+    }
+    .balances > span {
+      min-width: calc(50% - 4px);
     }
   `,
 })

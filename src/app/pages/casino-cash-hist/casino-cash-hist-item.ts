@@ -12,12 +12,21 @@ const withoutBalance = ['SPORT', 'PT'];
   template: `
     <cash-hist-item [item]="shown()" [isTeam]="isTeam()" [zeros]="true">
       <div class="row">
-        <span class="grow">平台类型：{{ item().pfTypeName }}</span
-        ><span class="grow">游戏类型：{{ item().gameTypeName }}</span>
+        <span>平台类型：{{ item().pfTypeName }}</span
+        ><span>游戏类型：{{ item().gameTypeName }}</span>
       </div>
     </cash-hist-item>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    .row {
+      flex-wrap: wrap;
+      gap: 0 8px;
+    }
+    span {
+      min-width: calc(50% - 4px);
+    }
+  `,
 })
 export class CasinoCashHistItemComponent {
   readonly item = input.required<CasinoCashRecord>();

@@ -1,7 +1,11 @@
 import { DestroyRef, Signal, computed, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import { sameCode } from '../../core/helpers/numbers';
 import { onPageRemoved } from '../../core/nav/page-life';
+import { WsStatus } from '../../core/ws-status';
 import { ImMemberService } from '../../im/im-member.service';
+import { ImStatusService } from '../../im/im-status.service';
 import { ImService } from '../../im/im.service';
 import { ImMessageStatus, ImMessageType, ImOpType, NewMessage } from '../../store/im-message/actions';
 import type { ChatFooterComponent } from './parts/chat-footer';
@@ -10,8 +14,14 @@ import type { FollowTimes } from './parts/talking-area';
 /** With the half second of the scrolling list, a second until an older page is read. */
 const READ_AFTER = 500;
 
+/** A browser has no chats, and after a first login the contacts are still on their way. */
+export const whyUnsent = (status: WsStatus) =>
+  status === WsStatus.CONNECTED ? AppActions.ShowTimeoutError() : AppActions.ShowNoNetworkError();
+
 /** What a private chat and a group's have in common. Called while the page is created; `roomID` may be read later. */
 export function openChat(roomID: Signal<string>, send: (roomID: string, message: NewMessage) => void) {
+  const store = inject(Store);
+  const imStatusService = inject(ImStatusService);
   const imService = inject(ImService);
   const user = inject(ImMemberService).getImUser();
   const state = imService.getMessageState();
@@ -46,7 +56,8 @@ export function openChat(roomID: Signal<string>, send: (roomID: string, message:
     send({ content: field }: ChatFooterComponent): void {
       const content = field().trim();
       const sender = user()?.userID;
-      if (!content || !sender) return;
+      if (!content) return;
+      if (!sender) return store.dispatch(whyUnsent(imStatusService.status));
       send(roomID(), {
         content,
         messageType: ImMessageType.TEXT,

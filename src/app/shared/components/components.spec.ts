@@ -161,6 +161,12 @@ it('the end of a list asks for more after half a second, and stops turning when 
   complete();
   complete();
   expect([asked, scroll.complete].map((spy) => vi.mocked(spy).mock.calls.length)).toEqual([1, 1]);
+
+  // Another page came before it was asked for.
+  scroll.dispatchEvent(new CustomEvent('ionInfinite'));
+  complete();
+  vi.advanceTimersByTime(500);
+  expect(asked).toHaveBeenCalledOnce();
   vi.useRealTimers();
 });
 

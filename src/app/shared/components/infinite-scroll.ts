@@ -79,6 +79,7 @@ export class InfiniteScrollComponent implements OnInit {
 
   protected reached(event: Event): void {
     this.waiting = event.target as HTMLIonInfiniteScrollElement;
-    setTimeout(() => this.ask(), 500);
+    // What it was reached for may have come meanwhile: the end can be in view, too.
+    setTimeout(() => this.waiting && this.ask(), 500);
   }
 }

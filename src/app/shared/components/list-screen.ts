@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { Loads } from '../../core/loads';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { FilterTable, ListTable, listName, listState } from '../../store/list-table';
 import type { Paging } from '../../store/paged-list';
@@ -38,11 +39,19 @@ export class ListScreenComponent<S> implements OnInit {
   /** A tab under another page's title bar says itself when to load, and who clears. */
   readonly tab = input(false);
 
+  private readonly loads = inject(Loads);
   private readonly store = inject(Store);
   protected readonly list = computed(() => this.screen().list as ListTable<S>);
   protected readonly name = computed(() => listName(this.list()));
   protected readonly state = computed(() => this.store.selectSignal(listState(this.list()))() as S & Partial<Paging>);
-  protected readonly rows = computed(() => this.screen().rows ?? (this.state()[this.list().rows] as readonly unknown[]));
+  /** Another question couldn't be answered, such as a new filter: the rows of the old one would pass for its answer. */
+  protected readonly outdated = computed(() => {
+    const load = this.loads.of(this.name());
+    return load.state() === 'failed' && !load.own();
+  });
+  protected readonly rows = computed(() =>
+    this.outdated() ? [] : (this.screen().rows ?? (this.state()[this.list().rows] as readonly unknown[])),
+  );
   protected readonly paged = computed(() => 'next' in this.list());
   protected readonly ready = computed(() => this.list().ready?.(this.state()) ?? true);
 

@@ -37,6 +37,11 @@ import { IconComponent } from './icon';
     :host-context(.field) span {
       flex: 1;
     }
+    @media (max-width: 350px) {
+      button {
+        gap: 2px;
+      }
+    }
     .placeholder {
       color: var(--placeholder);
     }

@@ -89,7 +89,9 @@ export class TeamReportComponent<S extends object, R extends { userName: string 
       <button end type="button" class="tap" aria-label="关闭" (click)="handleClose()"><cc-icon name="close" /></button>
       @if (report(); as report) {
         <div class="stack">
-          <span class="s muted">统计区间：{{ span().dateFrom }}~{{ span().dateTo }}</span>
+          <span class="s muted"
+            >统计区间：<span class="whole">{{ span().dateFrom }}~</span><wbr /><span class="whole">{{ span().dateTo }}</span></span
+          >
           <cc-team-rows [screen]="screen()" [report]="report" (down)="goDown($event)" />
         </div>
       }
@@ -97,7 +99,7 @@ export class TeamReportComponent<S extends object, R extends { userName: string 
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  styles: ':host { display: contents; }',
+  styles: ':host { display: contents; } .whole { white-space: nowrap; }',
 })
 export class TeamReportJuniorComponent<S extends object, R extends { userName: string }> implements OnInit {
   readonly screen = input.required<TeamScreen<S, R>>();

@@ -1,11 +1,14 @@
 /** Families whose numbers have one digit each: there a space ends a number. */
 const oneDigitFamilies = ['ssc', 'gpssc', 'gpoffic', 'dp3d'];
 
+/** Blanks part the numbers of one bet: the bets themselves are parted by other signs. */
+export const hasBlanksWithinBets = (lotteryGroupID: string): boolean => !oneDigitFamilies.includes(lotteryGroupID);
+
 const joined = (entries: string[]) => entries.filter(Boolean).join(',');
 
 /** What a member typed or pasted, as entries joined by ",". */
 export function typedNumbers(lotteryGroupID: string, text: string): string {
-  if (oneDigitFamilies.includes(lotteryGroupID)) return joined(text.split(/[\r\n,; |]/));
+  if (!hasBlanksWithinBets(lotteryGroupID)) return joined(text.split(/[\r\n,; |]/));
   // Elsewhere spaces stand within a bet, unless nothing else parts the bets.
   const bets = text.replaceAll('<br>', '').replace(/[,\n\r]/g, ';');
   return joined(bets.includes(';') ? bets.replaceAll(' ', '').split(';') : text.split(/[, |]/));

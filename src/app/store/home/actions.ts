@@ -14,6 +14,6 @@ export const HomeActions = {
   ChangeModalRedPacketNumber: createAction('[home] Change Modal Red Packet Number', payload<number>()),
   GetRedPacket: createAction('[home] Get Red Packet', payload()),
   GetModalRedPacketSuccess: createAction('[home] Get Modal Red Packet Success', payload<RedPacketPrize>()),
-  /** It could not be opened: there is nothing in it to be shown. */
-  RedPacketUnopened: createAction('[home] Red Packet Unopened', payload()),
+  /** It could not be opened, or nobody knows. */
+  RedPacketUnopened: createAction('[home] Red Packet Unopened', payload<RedPacketPrize>()),
 };

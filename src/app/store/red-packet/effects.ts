@@ -33,8 +33,8 @@ export class RedPacketEffects {
       call: () => this.homeProvider.getRedPacket(),
       // Without a prize there may be no items at all.
       done: (redPacket) => HomeActions.GetModalRedPacketSuccess(redPacket ?? {}),
-      refused: () => [showError('红包已领完'), HomeActions.RedPacketUnopened()],
-      failed: () => HomeActions.RedPacketUnopened(),
+      refused: () => [showError('红包已领完'), HomeActions.RedPacketUnopened({})],
+      failed: () => HomeActions.RedPacketUnopened({ lost: true }),
       meet: 'first',
       network: 'skip',
     }),

@@ -64,4 +64,10 @@ describe('red packets', () => {
     expect(seen).toContainEqual(showError('红包已领完'));
     expect(shown()).toEqual({});
   });
+
+  it('says of a lost answer neither that there is a prize nor that there is none', () => {
+    store.dispatch(HomeActions.GetRedPacket());
+    answers[0].error(new Error('lost'));
+    expect(store.selectSignal(getModalRedPacket)()).toEqual({ lost: true });
+  });
 });

@@ -23,6 +23,5 @@ export const redPacketReducer = createReducer(
   ),
   // The prize before must not be taken for the one in this packet.
   on(HomeActions.GetRedPacket, (state) => ({ ...state, redPacket: null })),
-  on(HomeActions.GetModalRedPacketSuccess, (state, { payload }) => ({ ...state, redPacket: payload })),
-  on(HomeActions.RedPacketUnopened, (state) => ({ ...state, redPacket: {} })),
+  on(HomeActions.GetModalRedPacketSuccess, HomeActions.RedPacketUnopened, (state, { payload }) => ({ ...state, redPacket: payload })),
 );

@@ -14,22 +14,24 @@ import { PersonComponent } from '../../../shared/components/person';
   template: `
     <cc-page title="群聊信息">
       <div class="stack">
-        <div class="card people">
-          @for (user of users(); track user.userID) {
-            <div>
-              <cc-person [picture]="user.avatar" />
-              <span class="s cut">{{ user.nickname || user.userNickname }}</span>
-            </div>
-          }
-          @if (isMaster()) {
-            <button type="button" (click)="toPushPage('AddGroupMemberPage')">
-              <img src="assets/imgs/chat/add.png" alt="添加" width="48" height="48" />
-            </button>
-            <button type="button" (click)="toPushPage('DelGroupMemberPage')">
-              <img src="assets/imgs/chat/delete.png" alt="删除" width="48" height="48" />
-            </button>
-          }
-        </div>
+        @if (users().length || isMaster()) {
+          <div class="card people">
+            @for (user of users(); track user.userID) {
+              <div>
+                <cc-person [picture]="user.avatar" />
+                <span class="s cut">{{ user.nickname || user.userNickname }}</span>
+              </div>
+            }
+            @if (isMaster()) {
+              <button type="button" (click)="toPushPage('AddGroupMemberPage')">
+                <img src="assets/imgs/chat/add.png" alt="添加" width="48" height="48" />
+              </button>
+              <button type="button" (click)="toPushPage('DelGroupMemberPage')">
+                <img src="assets/imgs/chat/delete.png" alt="删除" width="48" height="48" />
+              </button>
+            }
+          </div>
+        }
         <div class="card rows">
           <button class="link-row" type="button" (click)="toAmendGroupNamePage()">
             <span>聊天名称</span><span class="grow cut muted value">{{ group()?.name }}</span

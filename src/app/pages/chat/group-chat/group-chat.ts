@@ -15,7 +15,10 @@ import { TalkingAreaComponent } from '../parts/talking-area';
   selector: 'page-group-chat',
   imports: [ChatFooterComponent, IconComponent, PageComponent, ReceiptChatItemComponent, SendChatItemComponent, TalkingAreaComponent],
   template: `
-    <cc-page [title]="title()">
+    <cc-page>
+      <span bar
+        ><span class="cut">{{ name() }}</span> ({{ users().length || '' }})</span
+      >
       <button end class="tap" type="button" aria-label="群聊信息" (click)="handleCreateGroupChat()"><cc-icon name="more" /></button>
       <talking-area
         #area
@@ -39,6 +42,14 @@ import { TalkingAreaComponent } from '../parts/talking-area';
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    /* Of a long name, the end makes way for the number. */
+    [bar] {
+      display: flex;
+      justify-content: center;
+      white-space: pre;
+    }
+  `,
 })
 export class GroupChatPage {
   readonly roomID = input('');
@@ -48,8 +59,9 @@ export class GroupChatPage {
   protected readonly normal = ImOpType.NORMAL;
   protected readonly chat = openChat(this.roomID, (roomID, message) => this.imService.sendGroupMessage(roomID, message));
   private readonly group = computed(() => this.imService.getImGroupInfo(this.roomID()));
-  private readonly users = computed(() => this.imService.getImGroupUsers(this.roomID()));
-  protected readonly title = computed(() => `${this.group()()?.name || '群聊'} (${this.users()().length || ''})`);
+  private readonly members = computed(() => this.imService.getImGroupUsers(this.roomID()));
+  protected readonly users = computed(() => this.members()());
+  protected readonly name = computed(() => this.group()()?.name || '群聊');
 
   ionViewWillEnter(): void {
     this.chat.enter();

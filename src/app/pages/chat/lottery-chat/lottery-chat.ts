@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { AppActions } from '../../../core/app-actions';
 import { hexToStr } from '../../../core/helpers/text';
 import { chatTabs } from '../../../core/menu-tables';
 import { onPageRemoved } from '../../../core/nav/page-life';
@@ -11,6 +10,7 @@ import { ImStatusService } from '../../../im/im-status.service';
 import { PageComponent } from '../../../shared/components/page';
 import { PageTabsComponent } from '../../../shared/components/page-tabs';
 import { ImMessageType } from '../../../store/im-message/actions';
+import { whyUnsent } from '../open-chat';
 import { ChatFooterComponent } from '../parts/chat-footer';
 import { TalkingAreaComponent } from '../parts/talking-area';
 
@@ -95,11 +95,8 @@ export class LotteryChatPage {
   protected handelCheckSendChat({ content: field }: ChatFooterComponent): void {
     const content = field().trim();
     if (!content) return;
-    if (this.imStatusService.status !== WsStatus.CONNECTED) {
-      this.store.dispatch(AppActions.ShowNoNetworkError());
-      return;
-    }
-    if (!this.visitor) return;
+    const { status } = this.imStatusService;
+    if (status !== WsStatus.CONNECTED || !this.visitor) return this.store.dispatch(whyUnsent(status));
     const message = { content, messageType: ImMessageType.TEXT, ...this.visitor, sendTime: Date.now(), own: true };
     this.imLotteryService.addMessage(this.lottery(), message);
     field.set('');

@@ -62,6 +62,9 @@ import { EmojiPickerComponent } from './emoji-picker';
       border-radius: var(--r);
       background: var(--quiet);
     }
+    textarea:focus {
+      box-shadow: 0 0 0 1px var(--brand);
+    }
     .btn {
       flex: none;
       margin: 6px 0 6px 4px;

@@ -28,6 +28,9 @@ import type { PickedMember } from '../../../store/im-group-user/selectors';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
+    :host {
+      display: block;
+    }
     .link-row {
       min-height: 60px;
     }

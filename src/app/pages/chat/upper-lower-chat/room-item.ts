@@ -26,7 +26,8 @@ import type { ListedRoom } from '../../../store/im-room/selectors';
           <span class="cut muted">{{ message()?.content }}</span>
         </span>
       </button>
-      <button class="delete" type="button" (click)="deleted.emit()">删除</button>
+      <!-- By keyboard, each row would stay pushed aside. -->
+      <button class="delete" type="button" (click)="deleted.emit()" (blur)="strip.scrollTo({ left: 0 })">删除</button>
     </div>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

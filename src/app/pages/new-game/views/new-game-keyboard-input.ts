@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, ElementRef, effect, input, output, viewChild } from '@angular/core';
+import { hasBlanksWithinBets, typedNumbers } from '../../../store/game/typed-numbers';
 
 /** For plays whose numbers are typed or pasted. */
 @Component({
@@ -12,7 +13,7 @@ import { ChangeDetectionStrategy, Component, ElementRef, effect, input, output, 
         placeholder="请在输入框内输入或粘贴投入内容，每注请使用英文逗号分号空格分隔开。"
         spellcheck="false"
         autocomplete="off"
-        (input)="changeBetNum.emit(area.value)"
+        (input)="changed($event)"
       ></textarea>
     </div>
   `,
@@ -34,19 +35,32 @@ import { ChangeDetectionStrategy, Component, ElementRef, effect, input, output, 
 })
 export class NewGameKeyboardInputComponent {
   readonly betNum = input<string | null>('');
+  /** The family of the lottery tells how its numbers are written. */
+  readonly lotteryGroupID = input<string>();
   readonly changeBetNum = output<string>();
 
   private readonly area = viewChild.required<ElementRef<HTMLTextAreaElement>>('area');
+  private typing = false;
 
   constructor() {
     effect(() => {
       const area = this.area().nativeElement;
       const text = this.betNum() ?? '';
-      if (area.value === text) return;
+      if (area.value === text || this.isUnfinished(area.value, text)) return;
       const caret = area.selectionStart;
       area.value = text;
       // Elsewhere it would open the phone's keyboard.
       if (document.activeElement === area) area.setSelectionRange(caret, caret);
     });
+  }
+  protected changed(event: Event): void {
+    this.typing = /^(insert(CompositionText|Text|LineBreak)|delete)/.test((event as InputEvent).inputType ?? '');
+    this.changeBetNum.emit(this.area().nativeElement.value);
+  }
+
+  /** "01 02 0" on its way to "01 02 03;": with commas in place of its blanks it would become three bets. */
+  private isUnfinished(written: string, stored: string): boolean {
+    const family = this.lotteryGroupID();
+    return this.typing && family !== undefined && hasBlanksWithinBets(family) && typedNumbers(family, written) === stored;
   }
 }

@@ -48,7 +48,7 @@ import type { KeyboardPlace, KeyboardRow } from './keyboard-row';
       font-size: 13px;
       color: var(--text-2);
       &:disabled {
-        color: var(--placeholder);
+        opacity: 0.4;
       }
     }
     .marked {

@@ -4,6 +4,7 @@ import { Store, provideStore } from '@ngrx/store';
 import { AppEvents, ISSUE_COUNTDOWN_EVENT } from '../../../core/app-events';
 import { gameReducer } from '../../../store/game/reducer';
 import { getGameAutoPlay } from '../../../store/selectors';
+import { typedNumbers } from '../../../store/game/typed-numbers';
 import { OrderAddType } from '../../../store/order-requests/order-add-type';
 import { NewGameBettingAmountComponent } from './new-game-betting-amount';
 import { NewGameFooterComponent } from './new-game-footer';
@@ -69,6 +70,22 @@ it('typed numbers stay as they are written while they mean what is stored', () =
   set({ betNum: '12,34' });
   expect([area.value, area.selectionStart]).toEqual(['12,34', 2]);
   element.remove();
+});
+
+it('a bet whose numbers are parted by blanks can be typed to its end', () => {
+  const { element, set, component } = show(NewGameKeyboardInputComponent, { betNum: '', lotteryGroupID: 'syxw' });
+  const area = element.querySelector('textarea')!;
+  component.changeBetNum.subscribe((text) => set({ betNum: typedNumbers('syxw', text) }));
+  const enter = (text: string, inputType: string) => {
+    area.value = text;
+    area.dispatchEvent(new InputEvent('input', { inputType }));
+    return area.value;
+  };
+  for (const text of ['01 0', '01 02 03', '01 02 03;', '01 02 03;04 0']) expect(enter(text, 'insertText')).toBe(text);
+  expect(enter('01 02 03;04 05 06', 'insertFromPaste')).toBe('010203,040506');
+  enter('01 02', 'insertText');
+  set({ betNum: '' });
+  expect(area.value).toBe('');
 });
 
 it.each([
