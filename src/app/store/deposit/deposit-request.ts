@@ -11,8 +11,8 @@ interface DepositRequestOptions<C extends Trigger, S, T> extends Omit<RequestOpt
   state: (state: object) => S;
   /** The answer that the slice holds: until the page is left, the form that folds away must not send again. */
   answer?: (form: S) => unknown;
-  /** What this method sends beside the amount. */
-  more?: (form: S) => Partial<DepositRequest>;
+  /** What this method sends, where it is more than the amount. */
+  sends?: (form: S) => DepositRequest;
 }
 
 /** Who taps again by then hasn't seen yet that the deposit is open. */
@@ -22,20 +22,21 @@ const READING = 500;
 export function depositRequest<const C extends Trigger, S extends DepositForm, T>(options: DepositRequestOptions<C, S, T>) {
   const payProvider = inject(PayProvider);
   const form = inject(Store).selectSignal(options.state);
-  const { answer = () => null, more = () => ({}) } = options;
+  const { answer = () => null, sends = amountOnly } = options;
   return request<C, T>({
     ...options,
     meet: 'first',
     call: () => {
       const state = form();
       if (answer(state)) return EMPTY;
-      const { pfID, ranAmount: requestAmount, payType } = state;
       return payProvider
-        .deposit<T>({ pfID, requestAmount, payType, ...more(state) })
+        .deposit<T>(sends(state))
         .pipe(switchMap((answer) => concat(of(answer), answer.success ? timer(READING).pipe(ignoreElements()) : EMPTY)));
     },
   });
 }
+
+const amountOnly = ({ pfID, ranAmount: requestAmount, payType }: DepositForm): DepositRequest => ({ pfID, requestAmount, payType });
 
 /** The next step to the page on which the member pays. An address that would run a script is as good as a failure. */
 export const toPay = (address: string, next: (address: string) => Action): Action =>

@@ -29,11 +29,15 @@ export const dwSegments = {
   dwStatus: ALL,
 };
 
+/** Unpaid, or in review: what is still open leaves these by itself. */
+export const dwPassing = ({ dwStatus }: Pick<DwHistState, 'dwStatus'>) => dwStatus === 1 || dwStatus === 4;
+
 /** The member's own deposits and withdrawals. */
 export const dwHist: ListTable<DwHistState> = {
   slice: 'dwHist',
   rows: 'dwHists',
   id: 'orderID',
+  passing: dwPassing,
   expects: dwRecordsShape,
   start: { ...dwSegments, relationType: RelationType.SELF, dwHists: [] },
   load: DwHistActions.LoadDeposit,

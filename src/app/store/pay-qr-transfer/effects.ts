@@ -30,7 +30,7 @@ export class PayQrTransferEffects {
       on: PayQrTransferActions.SubmitPay,
       state: getPayQrTransferState,
       answer: ({ result }) => result,
-      more: ({ remark }) => ({ remark }),
+      sends: ({ pfID, ranAmount: requestAmount, payType, remark }) => ({ pfID, requestAmount, payType, remark }),
       done: (result: PayQrTransferResult | null) =>
         result ? PayQrTransferActions.SubmitPaySuccess(result) : showError('获取二维码失败，请重试！'),
       refused: (message) => showError(message && `${message}，请重试！`),

@@ -47,7 +47,7 @@ export class PayTransferEffects {
       on: PayTransferActions.SubmitPay,
       state: getPayTransferState,
       answer: ({ result }) => result,
-      more: ({ remark, bankCode }) => ({ requestAmount: this.amount(), remark, bankCode }),
+      sends: ({ pfID, payType, remark, bankCode }) => ({ pfID, requestAmount: this.amount(), payType, remark, bankCode }),
       expects: 'record',
       done: (result: PayTransferResult) => PayTransferActions.SubmitPaySuccess(result),
       refused: (message) => PayTransferActions.SubmitPayFail(message),

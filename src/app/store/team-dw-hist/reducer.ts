@@ -1,6 +1,6 @@
 import { on } from '@ngrx/store';
 import { dwRecordsShape } from '../../services/dw.provider';
-import { DwHistState, dwSegments } from '../dw-hist/reducer';
+import { DwHistState, dwPassing, dwSegments } from '../dw-hist/reducer';
 import { ListTable, listReducer } from '../list-table';
 import { RelationType } from '../master/relation-type';
 import { TeamDwHistActions } from './actions';
@@ -15,6 +15,7 @@ export const teamDwHist: ListTable<TeamDwHistState> = {
   slice: 'teamDwHist',
   rows: 'dwHists',
   id: 'orderID',
+  passing: dwPassing,
   expects: dwRecordsShape,
   start: { ...dwSegments, relationType: RelationType.DIRECT_JUNIOR, userName: null, dwHists: [] },
   load: TeamDwHistActions.Load,
