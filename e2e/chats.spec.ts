@@ -230,9 +230,17 @@ test('in a browser, where no chats run, an address of theirs is no dead end', as
   await page.goto('about:blank');
   await page.goto(`${platform.url}/#/private-chat/1`);
   const chat = page.locator('page-private-chat');
-  await chat.getByLabel('消息', { exact: true }).fill('在吗');
+  await chat.getByRole('button', { name: '表情' }).press('Enter');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(chat.getByLabel('消息', { exact: true })).toHaveValue('😃');
   await chat.getByRole('button', { name: '发送' }).click();
   await expect(page.getByText('已断开网络连接，请检查您的网络！')).toBeVisible();
+
+  await page.goto('about:blank');
+  await page.goto(`${platform.url}/#/select-group-member`);
+  await page.getByRole('button', { name: '关闭' }).click();
+  await expect(page.locator('page-home')).toBeVisible();
 
   await page.goto('about:blank');
   await page.goto(`${platform.url}/#/amend-group-name`);

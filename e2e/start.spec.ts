@@ -14,8 +14,10 @@ test('the installed app measures its lines, switches them, and its push channel 
   await expect(line('线路4')).toContainText('异常');
   await line('线路5').click();
   await toast(page, '正在测速，请稍等!');
+  await expect(page.locator('ion-nav')).toHaveJSProperty('inert', true);
   await line('线路2').click();
   await toast(page, '正在切换到线路2...');
+  await expect(page.locator('ion-nav')).toHaveJSProperty('inert', false);
   await expect.poll(() => sockets.at(-1)).toBe(platform.lines[1].replace('http', 'ws'));
 });
 

@@ -6,6 +6,7 @@ import { AppRootComponent } from './app/root/app-root';
 import { appConfig } from './app/root/app.config';
 import { scrollFromAnywhere } from './app/root/desk-scroll';
 import { hideMissingPictures } from './app/root/missing-pictures';
+import { closeBelowMessages } from './app/root/escape';
 import { rememberPageFocus } from './app/root/nav/page-focus';
 import { pageLoaders } from './app/root/nav/page-loaders';
 import { ignoreSecondTaps } from './app/root/second-taps';
@@ -15,6 +16,7 @@ async function start(): Promise<void> {
   ignoreSecondTaps();
   scrollFromAnywhere();
   rememberPageFocus();
+  closeBelowMessages();
   // With the first page.
   document.addEventListener('ionNavDidChange', () => document.getElementById('start')?.remove(), { capture: true, once: true });
   const { phone, credentials } = await device;

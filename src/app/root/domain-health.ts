@@ -1,6 +1,7 @@
-import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, inject, input, signal, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { showPrompt } from '../core/app-actions';
+import { giveBackFocus } from '../core/helpers/focus';
 import { ToggleComponent } from '../shared/components/toggle';
 import { DragDirective } from '../shared/directives/drag';
 import { DomainActions, DomainHealthStatus, SpeedStatus } from '../store/domain-health/actions';
@@ -34,8 +35,24 @@ export class DomainHealthComponent {
     [SpeedStatus.SLOW]: { text: '慢', look: 'slow' },
   };
 
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly card = viewChild<ElementRef<HTMLElement>>('card');
+  /** What had the focus when the card opened. */
+  private before: Element | null = null;
+
   constructor() {
     setTimeout(() => this.display.set(true), 1000);
+    afterRenderEffect(() => this.guardFocus(this.domainHealth().showPage, this.card()?.nativeElement));
+  }
+
+  /** While the card is open, nothing behind it can be reached by keyboard. */
+  private guardFocus(open: boolean, card: HTMLElement | undefined): void {
+    const pages = this.host.parentElement?.querySelector('ion-nav');
+    if (!card || !pages || pages.inert === open) return;
+    if (open) this.before = document.activeElement;
+    pages.inert = open;
+    if (open) card.focus({ preventScroll: true });
+    else giveBackFocus(this.before);
   }
 
   protected handelOpenPage(): void {

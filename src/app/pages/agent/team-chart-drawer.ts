@@ -34,7 +34,10 @@ const series = [
 ] as const;
 
 /** There is little room for large amounts. */
-const short = (amount: number) => (Math.abs(amount) < 10000 ? formatNumber(amount, 0, 0) : `${formatNumber(amount / 10000, 0, 1)}万`);
+function short(amount: number): string {
+  const size = Math.abs(amount);
+  return size < 10000 ? formatNumber(amount, 0, 0) : `${formatNumber(amount / 10000, 0, size < 1000000 ? 1 : 0)}万`;
+}
 
 /** Draws the days of a team, each series upon the one before. */
 export function teamChartDrawer(area: HTMLElement) {
@@ -91,7 +94,14 @@ function chartOptions({ date, data }: TeamChart, colour: (name: string) => strin
         // Where marks meet, each covers the one before with its amount.
         z: 5 + index,
         symbolSize: 40,
-        label: { fontSize: 8, color: '#fff', formatter: ({ value }: { value: number }) => short(value) },
+        // Outlined, an amount that is wider than its mark can still be read to its ends.
+        label: {
+          fontSize: 8,
+          color: '#fff',
+          textBorderColor: 'inherit',
+          textBorderWidth: 2,
+          formatter: ({ value }: { value: number }) => short(value),
+        },
         data: [
           { type: 'max', name: '最大值' },
           { type: 'min', name: '最小值' },

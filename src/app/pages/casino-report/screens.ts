@@ -1,6 +1,6 @@
 import type { CasinoReportRow } from '../../services/casino.provider';
 import { casinoChoices } from '../../shared/casino-choices';
-import { endDate, startDate } from '../../shared/components/list-filters';
+import { endHour, startHour } from '../../shared/components/list-filters';
 import type { TeamScreen } from '../../shared/components/team-report';
 import { TeamCasinoHourReportState, teamCasinoHourReport } from '../../store/team-casino-hour-report/reducer';
 import { TeamCasinoReportState, teamCasinoReport } from '../../store/team-casino-report/reducer';
@@ -16,20 +16,11 @@ export const byDays: TeamScreen<TeamCasinoReportState, CasinoReportRow> = {
   figures: [...casinoFigures, ...activeFigures],
 };
 
-const format = 'YYYY-MM-DD HH:00:00';
-
 export const byHours: TeamScreen<TeamCasinoHourReportState, CasinoReportRow> = {
   list: teamCasinoHourReport,
   page: 'TeamCasinoHourReportPage',
   title: '小时真人团队报表',
-  filters: [
-    [
-      { ...startDate, format },
-      { ...endDate, format },
-    ],
-    casinoChoices,
-    [{ kind: 'name', field: 'userName' }],
-  ],
+  filters: [[startHour, endHour], casinoChoices, [{ kind: 'name', field: 'userName' }]],
   junior: ({ userName }) => userName,
   total: casinoResult,
   figures: casinoFigures,

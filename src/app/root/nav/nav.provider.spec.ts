@@ -141,11 +141,12 @@ describe('navigation', () => {
     ['#/new-open-code-detail/7/a/ssc', 'HomePage NewGamePage NewOpenCodeDetailPage', '#/new-game/7/ssc/a'],
     ['#/cty-list', 'HomePage LotteryListPage', '#/home'],
     ['#/verify/moved', 'HomePage', '#/home'],
+    ['#/tabs', 'HomePage', '#/home'],
     ['#/page-google-check', 'HomePage', '#/home'],
   ])('%s has a way out: %s', async (address, pages, below) => {
     const load = async () => TestPage;
     setLoaders({
-      ...{ GoogleCheckPage: load, HomePage: load, LotteryListPage: load },
+      ...{ GoogleCheckPage: load, HomePage: load, LotteryListPage: load, TabsPage: load },
       ...{ NewGamePage: load, NewOpenCodeDetailPage: load, VerifyPage: load },
     });
     expect(TestBed.inject(NavProvider).open(address)).toBe(true);

@@ -31,8 +31,8 @@ const openToAll: PageName[] = [
 
 /** Those with nothing beneath them; any other has a way back. */
 const standAlone: readonly PageName[] = [...mainPages, 'TabsPage', 'LoginPage', 'LinkRegPage'];
-/** They go on with a login that has begun: at their addresses there is none. */
-const loginSteps: readonly PageName[] = ['VerifyPage', 'GoogleCheckPage'];
+/** Their addresses lead home: two go on with a login that has begun, and the tabs are what home is in the installed app. */
+const homeward: readonly PageName[] = ['VerifyPage', 'GoogleCheckPage', 'TabsPage'];
 
 const isMain = (entry: NavPage | undefined) => entry !== undefined && mainPages.includes(entry.page);
 
@@ -80,7 +80,7 @@ export class NavProvider {
       if (named) this.store.dispatch(notOpenYet());
       return false;
     }
-    if (loginSteps.includes(named.page)) {
+    if (homeward.includes(named.page)) {
       this.setPages([{ page: 'HomePage' }], false, 0);
       return true;
     }

@@ -13,7 +13,15 @@ import { SelectComponent } from './select';
 /** A control above a list. Its field is one of the list's filters, which says what a choice sends. */
 export type Filter<S> =
   | { kind: 'date'; field: keyof S; label: string; format?: string }
-  | { kind: 'choice' | 'status'; field: keyof S; options: (state: any) => readonly Option<any>[]; label?: string; placeholder?: string }
+  | {
+      kind: 'choice' | 'status';
+      field: keyof S;
+      options: (state: any) => readonly Option<any>[];
+      label?: string;
+      placeholder?: string;
+      /** Its options come from the server, and can be waited for in their sheet. */
+      late?: boolean;
+    }
   /** Both dates, with the choice of "今天", "近一周" and so on. */
   | { kind: 'range' }
   /** A name that is typed, and searched by its button. */

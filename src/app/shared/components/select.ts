@@ -33,9 +33,13 @@ import { IconComponent } from './icon';
       min-height: 44px;
       text-align: left;
     }
-    /* In a form the arrow stands at the row's end. */
+    /* In a form the arrow stands at the row's end, and what was chosen can be read whole: a card by its last digits. */
     :host-context(.field) span {
       flex: 1;
+      padding: 7px 0;
+      line-height: 1.4;
+      white-space: normal;
+      overflow-wrap: anywhere;
     }
     @media (max-width: 350px) {
       button {

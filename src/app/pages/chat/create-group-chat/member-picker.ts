@@ -1,10 +1,10 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { ImMemberService } from '../../../im/im-member.service';
 import { ImService } from '../../../im/im.service';
 import { CheckComponent } from '../../../shared/components/check';
-import { PageComponent } from '../../../shared/components/page';
+import { PageComponent, leavePage } from '../../../shared/components/page';
 import type { PickedMember } from '../../../store/im-group-user/selectors';
 import { GroupMemberItemComponent } from '../parts/group-member-item';
 
@@ -81,6 +81,7 @@ export class MemberPickerComponent {
   readonly kind = input.required<keyof typeof kinds>();
   readonly roomID = input('');
 
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly store = inject(Store);
   private readonly imService = inject(ImService);
   private readonly imMemberService = inject(ImMemberService);
@@ -119,12 +120,12 @@ export class MemberPickerComponent {
     else if (this.kind() === 'remove') this.imService.sendDelUsers(this.roomID(), userIDs, names);
     else if (userIDs.length > 1) this.imService.sendCreateGroup(chosen);
     else {
-      this.close();
+      this.store.dispatch(AppActions.ModalDismiss());
       this.store.dispatch(AppActions.NavPush({ page: 'PrivateChatPage', param: { roomID: userIDs[0] } }));
     }
   }
 
   protected close(): void {
-    this.store.dispatch(AppActions.ModalDismiss());
+    this.store.dispatch(leavePage(this.host));
   }
 }

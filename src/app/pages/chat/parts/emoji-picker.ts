@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, afterNextRender, inject, output, signal } from '@angular/core';
 import { EmojiProvider } from './emoji.provider';
 
 /** Pages of emoji, moved sideways. */
@@ -57,6 +57,12 @@ export class EmojiPickerComponent {
   readonly setEmojiValue = output<string>();
   protected readonly pages = EmojiProvider.getEmojis();
   protected readonly shown = signal(0);
+
+  constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    // On the way here, the Tab key would meet the text field, which closes this.
+    afterNextRender(() => host.querySelector('button')?.focus({ preventScroll: true }));
+  }
 
   protected turned({ target }: Event): void {
     const { scrollLeft, clientWidth } = target as HTMLElement;
