@@ -474,7 +474,7 @@ describe('chats', () => {
   it('goes on after something that is no frame', async () => {
     await enter();
     for (const data of ['502 Bad Gateway', new ArrayBuffer(4)]) Socket.last.onmessage?.({ data });
-    Socket.last.say(ImOp.OpReceivePushMsg, push('a'));
+    Socket.last.say(ImOp.OpReceivePushMsg, {}, push('a'));
     await settle();
     expect(rooms()).toEqual([[anan.userID, 1, 'a', RECEIVE]]);
   });

@@ -100,7 +100,9 @@ export class ImMessageService {
    * without its room was stored by an app that ended in that moment: it counts as new.
    */
   receiveMessage(message: ImMessage, type: ImRoomType, acknowledge = true): void {
-    const { roomID } = message;
+    const { id, roomID } = message;
+    // An empty packet is no message.
+    if (!id || !roomID) return;
     const stored = this.imMessageProvider.insert(message).pipe(
       tap(({ rowsAffected }) => {
         if (rowsAffected === 1 || !this.imRoomService.isKnown(roomID)) {

@@ -105,6 +105,7 @@ export class ImPullService {
         insertTime,
         order: highest - index,
       };
+      if (!about.id || !about.roomID) return [];
       const shown = notice
         ? { ...systemLine(notice.opType, notice.text(payload, this.user()?.userID, true), about), messageType: ImMessageType.NOTICE }
         : spoken(payload, about);
