@@ -272,7 +272,7 @@ export class BettingPage implements OnInit {
   protected handlePlayRule(): void {
     // A play that the rules don't know leaves the last one's context standing.
     const desc = this.playable() && this.gameContext()?.desc;
-    if (desc) void this.view.createAlertConfirm('玩法说明', `${desc.title} ${desc.example}`, () => undefined, '关闭');
+    if (desc) void this.view.show('玩法说明', `${desc.title} ${desc.example}`, [{ text: '关闭', role: 'cancel' }]);
     else this.send(showPrompt('该彩种暂无玩法说明!'));
   }
 

@@ -62,6 +62,15 @@ import { FdKeyboard } from './fd-keyboard';
     small {
       font-size: 11px;
     }
+    /* Three lines must fit into a smaller circle. */
+    @media (max-width: 359px) {
+      .on b {
+        font-size: 14px;
+      }
+      .on small {
+        font-size: 9px;
+      }
+    }
   `,
 })
 export class NewFdGameNormalComponent extends FdKeyboard {}
