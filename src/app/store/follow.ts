@@ -1,7 +1,9 @@
 import { inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
-import { Observable, ignoreElements, mergeMap, tap } from 'rxjs';
+import { Observable, ignoreElements, merge, mergeMap, tap } from 'rxjs';
+import { AppActions } from '../core/app-actions';
+import { pageRemoved } from '../core/nav/page-life';
 import { Trigger, Triggered, ofTriggers } from './request';
 
 /** For `createEffect(follow(Saved, () => ...))`: the action that follows another one at once, several, or none. */
@@ -27,3 +29,6 @@ export function perform<const C extends Trigger>(on: C | readonly C[], act: (act
       ignoreElements(),
     );
 }
+
+/** The member goes to another page, or back: an answer that was to lead on from here comes too late. */
+export const goesElsewhere = (): Observable<unknown> => merge(pageRemoved, inject(Actions).pipe(ofTriggers(AppActions.NavPush)));

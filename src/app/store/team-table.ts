@@ -5,9 +5,8 @@ import { Observable, takeUntil } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { AppActions } from '../core/app-actions';
 import type { Shape } from '../core/door';
-import { pageRemoved } from '../core/nav/page-life';
 import type { PageName } from '../core/nav/page-table';
-import { follow } from './follow';
+import { follow, goesElsewhere } from './follow';
 import {
   Change,
   Creator,
@@ -73,6 +72,7 @@ export function teamRequests<S extends object>(
   call: (query: any) => Observable<ApiResponse<any[]>>,
 ): () => Observable<Action> {
   const list = inject(Store).selectSignal(listState(table));
+  const gone = goesElsewhere();
   const { name, expects = 'list', arrived, down, downArrived, juniorPage: page, reset } = table;
   const named = (junior: unknown) => (typeof junior === 'object' ? (junior as Record<string, unknown>) : { [name]: junior });
   return withRange(
@@ -90,8 +90,7 @@ export function teamRequests<S extends object>(
       on: down,
       ends: [reset],
       expects,
-      // Whoever has gone back from the level above isn't led down any more.
-      call: (action) => call({ ...queryOf(table, list()), ...named(payloadOf(action)) }).pipe(takeUntil(pageRemoved)),
+      call: (action) => call({ ...queryOf(table, list()), ...named(payloadOf(action)) }).pipe(takeUntil(gone)),
       done: (rows, action) => downArrived({ [name]: named(payloadOf(action))[name], JReportsState: splitReport(rows) }),
     }),
     follow(downArrived, (action) => AppActions.NavPush({ page, param: { [name]: payloadOf(action)[name] } })),

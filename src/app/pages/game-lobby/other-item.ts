@@ -23,7 +23,7 @@ import type { LobbyPlatform } from '../../services/casino.provider';
       aspect-ratio: 351 / 128;
       border-radius: var(--r);
       overflow: hidden;
-      background: var(--picture);
+      background: var(--picture-dark);
       box-shadow: var(--shadow);
     }
     :host > img {

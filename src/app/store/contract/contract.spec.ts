@@ -23,9 +23,10 @@ describe('contracts', () => {
   let server: HttpTestingController;
   let seen: Action[];
   let questions: string[];
+  let agrees: boolean;
 
   beforeEach(() => {
-    [seen, questions] = [[], []];
+    [seen, questions, agrees] = [[], [], false];
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(),
@@ -44,7 +45,7 @@ describe('contracts', () => {
             lzmaCompress: (text: string) => text,
           },
         },
-        { provide: ViewProvider, useValue: { confirms: (_: string, text: string) => (questions.push(text), Promise.resolve(false)) } },
+        { provide: ViewProvider, useValue: { confirms: (_: string, text: string) => (questions.push(text), Promise.resolve(agrees)) } },
       ],
     });
     store = TestBed.inject(Store);
@@ -115,6 +116,24 @@ describe('contracts', () => {
     answer('app/contract/hist/list', [{ userName: 'anan', contractStatus: 1 }]);
     answer('app/contract/summary/1/LOTTERY', null);
     expect(state().hist.result[0].contractStatus).toBe(1);
+  });
+
+  it('pays whom the member tapped, though other rows have come while a question was answered', async () => {
+    open(1);
+    show(1, 2, [
+      { userName: 'anan', contractStatus: 0 },
+      { userName: 'bobo', contractStatus: 0 },
+    ]);
+    store.dispatch(A.Pay(0));
+    server.expectOne('app/contract/pay').error(new ProgressEvent('error'));
+    agrees = true;
+    store.dispatch(A.Pay(0));
+    answer('app/contract/hist/list', [{ userName: 'bobo', contractStatus: 0 }]);
+    answer('app/contract/summary/1/LOTTERY', null);
+    await Promise.resolve();
+    expect(answer('app/contract/pay', null).userName).toBe('anan');
+    expect(state().hist.result).toEqual([{ userName: 'bobo', contractStatus: 0 }]);
+    server.match(() => true);
   });
 
   it('keeps the sums of the juniors and of the history apart', () => {

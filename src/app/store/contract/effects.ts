@@ -5,8 +5,8 @@ import { EMPTY } from 'rxjs';
 import { AppActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { sameCode } from '../../core/helpers/numbers';
 import { Loads } from '../../core/loads';
-import { ContractProvider } from '../../services/contract.provider';
-import { follow } from '../follow';
+import { type ContractHist, ContractProvider } from '../../services/contract.provider';
+import { follow, perform } from '../follow';
 import { listRequests } from '../list-table';
 import { orAsk, request, unnoticed } from '../request';
 import { ContractActions as A } from './actions';
@@ -20,6 +20,8 @@ export class ContractEffects {
   private readonly contract = inject(ContractProvider);
   private readonly state = inject(Store).selectSignal(getContractState);
   private readonly gameTypes = inject(Loads).of('contract.gameTypes');
+  /** Whom each tap meant to pay: until the member has answered a question, other rows may stand in the history. */
+  private readonly tapped = new WeakMap<Action, ContractHist>();
 
   /** While the game types are on the way, a list waits for its own. */
   readonly changeSegment$ = createEffect(follow(A.ChangeSegment, () => (this.gameTypes.running() ? [] : this.shownList())));
@@ -82,14 +84,21 @@ export class ContractEffects {
     }),
   );
 
+  readonly tap$ = createEffect(
+    perform(A.Pay, (pay) => {
+      const row = this.state().hist.result[pay.payload];
+      if (row) this.tapped.set(pay, row);
+    }),
+  );
+
   readonly pay$ = createEffect(
     request({
       on: A.Pay,
-      call: ({ payload: place }) => {
-        const row = this.state().hist.result[place];
+      call: (pay) => {
+        const row = this.tapped.get(pay);
         return row ? this.contract.doContractPay(row) : EMPTY;
       },
-      done: (_, { payload: place }) => A.PaySuccess(place),
+      done: (_, pay) => A.PaySuccess(this.state().hist.result.indexOf(this.tapped.get(pay)!)),
       failed: orAsk(A.SearchContractHistUserName()),
       meet: 'first',
       doubt: '账变记录',

@@ -3,9 +3,8 @@ import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { takeUntil } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
-import { pageRemoved } from '../../core/nav/page-life';
 import { MemberProvider, MemberQuery, memberShape } from '../../services/member.provider';
-import { follow } from '../follow';
+import { follow, goesElsewhere } from '../follow';
 import { MemberDetailActions } from '../member-detail/actions';
 import { pagedList } from '../paged-list';
 import { offerSettings } from '../setting/offer-settings';
@@ -21,6 +20,7 @@ export class MemberListEffects {
   private readonly member = inject(MemberProvider);
   private readonly store = inject(Store);
   private readonly state = this.store.selectSignal(getMemberListState);
+  private readonly gone = goesElsewhere();
 
   readonly loadMembers$ = createEffect(
     pagedList({
@@ -37,8 +37,7 @@ export class MemberListEffects {
       },
       call: (query) => {
         const asked = this.member.getMemberList(query);
-        // Whoever has gone back from the level above isn't led down any more.
-        return 'juniorName' in query ? asked.pipe(takeUntil(pageRemoved)) : asked;
+        return 'juniorName' in query && query.page === 1 ? asked.pipe(takeUntil(this.gone)) : asked;
       },
       expects: [memberShape],
       arrived: (juniorMembers, totalPage, action) => {

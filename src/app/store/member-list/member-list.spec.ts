@@ -83,11 +83,15 @@ describe('the members below an agent', () => {
     expect(followed.map(({ type }) => type)).toEqual([UpdateJuniorName.type, PromptActions.ShowMessage.type]);
   });
 
-  it('open no page for whoever has gone back meanwhile', async () => {
+  it.each([
+    ['back', () => pageRemoved.next()],
+    ['on to another page', () => store.dispatch(AppActions.NavPush({ page: 'MemberTransferPage', param: {} }))],
+  ])('open no page for whoever has gone %s meanwhile', async (_, go) => {
     store.dispatch(UpdateJuniorName('slow'));
-    pageRemoved.next();
+    go();
     await new Promise((resolve) => setTimeout(resolve, 5));
-    expect(followed.map(({ type }) => type)).toEqual([UpdateJuniorName.type]);
+    expect(followed.filter(({ type }) => type !== AppActions.NavPush.type)).toEqual([UpdateJuniorName('slow')]);
+    expect(names('slow')).toEqual([]);
   });
 
   it('are asked for again after a raised rebate, where their list is open', () => {
