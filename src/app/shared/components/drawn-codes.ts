@@ -31,6 +31,7 @@ import { OpenCodeComponent } from './open-code';
   `,
   styleUrl: './drawn-codes.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[class.many]': 'draw().codes.length > 11' },
 })
 export class DrawnCodesComponent {
   readonly draw = input.required<Pick<DrawRow, 'lotteryGroupID' | 'codes'> & Partial<Pick<DrawRow, 'codeStatus'>>>();

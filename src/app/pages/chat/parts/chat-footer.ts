@@ -10,7 +10,13 @@ import { EmojiPickerComponent } from './emoji-picker';
   template: `
     <div class="bar">
       <!-- A keyboard that went away too early would take the button from under the finger. -->
-      <button class="face" type="button" aria-label="表情" (mousedown)="$event.preventDefault()" (click)="area.blur(); openPicker()">
+      <button
+        class="face"
+        type="button"
+        aria-label="表情"
+        (mousedown)="$event.preventDefault()"
+        (click)="area.blur(); openPicker($event.detail === 0)"
+      >
         <cc-icon name="smile" />
       </button>
       <textarea
@@ -28,7 +34,7 @@ import { EmojiPickerComponent } from './emoji-picker';
       <button class="btn small" type="button" [disabled]="isSendChat()" (mousedown)="$event.preventDefault()" (click)="send()">发送</button>
     </div>
     @if (showEmojiPicker()) {
-      <emoji-picker (setEmojiValue)="type(content() + $event)" />
+      <emoji-picker [byKeys]="byKeys()" (setEmojiValue)="type(content() + $event)" />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -78,6 +84,7 @@ export class ChatFooterComponent {
   /** The picker was opened. */
   readonly setEmojiPicker = output();
   protected readonly showEmojiPicker = signal(false);
+  protected readonly byKeys = signal(false);
   /** Nothing can be sent. It stays as the last change of the text left it. */
   protected readonly isSendChat = signal(true);
 
@@ -86,8 +93,9 @@ export class ChatFooterComponent {
     this.isSendChat.set(text === '');
   }
 
-  protected openPicker(): void {
+  protected openPicker(byKeys: boolean): void {
     if (this.showEmojiPicker()) return;
+    this.byKeys.set(byKeys);
     this.showEmojiPicker.set(true);
     this.setEmojiPicker.emit();
   }

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, afterNextRender, inject, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, afterNextRender, inject, input, output, signal } from '@angular/core';
 import { EmojiProvider } from './emoji.provider';
 
 /** Pages of emoji, moved sideways. */
@@ -54,14 +54,15 @@ import { EmojiProvider } from './emoji.provider';
   `,
 })
 export class EmojiPickerComponent {
+  /** On the way here, the Tab key would meet the text field, which closes this. */
+  readonly byKeys = input(false);
   readonly setEmojiValue = output<string>();
   protected readonly pages = EmojiProvider.getEmojis();
   protected readonly shown = signal(0);
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    // On the way here, the Tab key would meet the text field, which closes this.
-    afterNextRender(() => host.querySelector('button')?.focus({ preventScroll: true }));
+    afterNextRender(() => this.byKeys() && host.querySelector('button')?.focus({ preventScroll: true }));
   }
 
   protected turned({ target }: Event): void {

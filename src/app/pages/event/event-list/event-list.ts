@@ -42,6 +42,8 @@ import { getEventListWithPages } from '../../../store/selectors';
       /* On the narrowest phones too, it is seen whole. */
       height: min(150px, 40vw);
       object-fit: cover;
+      /* Should it be missing, its name stands in its middle. */
+      line-height: min(150px, 40vw);
     }
     .received {
       position: absolute;
