@@ -64,12 +64,17 @@ export class KeyboardComponent {
     };
   }
 
-  protected typed({ key, target }: KeyboardEvent): void {
+  protected typed(event: KeyboardEvent): void {
+    const { key, target } = event;
     if (/^\d$/.test(key)) this.pressed.emit(Number(key));
     if (key === 'Backspace') this.pressed.emit('left');
     // On one of its buttons, Enter presses that.
     if (key === 'Enter' && this.rightText() && target === this.host) this.pressed.emit('right');
-    if (key === 'Escape' && this.swipeToHide()) this.hide();
+    if (key === 'Escape' && this.swipeToHide()) {
+      // The window that it belongs to stays open.
+      event.stopPropagation();
+      this.hide();
+    }
   }
 
   protected released({ clientY }: PointerEvent): void {
