@@ -35,6 +35,7 @@ const RACING_CARS = 10;
   `,
   styleUrl: './trend-table.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[class.wide]': 'racing()' },
 })
 export class NewFontSingleUnitComponent {
   readonly trands = input.required<readonly TrendRow[]>();
