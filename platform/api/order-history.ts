@@ -116,8 +116,10 @@ function recallBets(world: World, member: Member, share: number): void {
     const length = Math.min(now.valueOf() - start, 24 * 3600_000);
     for (let index = 0; index < bets * share; index++) {
       const sample = samples[Math.floor(random() * samples.length)];
-      const past = ended(world, draftOf(member, sample), start + random() * length);
-      if (!past || past.won! > room) continue;
+      const draft = draftOf(member, sample);
+      const time = start + random() * length;
+      const past = [draft, { ...draft, multiCount: 1 }].map((bet) => ended(world, bet, time)).find((bet) => bet && !(bet.won! > room));
+      if (!past) continue;
       room -= past.won!;
       recallBet(world, member, past);
     }
@@ -186,9 +188,9 @@ function recallChase(world: World, member: Member, sample: Sample, run: Run): vo
   recall(world, member, time, { type: '代购', amount: -total(chase.orders), reference: chase.addOrderID });
 }
 
-/** In every state; the first has issues won, lost, open and not yet placed. */
+/** In every state; the first has issues won, lost, open and not yet placed: twenty draws bring both. */
 function recallSpecialChases(world: World, member: Member): void {
-  recallChase(world, member, ['cqssc', 'ssc1xdwd', '0,1,2,3,4||||', { multiCount: 2 }], { drawn: 8, ahead: 60 });
+  recallChase(world, member, ['cqssc', 'ssc1xdwd', '0,1,2,3,4||||', { multiCount: 2 }], { drawn: 20, ahead: 60 });
   recallChase(world, member, ['pl3', 'fc3ddwd1', '1,3,5,7'], { ahead: 3, skip: 1 });
   recallChase(world, member, ['pl3', 'fc3ddwd2', '2,4'], { ahead: 5, revoked: true });
 }

@@ -112,10 +112,10 @@ describe('contracts', () => {
       server.expectNone(url);
     }
     expect(questions).toEqual([expect.stringContaining('账变记录'), expect.stringContaining('契约条件')]);
-    // Whether it was paid, the history tells.
-    answer('app/contract/hist/list', [{ userName: 'anan', contractStatus: 1 }]);
-    answer('app/contract/summary/1/LOTTERY', null);
-    expect(state().hist.result[0].contractStatus).toBe(1);
+    // Whether it was paid or saved, the lists tell.
+    for (const list of ['hist', 'junior']) answer(`app/contract/${list}/list`, [{ userName: 'anan', contractStatus: 1 }]);
+    for (const sums of server.match('app/contract/summary/1/LOTTERY')) sums.flush({ success: true, items: null });
+    expect([state().hist, state().contract].map(({ result }) => result[0].contractStatus)).toEqual([1, 1]);
   });
 
   it('pays whom the member tapped, though other rows have come while a question was answered', async () => {

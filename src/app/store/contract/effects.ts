@@ -130,6 +130,7 @@ export class ContractEffects {
         // Without its new row it is saved, and not shown yet.
         return [A.ADDRuleSuccess({ userName, contractStatus: saved }), ...(saved ? [] : [A.LoadContractList()])];
       },
+      failed: orAsk(A.SearchContractListUserName()),
       meet: 'first',
       doubt: '契约条件',
       ends: [A.RevertPage],
