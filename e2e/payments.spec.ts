@@ -94,3 +94,24 @@ test('a withdrawal whose answer got lost is not repeated unasked', async ({ page
   await tap(page, '取消');
   expect(members.get('demo')!.balanceAmount).toBe(before - 300);
 });
+
+test('whoever heard nothing of a paid order, and then that it is handled, gets on', async ({ page, platform, start, login }) => {
+  await start('android');
+  await login();
+  await tap(page, '个人中心');
+  await tap(page, '充值');
+  await page.getByRole('button', { name: '扫码支付' }).click();
+  await page.getByRole('button', { name: '支付宝扫码转账' }).click();
+  await page.getByPlaceholder('请输入真实姓名或者支付宝昵称').fill('小王');
+  await page.getByPlaceholder('请输入充值金额').fill('300');
+  await tap(page, '确 定');
+  platform.fault('PUT app/dw/deposit/reviewing/*', { status: 502, done: true, times: 1 });
+  await tap(page, '已支付提交订单');
+  await toast(page, '您的网络不稳定，请重试！(502)');
+  await tap(page, '已支付提交订单');
+  await toast(page, '该订单已处理！');
+  await expect(page.getByText('上次提交没有收到结果，可能已经成功。要离开此页吗?')).toBeVisible();
+  await tap(page, '确定');
+  await expect(page.locator('page-pay-qr-transfer')).toHaveCount(0);
+  await expect(page.locator('page-pay-list')).toBeVisible();
+});

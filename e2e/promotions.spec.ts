@@ -26,8 +26,11 @@ test('each packet is opened once, and what it held is booked', async ({ page, pl
   await expect(page.getByText('您还有1次拆奖机会哟！')).toBeVisible();
   platform.fault('PUT app/reward/receive', { lost: 'cut' });
   await page.getByText('继续拆红包').click();
-  await closed.click();
-  await expect(opened.getByAltText('这次没有中奖，再接再厉')).toBeVisible();
+  // Who goes by keyboard stays on the packet, whichever side it shows.
+  await expect(closed).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(opened).toBeFocused();
+  await expect(opened).toContainText('没有收到结果');
   await opened.click();
   await toast(page, '红包已经全部领取');
   await expect(page.getByText('继续拆红包')).toBeHidden();
@@ -45,6 +48,7 @@ test('the referral rules lie over what is on screen, and hold it still', async (
   await expect(page.getByAltText('活动规则')).toBeInViewport({ ratio: 1 });
   await page.mouse.wheel(0, 100);
   await page.waitForTimeout(200);
+  await expect(page.getByRole('button', { name: '关闭' })).toBeFocused();
   await page.getByRole('button', { name: '关闭' }).click();
   expect(await area.evaluate(({ scrollTop }) => scrollTop)).toBe(150);
 });

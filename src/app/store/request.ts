@@ -156,7 +156,7 @@ function doubting<C extends Trigger, T>(doubt: string | ((last: Triggered<C>) =>
 }
 
 /** Whether the server has answered, if only to say no: then a request that failed has changed nothing. */
-const wasAnswered = (error: unknown): boolean => error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
+export const wasAnswered = (error: unknown): boolean => error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
 
 /** For `failed`, where something was to change: after a lost answer, `then` asks what has become of it. */
 export const orAsk =

@@ -33,13 +33,8 @@ const apps: Record<string, { app: string; label: string; hint: string } | undefi
             (deposit)="handleDeposit()"
           >
             @if (payer(); as payer) {
-              <cc-text-field
-                inline
-                [label]="payer.label"
-                [hint]="payer.hint"
-                [value]="form().remark"
-                (valueChange)="handleChangeRemark($event)"
-              />
+              <!-- Beside its label, the longer hint has no room on a narrow phone. -->
+              <cc-text-field [label]="payer.label" [hint]="payer.hint" [value]="form().remark" (valueChange)="handleChangeRemark($event)" />
             }
           </pay-qr-transfer-input>
           <pay-qr-transfer-result

@@ -1,16 +1,19 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { AppActions, showError, showSuccess } from '../../core/app-actions';
+import { AppActions, PromptActions, showError, showSuccess } from '../../core/app-actions';
+import { ViewProvider } from '../../core/view.provider';
 import { PayProvider } from '../../services/pay.provider';
 import { depositRequest } from '../deposit/deposit-request';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { PayQrTransferActions } from '../pay-qr-transfer/actions';
-import { request } from '../request';
+import { request, wasAnswered } from '../request';
 import { PayTransferActions, PayTransferResult } from './actions';
 import type { PayTransferState } from './reducer';
 import { getPayTransferAmount, getPayTransferState } from './selectors';
+
+type OrderAction = ReturnType<typeof PayTransferActions.SubmitOrder | typeof PayTransferActions.CancelOrder>;
 
 /** Both pages with an order serve themselves of the same two requests. */
 const pagesLeft = [PayTransferActions.RevertPage, PayQrTransferActions.RevertPage];
@@ -21,6 +24,26 @@ export class PayTransferEffects {
   private readonly store = inject(Store);
   private readonly form = this.store.selectSignal(getPayTransferState);
   private readonly amount = this.store.selectSignal(getPayTransferAmount);
+  private readonly view = inject(ViewProvider);
+
+  /** An order whose answer got lost may have been handled: refused the second time, it offers the way out. */
+  private unanswered: OrderAction['payload'] | null = null;
+  private readonly handling = {
+    meet: 'first',
+    ends: pagesLeft,
+    failed: (error: unknown, { payload }: OrderAction) => {
+      if (!wasAnswered(error)) this.unanswered = payload;
+      return AppActions.HandleError(error);
+    },
+    refused: (message: string, { payload }: OrderAction) => {
+      const told = showError(message);
+      if (payload !== this.unanswered) return told;
+      const leave = () => this.store.dispatch(AppActions.NavPop());
+      void this.view.createConfirm('确认', '上次提交没有收到结果，可能已经成功。要离开此页吗?', leave);
+      // In the middle it would hide the question.
+      return PromptActions.ShowMessage({ ...told.payload, position: 'top' });
+    },
+  } as const;
 
   readonly checkSubmitPay$ = createEffect(
     formCheck<PayTransferState>({
@@ -62,8 +85,7 @@ export class PayTransferEffects {
       on: PayTransferActions.SubmitOrder,
       call: ({ payload }) => this.payProvider.sumbitOrder(payload),
       done: () => PayTransferActions.SubmitOrderSuccess(),
-      meet: 'first',
-      ends: pagesLeft,
+      ...this.handling,
     }),
   );
 
@@ -76,8 +98,7 @@ export class PayTransferEffects {
       on: PayTransferActions.CancelOrder,
       call: ({ payload }) => this.payProvider.cancelOrder(payload),
       done: () => PayTransferActions.CancelOrderSuccess(),
-      meet: 'first',
-      ends: pagesLeft,
+      ...this.handling,
     }),
   );
 
