@@ -140,11 +140,18 @@ test('money arrives as often as the agent meant it', async ({ page, platform, en
     await expect(junior.locator('cash-hist-item', { hasText: '充值' }).filter({ hasText: amount })).toHaveCount(1);
 });
 
-test("an agent sees the team's days drawn", async ({ page, platform, enter }) => {
+test("an agent sees the team's days drawn, as bars too, by keys alone", async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/agent`);
   const chart = page.locator('agent-chart');
   await expect(chart.getByText('金额(元)')).toBeVisible();
+  const areas = chart.locator('path[fill-opacity="0.25"]');
+  await expect(areas).toHaveCount(5);
+  await chart.getByRole('button', { name: '柱状图' }).press('Enter');
+  await expect(areas).toHaveCount(0);
   await choose(page, '时间', '近一周');
   await expect(chart.getByText(/^\d\d-\d\d$/).nth(1)).toBeVisible();
+  await expect(areas).toHaveCount(0);
+  await chart.getByRole('button', { name: '折线图' }).press('Space');
+  await expect(areas).toHaveCount(5);
 });

@@ -33,6 +33,8 @@ const series = [
   ['新增用户', '--text-3'],
 ] as const;
 
+export type ChartKind = 'line' | 'bar';
+
 /** There is little room for large amounts. */
 function short(amount: number): string {
   const size = Math.abs(amount);
@@ -45,7 +47,8 @@ export function teamChartDrawer(area: HTMLElement) {
   const resized = new ResizeObserver(() => area.clientWidth && chart.resize());
   resized.observe(area);
   return {
-    draw: (data: TeamChart) => chart.setOption(chartOptions(data, (name) => getComputedStyle(area).getPropertyValue(name))),
+    draw: (data: TeamChart, chosen: ChartKind | null) =>
+      chart.setOption(chartOptions(data, chosen, (name) => getComputedStyle(area).getPropertyValue(name))),
     end: () => {
       resized.disconnect();
       chart.dispose();
@@ -53,7 +56,9 @@ export function teamChartDrawer(area: HTMLElement) {
   };
 }
 
-function chartOptions({ date, data }: TeamChart, colour: (name: string) => string) {
+function chartOptions({ date, data }: TeamChart, chosen: ChartKind | null, colour: (name: string) => string) {
+  const kind = chosen ?? 'line';
+  const status = (one: ChartKind) => (one === chosen ? 'emphasis' : 'normal');
   const [text, line] = [colour('--text-2'), colour('--line')];
   const small = { color: text, fontSize: 10 };
   return {
@@ -69,9 +74,15 @@ function chartOptions({ date, data }: TeamChart, colour: (name: string) => strin
       right: 0,
       top: 0,
       padding: 0,
-      feature: { magicType: { type: ['line', 'bar'], title: { line: '折线图', bar: '柱状图' } } },
+      feature: {
+        magicType: {
+          type: ['line', 'bar'],
+          title: { line: '折线图', bar: '柱状图' },
+          iconStatus: { line: status('line'), bar: status('bar') },
+        },
+      },
     },
-    xAxis: [{ type: 'category', boundaryGap: false, data: date, axisLabel: small, axisLine: { lineStyle: { color: line } } }],
+    xAxis: [{ type: 'category', boundaryGap: kind === 'bar', data: date, axisLabel: small, axisLine: { lineStyle: { color: line } } }],
     yAxis: [
       {
         type: 'value',
@@ -85,7 +96,7 @@ function chartOptions({ date, data }: TeamChart, colour: (name: string) => strin
     ],
     series: series.map(([name], index) => ({
       name,
-      type: 'line',
+      type: kind,
       stack: '总量',
       areaStyle: { opacity: 0.25 },
       symbolSize: 4,
