@@ -30,6 +30,8 @@ test('who got an account or a link from an agent logs in elsewhere, and stands i
   await confirm(page);
   const dialog = page.locator('ion-alert');
   const password = /密码：\s*([a-z]\d{6})/.exec(await dialog.innerText())![1];
+  await page.goBack();
+  await expect(dialog, 'the password is shown only once').toBeVisible();
   await dialog.getByRole('button', { name: '复制' }).click();
 
   // A tap right behind another one doesn't count.

@@ -6,6 +6,9 @@ import { copyText } from '../device/clipboard';
 /** What lies over the pages. */
 const overlays = 'ion-action-sheet, ion-alert, ion-modal, ion-popover';
 
+/** Marks what can't be read again, as a new member's password: only its own button closes it, not the way back. */
+const shownOnce = 'data-shown-once';
+
 /** The standard dialogs. */
 @Injectable({ providedIn: 'root' })
 export class ViewProvider {
@@ -33,14 +36,14 @@ export class ViewProvider {
   }
 
   async createCopy(title: string, text: string): Promise<void> {
-    await this.show(title, text, [{ text: '复制', handler: () => void copyText(text) }]);
+    await this.showOnce(title, text, text);
   }
 
   /** Shows user name, password and address, joined by "&". */
   async createCopyTwo(title: string, joined: string): Promise<void> {
     const [userName = '', password = '', ...address] = joined.split('&');
     const lines = [`用户名：${userName}`, `密码：${password}`, `网址：${address.join('&')}`];
-    await this.show(title, lines.join('\n'), [{ text: '复制', handler: () => void copyText(lines.join(' \n')) }]);
+    await this.showOnce(title, lines.join('\n'), lines.join(' \n'));
   }
 
   async createAlert(title: string, subTitle: string): Promise<void> {
@@ -74,6 +77,7 @@ export class ViewProvider {
   /** Closes the dialog, menu or window that lies topmost over the pages, as "取消" does. False when there is none. */
   async closeTop(): Promise<boolean> {
     const open = [...document.querySelectorAll<HTMLIonModalElement>(`:is(${overlays}):not(.overlay-hidden)`)].at(-1);
+    if (open?.hasAttribute(shownOnce)) return true;
     await open?.dismiss(undefined, 'cancel').catch(() => false);
     return open !== undefined;
   }
@@ -82,6 +86,11 @@ export class ViewProvider {
   endSession(): void {
     this.session++;
     for (const open of document.querySelectorAll<HTMLIonModalElement>(overlays)) void open.dismiss().catch(() => false);
+  }
+
+  private async showOnce(title: string, message: string, text: string): Promise<void> {
+    const dialog = await this.show(title, message, [{ text: '复制', handler: () => void copyText(text) }]);
+    dialog?.setAttribute(shownOnce, '');
   }
 
   private async ask(title: string, message: string, okText: string, ok: () => void, cancel?: () => void): Promise<void> {

@@ -6,13 +6,15 @@ import { UtilProvider } from '../core/util.provider';
 import { PHONE } from '../device/phone';
 import { BackButtonProvider } from './back-button.provider';
 import { NavProvider } from './nav/nav.provider';
+import { PageViews } from './nav/page-views';
 
 describe('BackButtonProvider', () => {
   it.each([
     { opening: 'a window', window: true, pages: 2, closes: 0 },
     { opening: 'a page', window: false, pages: 3, closes: 0 },
     { opening: 'nothing', window: false, pages: 2, closes: 1 },
-  ])('closes the page on show only when nothing is opening above it: $opening', async ({ window, pages, closes }) => {
+    { opening: 'a page whose code is still awaited', window: false, pages: 2, closes: 0, awaited: true },
+  ])('closes the page on show only when nothing is opening above it: $opening', async ({ window, pages, closes, awaited = false }) => {
     const stack = [{ page: 'ProfilePage' }, { page: 'SalaryPage' }, { page: 'MailPage' }] as PageStack['pages'];
     let stands = false;
     const settled = async () => {
@@ -28,6 +30,7 @@ describe('BackButtonProvider', () => {
       providers: [
         { provide: PHONE, useValue: { keyboard: { isOpen: () => false } } },
         { provide: NavProvider, useValue: { settled } },
+        { provide: PageViews, useValue: { giveUp: () => awaited } },
         { provide: UtilProvider, useValue: { closeTop } },
         { provide: Store, useValue: { selectSignal: () => () => ({ showPage: false }) } },
       ],

@@ -9,6 +9,7 @@ import { PHONE } from '../device/phone';
 import { DomainActions } from '../store/domain-health/actions';
 import { getDomainHealthState } from '../store/domain-health/selectors';
 import { NavProvider } from './nav/nav.provider';
+import { PageViews } from './nav/page-views';
 
 /** The phone's own back button. */
 @Injectable({ providedIn: 'root' })
@@ -21,6 +22,7 @@ export class BackButtonProvider {
   private readonly overlay = inject(LoadingOverlay);
   private readonly toasts = inject(ToastController);
   private readonly store = inject(Store);
+  private readonly views = inject(PageViews);
   private readonly lines = this.store.selectSignal(getDomainHealthState);
 
   private backButtonPressed = false;
@@ -32,6 +34,8 @@ export class BackButtonProvider {
   async goBack(): Promise<void> {
     if (this.overlay.blocks) return;
     if (this.phone?.keyboard.isOpen()) this.phone.keyboard.close();
+    // On a dead line the page that was asked for may never come.
+    else if (this.views.giveUp()) return;
     else if (await this.util.closeTop()) return;
     else if (this.lines().showPage) this.store.dispatch(DomainActions.CloseDomainCard());
     else await this.leave();

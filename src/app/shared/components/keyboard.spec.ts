@@ -8,7 +8,7 @@ it('goes down with Escape, and leaves the window open that it belongs to', () =>
   const gone = vi.fn();
   fixture.componentInstance.gone.subscribe(gone);
   const closesWindow = vi.fn();
-  const page = document.createElement('div');
+  const page = document.createElement('ion-modal');
   page.append(keyboard);
   page.addEventListener('keydown', closesWindow);
   fixture.detectChanges();

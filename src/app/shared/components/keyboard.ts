@@ -71,8 +71,8 @@ export class KeyboardComponent {
     // On one of its buttons, Enter presses that.
     if (key === 'Enter' && this.rightText() && target === this.host) this.pressed.emit('right');
     if (key === 'Escape' && this.swipeToHide()) {
-      // The window that it belongs to stays open.
-      event.stopPropagation();
+      // The window that it belongs to stays open. On a page, the key is the played phone's way back.
+      if (this.host.closest('ion-modal')) event.stopPropagation();
       this.hide();
     }
   }
