@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { afterNextRender, ChangeDetectionStrategy, Component, inject, Injector, input, output } from '@angular/core';
 import type { Segment } from '../../store/master/option-tables';
 
 /** A bar of segments, with the marks of unread chats. */
@@ -8,7 +8,7 @@ import type { Segment } from '../../store/master/option-tables';
     @if (segments().length) {
       <div class="segments strip menu_box" role="tablist" [class.single]="segments().length === 1">
         @for (segment of segments(); track segment.code) {
-          <button type="button" role="tab" [attr.aria-selected]="segment.code === type()" (click)="choose(segment.code)">
+          <button type="button" role="tab" [attr.aria-selected]="segment.code === type()" #tab (click)="choose(segment.code, tab)">
             {{ segment.displayName }}
             @if (segment.displayName === '聊天' && (unreadCount() ?? 0) > 0) {
               <i class="dot"></i>
@@ -32,7 +32,12 @@ export class TabStatusComponent {
   // The name that its holders use; a native change event never leaves the buttons.
   readonly change = output<number>();
 
-  protected choose(code: number): void {
-    if (code !== this.type()) this.change.emit(code);
+  private readonly injector = inject(Injector);
+
+  protected choose(code: number, tab: HTMLElement): void {
+    if (code === this.type()) return;
+    this.change.emit(code);
+    // The chosen one is wider, and may have stood half outside a narrow screen.
+    afterNextRender(() => tab.scrollIntoView?.({ block: 'nearest', inline: 'nearest' }), { injector: this.injector });
   }
 }
