@@ -34,7 +34,6 @@ export class BackButtonProvider {
   async goBack(): Promise<void> {
     if (this.overlay.blocks) return;
     if (this.phone?.keyboard.isOpen()) this.phone.keyboard.close();
-    else if (putDigitsAway()) return;
     // On a dead line the page that was asked for may never come.
     else if (this.views.giveUp()) return;
     else if (await this.util.closeTop()) return;
@@ -61,11 +60,4 @@ export class BackButtonProvider {
     const toast = await this.toasts.create({ message: '再按一次退出应用', cssClass: 'toast-custom', duration: 2000, position: 'top' });
     await toast.present();
   }
-}
-
-/** The app's own digits go as the phone's keyboard does, and leave the page with what was chosen on it. */
-function putDigitsAway(): boolean {
-  const digits = [...document.querySelectorAll('cc-keyboard:not([hidden])')].find((keyboard) => keyboard.checkVisibility());
-  digits?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
-  return digits !== undefined;
 }
