@@ -55,13 +55,20 @@ export class ViewProvider {
   }
 
   /** With any buttons. Null when it is open already, or its session has ended. */
-  async show(header: string, message: string, buttons: AlertButton[], backdropDismiss = false): Promise<HTMLIonAlertElement | null> {
+  async show(
+    header: string,
+    message: string,
+    buttons: AlertButton[],
+    backdropDismiss = false,
+    once = false,
+  ): Promise<HTMLIonAlertElement | null> {
     // Asked for by a second tap.
     const dialog = `${header}\n${message}`;
     if (this.open.has(dialog)) return null;
     this.open.add(dialog);
     const { session } = this;
     const alert = await this.alerts.create({ header, message, buttons: buttons.map(closing), backdropDismiss });
+    alert.toggleAttribute(shownOnce, once);
     void alert.onWillDismiss().then(() => this.open.delete(dialog));
     if (session !== this.session) {
       this.open.delete(dialog);
@@ -89,8 +96,7 @@ export class ViewProvider {
   }
 
   private async showOnce(title: string, message: string, text: string): Promise<void> {
-    const dialog = await this.show(title, message, [{ text: '复制', handler: () => void copyText(text) }]);
-    dialog?.setAttribute(shownOnce, '');
+    await this.show(title, message, [{ text: '复制', handler: () => void copyText(text) }], false, true);
   }
 
   private async ask(title: string, message: string, okText: string, ok: () => void, cancel?: () => void): Promise<void> {
