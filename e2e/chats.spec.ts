@@ -249,3 +249,21 @@ test('in a browser, where no chats run, an address of theirs is no dead end', as
   // Not only when the time for an answer is over.
   await expect(page.getByText('您的网络不太稳定，请切换路线试试！')).toBeVisible({ timeout: 5000 });
 });
+
+test('chats whose code could not be had at the start open when the line is back', async ({ browser, platform }) => {
+  const context = await browser.newContext();
+  const asked: string[] = [];
+  let gone = /\/worker-/;
+  await context.route(/worker-|sqlite3\.wasm/, async (route) => {
+    const url = route.request().url();
+    if (!gone.test(url)) return route.continue();
+    asked.push(url);
+    await route.abort('internetdisconnected');
+  });
+  const opened = openChat(context, platform, 'player', 'demo');
+  await expect.poll(() => asked.length).toBeGreaterThan(0);
+  gone = /wasm/;
+  await expect.poll(() => asked.some((url) => gone.test(url)), { timeout: 20000 }).toBe(true);
+  gone = /^$/;
+  await write(await opened, 'Here again');
+});

@@ -1,8 +1,8 @@
 /**
  * Puts into the built `index.html` what makes a browser ask for the first page's code together with the main file,
- * instead of after it has come and run.
+ * instead of after it has come and run; and for what Ionic needs later, as soon as that has come.
  */
-import { readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 
 const index = 'dist/index.html';
 const html = readFileSync(index, 'utf8');
@@ -25,10 +25,17 @@ const codeOf = (page: string) => {
   return [...withImports(chunk)].filter((file) => !ofMain.has(file));
 };
 
+// Ionic asks for some code that the main file already has through little files, when a list or a second page appears.
+// It can't do without, and the line may be gone by then.
+const handsOn = /^import\{[^}]*\}from["'`]\.\/main-[\w-]+\.js["'`];export\{[^}]*\};?\s*$/;
+const little = readdirSync('dist').filter((file) => file.endsWith('.js') && handsOn.test(read(file)));
+if (!little.length) throw new Error('The build has none of the little files that Ionic asks for.');
+
 // As the app itself finds out: who has logged in on this browser has left something there.
 const script = `(function(){try{var k=localStorage.getItem('secrets-kept')}catch(e){}
-(location.hash?[]:k?${JSON.stringify(codeOf('HomePage'))}:${JSON.stringify(codeOf('LoginPage'))}).forEach(function(f){
-var l=document.createElement('link');l.rel='modulepreload';l.href=f;document.head.appendChild(l)})})()`;
+function get(f){var l=document.createElement('link');l.rel='modulepreload';l.href=f;document.head.appendChild(l)}
+(location.hash?[]:k?${JSON.stringify(codeOf('HomePage'))}:${JSON.stringify(codeOf('LoginPage'))}).forEach(get);
+addEventListener('load',function(){${JSON.stringify(little)}.forEach(get)})})()`;
 
 writeFileSync(
   index,

@@ -8,6 +8,8 @@ type Ask = SqlRequest extends infer R ? (R extends SqlRequest ? Omit<R, 'id'> : 
 
 /** The other window's files are asked for again after this time. */
 const HELD_FOR = 30;
+/** The worker's code is asked for again after this time. */
+const UNREACHABLE_FOR = 5000;
 /** What the engine says when the file itself is out of reach. */
 const UNREADABLE = /SQLITE_(IOERR|CORRUPT|NOTADB)/;
 
@@ -20,7 +22,7 @@ export class SqlProvider {
   readonly available = typeof Worker === 'function' && typeof WebAssembly === 'object';
 
   private worker?: Worker;
-  private readonly waiting = new Map<number, (answer: SqlAnswer) => void>();
+  private readonly waiting = new Map<number, { request: SqlRequest; take: (answer: SqlAnswer) => void }>();
   private lastID = 0;
   private open: { file: string; closed: Subject<void> } | null = null;
   private readonly broken = new Subject<void>();
@@ -66,23 +68,33 @@ export class SqlProvider {
 
   private ask(request: Ask): Promise<SqlResult> {
     this.worker ??= this.createWorker();
-    const id = ++this.lastID;
-    this.worker.postMessage({ ...request, id });
+    const full = { ...request, id: ++this.lastID } as SqlRequest;
+    this.worker.postMessage(full);
     return new Promise((resolve, reject) => {
-      this.waiting.set(id, (answer) => {
+      const take = (answer: SqlAnswer) => {
         if ('res' in answer) resolve(answer.res);
         else reject('held' in answer ? HELD : new Error(answer.err));
-      });
+      };
+      this.waiting.set(full.id, { request: full, take });
     });
   }
 
   private createWorker(): Worker {
     const worker = new Worker(new URL('./sql.worker', import.meta.url), { type: 'module' });
     worker.onmessage = ({ data }: MessageEvent<SqlAnswer>) => {
-      this.waiting.get(data.id)?.(data);
+      this.waiting.get(data.id)?.take(data);
       this.waiting.delete(data.id);
     };
+    worker.onerror = (event) => {
+      // An error of the running code has a message. Without one, the code itself could not be had.
+      if (!event.message) setTimeout(() => this.startAnew(), UNREACHABLE_FOR);
+    };
     return worker;
+  }
+
+  private startAnew(): void {
+    this.worker = this.createWorker();
+    for (const { request } of this.waiting.values()) this.worker.postMessage(request);
   }
 }
 

@@ -1,8 +1,8 @@
-import sqlite3InitModule, { type Database, type PreparedStatement, type SAHPoolUtil } from '@sqlite.org/sqlite-wasm';
+import sqlite3InitModule, { type Database, type PreparedStatement, type SAHPoolUtil, type Sqlite3Static } from '@sqlite.org/sqlite-wasm';
 import { get, set } from 'idb-keyval';
 import type { SqlAnswer, SqlRequest, SqlResult, SqlValue } from './protocol';
 
-const engine = sqlite3InitModule();
+const engine = loadEngine(3000);
 const none: SqlResult = { rows: [], rowsAffected: 0 };
 
 const settings = `
@@ -28,6 +28,16 @@ let database: Database | null = null;
 let image: string | null = null;
 /** What is open can't be read everywhere. When it is opened next, it is written anew. */
 let damaged = false;
+
+/** Without a line it can't be had at first. The pauses grow, for it may also be a browser that can't use it. */
+async function loadEngine(pause: number): Promise<Sqlite3Static> {
+  try {
+    return await sqlite3InitModule();
+  } catch {
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    return loadEngine(pause * 2);
+  }
+}
 
 async function open(file: string): Promise<void> {
   close();
