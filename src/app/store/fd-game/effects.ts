@@ -178,9 +178,21 @@ export class FdGameEffects {
       return [];
     }
     const orders = toCreditOrders(this.fdGame(), { lotteryID: lottery.lotteryID, issueNO });
-    if (orders.some(({ betAmount }) => !betAmount)) return showError(NO_STAKE);
+    // Quick picks are selected without an amount, too. One that was set since is shown first, and sent with the next tap.
+    if (orders.some(({ betAmount }) => !betAmount)) return this.fdGame().betAmount ? this.staked() : showError(NO_STAKE);
     const receipt = { ...lottery, lotteryName: config?.lotteryName ?? '', issueNO, totalBetAmount: this.totalBetAmount() };
     return FdGameActions.SendOrder({ orders, receipt });
+  }
+
+  /** Whatever is selected without a stake gets the chip amount. */
+  private staked(): Action {
+    const { keyboards, betAmount } = this.fdGame();
+    return FdGameActions.LoadKeyboardSuccess(
+      keyboards.map((group) => ({
+        ...group,
+        keyboards: group.keyboards.map((item) => (item.status && !item.betAmount ? { ...item, betAmount } : item)),
+      })),
+    );
   }
 }
 
