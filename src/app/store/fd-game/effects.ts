@@ -6,6 +6,7 @@ import { AppActions, PromptActions, PromptType, showError, showPrompt } from '..
 import { FD_GAME_INDEX_EVENT } from '../../core/app-events';
 import { CHIPS_KEY, FD_BET_AMOUNT_KEY } from '../../core/constants';
 import { sameCode } from '../../core/helpers/numbers';
+import { LoadingOverlay } from '../../core/loading-overlay';
 import { getFdGameCatalog } from '../../rules/chip/catalog';
 import type { FdKeyboardGroup, FdPlayQuery } from '../../rules/chip/fd-game';
 import { buildFdKeyboards } from '../../rules/chip/keyboards';
@@ -27,6 +28,7 @@ import { getFdBetCount, getFdGameState, getFdTotalBetAmount } from './selectors'
 
 const CLOSED = '该彩种维护中，请稍候再试！';
 const NO_STAKE = '请先设置当前筹码！';
+const TO_READ = 700;
 
 /** What is remembered of chip play on a lottery. */
 type Remembered = Omit<ReturnType<typeof FdGameActions.LoadApi>['payload'], 'lottery'>;
@@ -39,6 +41,7 @@ export class FdGameEffects {
   private readonly lotteryProvider = inject(LotteryProvider);
   private readonly orderProvider = inject(OrderProvider);
   private readonly memory = inject(PlaysMemory);
+  private readonly overlay = inject(LoadingOverlay);
   private readonly store = inject(Store);
   private readonly fdGame = this.store.selectSignal(getFdGameState);
   private readonly issueOnSale = this.store.selectSignal(getIssueOnSale);
@@ -186,6 +189,8 @@ export class FdGameEffects {
 
   /** Whatever is selected without a stake gets the chip amount. */
   private staked(): Action {
+    // A finger that taps twice would send what nobody has read.
+    setTimeout(this.overlay.hold('change'), TO_READ);
     const { keyboards, betAmount } = this.fdGame();
     return FdGameActions.LoadKeyboardSuccess(
       keyboards.map((group) => ({
