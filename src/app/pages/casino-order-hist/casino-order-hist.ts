@@ -15,7 +15,7 @@ const screen: ListScreen<CasinoOrderHistState> = {
   filters: [
     [{ kind: 'range' }],
     [
-      { kind: 'choice', field: 'pfType', label: '平台类型：', placeholder: '请选择平台', options: getSubTypePfTypes, late: true },
+      { kind: 'choice', field: 'pfType', label: '平台类型：', placeholder: '请选择平台', options: getSubTypePfTypes },
       { kind: 'choice', field: 'gameType', label: '游戏类型：', placeholder: '请选择游戏', options: getCasinoOrderHistGameTypes },
     ],
   ],

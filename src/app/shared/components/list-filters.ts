@@ -19,8 +19,6 @@ export type Filter<S> =
       options: (state: any) => readonly Option<any>[];
       label?: string;
       placeholder?: string;
-      /** Its options come from the server, and can be waited for in their sheet. */
-      late?: boolean;
     }
   /** Both dates, with the choice of "今天", "近一周" and so on. */
   | { kind: 'range' }

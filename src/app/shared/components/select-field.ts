@@ -13,7 +13,7 @@ import { SelectComponent } from './select';
         [placeholder]="hint()"
         [options]="options()"
         [value]="value()"
-        [late]="late()"
+        [disabled]="disabled()"
         (choose)="choose.emit($event)"
       />
       <span class="label">{{ label() }}</span>
@@ -37,7 +37,7 @@ export class SelectFieldComponent<V extends string | number> {
   readonly label = input('');
   readonly hint = input('请选择');
   readonly inline = input(false, { transform: booleanAttribute });
-  readonly late = input(false, { transform: booleanAttribute });
+  readonly disabled = input(false, { transform: booleanAttribute });
   readonly options = input<readonly Option<V>[]>([]);
   readonly value = input<V | null>();
   readonly choose = output<V>();

@@ -8,13 +8,7 @@ import { IconComponent } from './icon';
   selector: 'cc-select',
   imports: [IconComponent],
   template: `
-    <button
-      type="button"
-      [disabled]="!options().length && !late()"
-      [attr.aria-label]="label()"
-      [attr.aria-description]="shown()"
-      (click)="open()"
-    >
+    <button type="button" [disabled]="disabled()" [attr.aria-label]="label()" [attr.aria-description]="shown()" (click)="open()">
       <span class="cut" [class.placeholder]="!chosen()">{{ shown() }}</span>
       <cc-icon name="down" />
     </button>
@@ -61,8 +55,8 @@ export class SelectComponent<V extends string | number> {
   readonly value = input<V | null>();
   readonly placeholder = input('请选择');
   readonly label = input('');
-  /** Its options come from the server: who taps before they are there sees them arrive. */
-  readonly late = input(false, { transform: booleanAttribute });
+  /** For what another choice has to come before; options that are on their way are seen arriving. */
+  readonly disabled = input(false, { transform: booleanAttribute });
   readonly choose = output<V>();
 
   private readonly injector = inject(Injector);
