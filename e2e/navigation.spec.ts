@@ -1,4 +1,4 @@
-import { expect, greetings, test } from './app.ts';
+import { expect, greetings, test, toast } from './app.ts';
 
 test('a page slides in over the one below; a finger that taps twice opens and closes one', async ({ page, start, login }) => {
   const notices = [{ noticeId: 1, subject: '系统维护', publishTime: '2026-12-22 16:00', body: '<p>今晚</p>' }];
@@ -86,4 +86,18 @@ test('a window that is just opening goes with its page', async ({ page, start, l
   });
   await expect(game).toHaveCount(0);
   await expect(page.locator('ion-modal')).toHaveCount(0);
+});
+
+test('a page whose code got lost comes with the next tap, and nothing entered is', async ({ page, enter }) => {
+  await enter();
+  await page.waitForLoadState('networkidle');
+  await page.evaluate(() => ((window as { here?: boolean }).here = true));
+  await page.route(/chunk-.*\.js/, (route) => route.abort());
+  const notices = page.getByRole('button', { name: '公告', exact: true });
+  await notices.click();
+  await toast(page, '获取数据失败,请稍后再试！');
+  await page.unroute(/chunk-.*\.js/);
+  await notices.click();
+  await expect(page.locator('page-notice-list')).toBeVisible();
+  expect(await page.evaluate(() => (window as { here?: boolean }).here)).toBe(true);
 });

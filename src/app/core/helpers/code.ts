@@ -1,17 +1,18 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { HTTP_TIMEOUT } from '../constants';
 
+/** What a dead line has swallowed may never come, though the line is back. */
+const SECOND_WAIT = 5000;
+
 let lost = false;
 
 /** Code that is asked for when it is needed. Without it a request fails, as without a line. */
 export async function loadCode<T>(load: () => Promise<T>): Promise<T> {
   // Swallowed by a dead line, unless it comes after all.
-  let late = false;
-  const waiting = setTimeout(() => (late = lost = true), HTTP_TIMEOUT);
+  const waiting = setTimeout(() => (lost = true), HTTP_TIMEOUT);
   try {
-    if (lost) await startAnew();
-    const code = await load();
-    if (late) lost = false;
+    const code = await (lost ? loadAgain(load) : load());
+    lost = false;
     return code;
   } catch (error) {
     lost = true;
@@ -21,8 +22,16 @@ export async function loadCode<T>(load: () => Promise<T>): Promise<T> {
   }
 }
 
-/** A browser never asks again for code that it failed to get: when the server can be reached, the app starts anew. */
-export async function startAnew(address?: string): Promise<never> {
+/**
+ * Code that couldn't be had before. Older browsers never ask for it again: with them the app starts anew, at the address,
+ * when the server can be reached.
+ */
+export function loadAgain<T>(load: () => Promise<T>, address?: string): Promise<T> {
+  const waited = new Promise<never>((_, fail) => setTimeout(fail, SECOND_WAIT));
+  return Promise.race([load(), waited]).catch(() => startAnew(address));
+}
+
+async function startAnew(address?: string): Promise<never> {
   const { ok } = await fetch(location.href, { method: 'HEAD', cache: 'no-store' });
   if (!ok) throw new Error('The server cannot be reached.');
   if (address !== undefined) location.hash = address;

@@ -1,7 +1,7 @@
 import { Injectable, InjectionToken, Type, inject } from '@angular/core';
 import { defer, firstValueFrom, tap, timeout } from 'rxjs';
 import { HTTP_TIMEOUT } from '../constants';
-import { startAnew } from '../helpers/code';
+import { loadAgain } from '../helpers/code';
 import type { PageName } from './page-table';
 
 export type PageLoaders = Partial<Record<PageName, () => Promise<Type<unknown>>>>;
@@ -19,11 +19,7 @@ export class PageCode {
   /** Undefined for a page that isn't built. Should the app have to start anew for it, it does so at the address. */
   load(page: PageName, address?: string): Promise<Type<unknown>> | undefined {
     if (!this.loaders[page]) return undefined;
-    const code = defer(async () => {
-      if (this.missing.has(page)) await startAnew(address);
-      return this.fetch(page);
-    });
-    // What a dead line has swallowed isn't asked for again either; it may still arrive.
+    const code = defer(() => (this.missing.has(page) ? loadAgain(() => this.fetch(page), address) : this.fetch(page)));
     return firstValueFrom(code.pipe(timeout(HTTP_TIMEOUT), tap({ error: () => this.missing.add(page) })));
   }
 
