@@ -1,4 +1,5 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { sameCode } from '../../core/helpers/numbers';
 import { getFdGameCatalog, getFdGameGroupCatalog } from '../../rules/chip/catalog';
 import * as count from '../../rules/chip/count';
 import type { FdGameState } from './reducer';
@@ -30,7 +31,7 @@ const getFamily = createSelector(getFdGameConfig, getFdGameLottery, (config, lot
 export const getMyFdGames = createSelector(getFamily, getFdGameMyGameIDs, (family, myGameIDs) =>
   family === null
     ? []
-    : myGameIDs.map((gameID) => ({ gameID, gameName: getFdGameCatalog(family).find(({ value }) => value === gameID)?.name ?? '' })),
+    : myGameIDs.map((gameID) => ({ gameID, gameName: getFdGameCatalog(family).find(({ value }) => sameCode(value, gameID))?.name ?? '' })),
 );
 
 export const getMyFdGameOptions = createSelector(getMyFdGames, (games) =>

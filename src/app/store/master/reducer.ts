@@ -3,8 +3,11 @@ import { AppIdentity } from '../../../settings/settings';
 import type { Option } from '../../core/option';
 import type { Bank, BankGroups } from '../../services/pay.provider';
 import { MasterActions } from './actions';
-import { mantissaList, ordersList, zodiacList } from './mark-six';
+import { mantissaList, ordersList, tyreGroups, zodiacList } from './mark-six';
 import * as OptionTables from './option-tables';
+
+const started = new Date();
+let tyreList: ReturnType<typeof tyreGroups> | undefined;
 
 const initial = {
   appName: AppIdentity.appName,
@@ -21,6 +24,10 @@ const initial = {
   salaryStatusOptions: OptionTables.salaryStatusOptions,
   pwdQuestionOptions: OptionTables.pwdQuestionOptions,
   transferTypes: OptionTables.transferTypes,
+  /** Follows the lunar year in which the app started; made when first read, since the calendar is slow to begin with. */
+  get tyreList() {
+    return (tyreList ??= tyreGroups(started));
+  },
   ordersList,
   zodiacList,
   mantissaList,

@@ -1,9 +1,6 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { Bank } from '../../services/pay.provider';
-import { tyreGroups } from './mark-six';
 import type { MasterState } from './reducer';
-
-const started = new Date();
 
 export const getMasterState = createFeatureSelector<MasterState>('master');
 
@@ -19,11 +16,7 @@ export const getMasterAddOrderStatusList = field('addOrderStatusList');
 export const getMasterSalaryStatusOptions = field('salaryStatusOptions');
 export const getMasterPwdQuestionOptions = field('pwdQuestionOptions');
 export const getMasterTransferTypes = field('transferTypes');
-/** Follows the lunar year in which the app started; made when first read, since the calendar is slow to begin with. */
-export const getMasterTyreList = createSelector(
-  () => started,
-  (date) => tyreGroups(date),
-);
+export const getMasterTyreList = field('tyreList');
 export const getMasterOrdersList = field('ordersList');
 export const getMasterZodiacList = field('zodiacList');
 export const getMasterMantissaList = field('mantissaList');
