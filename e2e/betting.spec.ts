@@ -149,3 +149,19 @@ test('bets wait in the cart, also through a restart, and are placed together or 
   await expect(cart).toContainText('您的购物车为空');
   expect(placed(platform).length - known.length).toBe(8);
 });
+
+test('from a lottery all opens, and what was chosen stays, though no more code can be had', async ({ page, platform, enter }) => {
+  await enter();
+  await openLottery(page, platform, 'cqssc', '重庆时时彩');
+  await page.waitForLoadState('networkidle');
+  await page.route('**/*.js', (route) => route.abort());
+  await row(page).getByRole('button', { name: '全' }).click();
+  await tap(page, '选择玩法');
+  await page.locator('page-game-list').getByRole('button', { name: '关闭' }).click();
+  await page.getByRole('tab', { name: '走势' }).click();
+  await expect(page.locator('page-new-open-code-trend')).toBeVisible();
+  await page.getByRole('tab', { name: '投注' }).click();
+  await expect(page.locator('new-game-footer')).toContainText('10 注');
+  await tap(page, '追号');
+  await expect(page.locator('page-add-order')).toContainText('期数：');
+});

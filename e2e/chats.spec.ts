@@ -211,6 +211,10 @@ test("from a lottery's room the way leads to bets on that lottery, whichever was
   await room.getByLabel('消息', { exact: true }).fill('大家好');
   await room.getByLabel('消息', { exact: true }).press('Enter');
   await expect(room.getByText('锦鲤小队长:大家好')).toBeVisible();
+  await room.getByRole('button', { name: '表情' }).click();
+  await expect(room.locator('emoji-picker')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(room.locator('emoji-picker')).toHaveCount(0);
   await page.getByRole('button', { name: '马上投注' }).click();
   await expect(page.locator('page-new-game').getByRole('button', { name: '分分时时彩' })).toBeVisible();
 });

@@ -42,6 +42,10 @@ test('a bank transfer is confirmed, ordered once and declared paid with one amou
   await tap(page, '确 定');
   const confirmation = page.locator('ion-modal');
   await expect(confirmation).toContainText('2345.67元');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('main').getByRole('button', { name: '确 定' })).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(confirmation).toContainText('2345.67元');
   let sent = 0;
   page.on('request', (request) => (sent += Number(request.url().endsWith('app/pay/deposit'))));
   platform.fault('POST app/pay/deposit', { delay: 500, times: 1 });

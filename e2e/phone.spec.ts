@@ -18,3 +18,19 @@ test('an address opens its page above the main tabs, and a keyboard takes its ro
   await expect(nickname).toHaveCount(0);
   await expect(page.locator('page-tabs')).toBeVisible();
 });
+
+test('back puts the digits away, and leaves the chosen numbers', async ({ page, platform, start, login }) => {
+  await start('android');
+  await login();
+  platform.draw('cqssc');
+  await page.getByRole('button', { name: '重庆时时彩' }).click();
+  await page.locator('new-game-keyboard-normal').getByRole('button', { name: '全' }).first().click();
+  await page.getByRole('button', { name: /^倍数/ }).click();
+  const digits = page.locator('page-betting cc-keyboard');
+  await expect(digits).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(digits).toBeHidden();
+  await expect(page.locator('new-game-footer')).toContainText('10 注');
+  await page.keyboard.press('Escape');
+  await expect(page.locator('page-betting')).toHaveCount(0);
+});

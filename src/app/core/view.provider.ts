@@ -9,6 +9,9 @@ const overlays = 'ion-action-sheet, ion-alert, ion-modal, ion-popover';
 /** Marks what can't be read again, as a new member's password: only its own button closes it, not the way back. */
 const shownOnce = 'data-shown-once';
 
+/** Marks what stands open on a page or in a window and goes before it, as digits do. It is told by an event `back`. */
+const goesFirst = 'data-goes-first';
+
 /** The standard dialogs. */
 @Injectable({ providedIn: 'root' })
 export class ViewProvider {
@@ -81,9 +84,14 @@ export class ViewProvider {
     return alert;
   }
 
-  /** Closes the dialog, menu or window that lies topmost over the pages, as "取消" does. False when there is none. */
+  /** Closes the dialog, menu or window that lies topmost over the pages, as "取消" does, or what is open in it. False when there is none. */
   async closeTop(): Promise<boolean> {
     const open = [...document.querySelectorAll<HTMLIonModalElement>(`:is(${overlays}):not(.overlay-hidden)`)].at(-1);
+    const first = [...(open ?? document).querySelectorAll(`[${goesFirst}]`)].find((element) => element.checkVisibility());
+    if (first) {
+      first.dispatchEvent(new Event('back'));
+      return true;
+    }
     if (open?.hasAttribute(shownOnce)) return true;
     await open?.dismiss(undefined, 'cancel').catch(() => false);
     return open !== undefined;

@@ -3,6 +3,7 @@ import { Action, Store } from '@ngrx/store';
 import { Subscription } from 'rxjs';
 import { hexToStr } from '../../core/helpers/text';
 import { onPageRemoved } from '../../core/nav/page-life';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent, leavePage } from '../../shared/components/page';
 import { TabStatusComponent } from '../../shared/components/tab-status';
 import { AddOrderPlanType, AddOrdersActions } from '../../store/add-orders/actions';
@@ -22,6 +23,7 @@ import { planForms } from './plan-forms';
     AddOrderHeaderComponent,
     AddOrderListItemComponent,
     CountFieldComponent,
+    LoadStateComponent,
     PageComponent,
     TabStatusComponent,
   ],
@@ -41,6 +43,9 @@ import { planForms } from './plan-forms';
             />
           }
         </div>
+        @if (plainID() && !chase().ready) {
+          <cc-load-state of="addOrders" [rows]="chase().issueInfos" />
+        }
         @if (chase().issueInfos.length) {
           <div class="card rows">
             @for (row of chase().issueInfos; track row.issueNO; let index = $index) {

@@ -19,6 +19,9 @@ const keys: readonly { key: number; letters: string }[] = ['', 'ABC', 'DEF', 'GH
   host: {
     tabindex: '-1',
     '[hidden]': '!up()',
+    // Digits that no key ends belong to their page, and go with it.
+    '[attr.data-goes-first]': "up() && rightText() ? '' : null",
+    '(back)': 'hide()',
     '(keydown)': 'typed($event)',
     '(pointerdown)': 'touchedAt = $event.clientY',
     '(pointerup)': 'released($event)',

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, ChangeDetectorRef, Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Loads } from '../../core/loads';
 import { onPageRemoved } from '../../core/nav/page-life';
@@ -56,7 +56,10 @@ export class ListScreenComponent<S> implements OnInit {
   protected readonly ready = computed(() => this.list().ready?.(this.state()) ?? true);
 
   constructor() {
+    // The rows are drawn by the page around it.
+    const page = inject(ChangeDetectorRef, { skipSelf: true });
     onPageRemoved(() => {
+      page.detach();
       if (!this.tab()) this.store.dispatch(this.list().reset(undefined));
     });
   }

@@ -33,6 +33,7 @@ export class AddOrdersEffects {
       expects: [{ issueNO: '', endTime: '' }],
       done: (issues) => AddOrdersActions.LoadSuccess(issues),
       fills: 'addOrders',
+      ends: [AddOrdersActions.CreateSuccess],
       network: 'skip',
       overlay: false,
       timeout: false,

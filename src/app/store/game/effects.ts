@@ -10,7 +10,6 @@ import { UtilProvider } from '../../core/util.provider';
 import type { CheckInput, CheckResult } from '../../rules/check-result';
 import { gameFactory } from '../../rules/game-factory';
 import { GameContext, KeyboardType } from '../../rules/play-config';
-import { round6 } from '../../rules/round6';
 import { LotteryConfig, LotteryProvider, lotteryConfigShape } from '../../services/lottery.provider';
 import { OpenedLottery, addPlay, keepPlayShown, openingPlays } from '../betting/chosen-plays';
 import { PlaysMemory, officialKeys } from '../betting/plays-memory';
@@ -263,8 +262,7 @@ export class GameEffects {
     const gameConfig = this.activeGameConfig();
     const { success, betNum, subID, multiCount, mode, unit } = this.game();
     if (!this.gameContext || !gameConfig || !success) return null;
-    const result = this.gameContext.onSelectCheck({ gameConfig, betNum, subID, multiCount, mode: mode ?? 0, unit: unit ?? 1, ...change });
-    return { ...result, betAmount: round6(result.betAmount) };
+    return this.gameContext.onSelectCheck({ gameConfig, betNum, subID, multiCount, mode: mode ?? 0, unit: unit ?? 1, ...change });
   }
 
   /** Every change is checked before it is stored. */

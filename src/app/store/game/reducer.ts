@@ -1,6 +1,7 @@
 import { createReducer, on } from '@ngrx/store';
 import { sameCode } from '../../core/helpers/numbers';
 import type { CheckResult } from '../../rules/check-result';
+import { round6 } from '../../rules/round6';
 import type { GameConfig, LotteryConfig } from '../../services/lottery.provider';
 import { ChosenPlays, OpenedLottery, chosenPlays } from '../betting/chosen-plays';
 import { LoginActions } from '../login/actions';
@@ -58,6 +59,9 @@ function openingMode(state: GameState, remembered: number | null): number | null
   return allowed && !sameCode(state.lotteryConfig?.isDragMode, 0) ? remembered : play.maxMode;
 }
 
+/** Some plays count with the dust of binary fractions. */
+const rounded = (checkResult: CheckResult): CheckResult => ({ ...checkResult, betAmount: round6(checkResult.betAmount) });
+
 /** Without a lottery, but with the amounts last used. */
 export function emptyGame({ unit, mode, multiCount }: GameState): GameState {
   return { ...initial, unit, mode, multiCount };
@@ -85,7 +89,7 @@ export const gameReducer = createReducer(
     subID: '',
     subIDs: positionFlags(payload.subType),
   })),
-  on(GameActions.LoadCheckResultSuccess, (state, { payload }) => ({ ...state, checkResult: payload })),
+  on(GameActions.LoadCheckResultSuccess, (state, { payload }) => ({ ...state, checkResult: rounded(payload) })),
   on(
     GameActions.UpdateKeyboardSuccess,
     GameActions.UpdateBetNumSuccess,
@@ -93,7 +97,7 @@ export const gameReducer = createReducer(
     GameActions.UpdateUnitSuccess,
     GameActions.UpdateModeSuccess,
     GameActions.UpdateMultiCountSuccess,
-    (state, { payload }) => ({ ...state, ...payload }),
+    (state, { payload }) => ({ ...state, ...payload, checkResult: rounded(payload.checkResult) }),
   ),
   ...chosenPlays<GameState>(playActions),
   on(GameActions.RestPage, emptyGame),

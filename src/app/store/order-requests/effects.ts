@@ -10,6 +10,7 @@ import { strToHex } from '../../core/helpers/text';
 import { UtilProvider } from '../../core/util.provider';
 import type { CheckResult } from '../../rules/check-result';
 import { KeyboardType } from '../../rules/play-config';
+import { round6 } from '../../rules/round6';
 import { OrderProvider, OrderRequest } from '../../services/order.provider';
 import { bet } from '../betting/bet';
 import type { OpenedLottery } from '../betting/chosen-plays';
@@ -177,7 +178,7 @@ export class OrderRequestEffects {
       map((betNum) => ({
         ...{
           betCount,
-          betAmount,
+          betAmount: round6(betAmount),
           bonusAmount,
           lotteryID,
           lotteryName: lotteryConfig!.lotteryName,

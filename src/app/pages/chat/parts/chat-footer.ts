@@ -34,7 +34,7 @@ import { EmojiPickerComponent } from './emoji-picker';
       <button class="btn small" type="button" [disabled]="isSendChat()" (mousedown)="$event.preventDefault()" (click)="send()">发送</button>
     </div>
     @if (showEmojiPicker()) {
-      <emoji-picker [byKeys]="byKeys()" (setEmojiValue)="type(content() + $event)" />
+      <emoji-picker data-goes-first [byKeys]="byKeys()" (setEmojiValue)="type(content() + $event)" (back)="showEmojiPicker.set(false)" />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -22,6 +22,7 @@ import { HTTP_TIMEOUT } from '../../../core/constants';
 import { sameCode } from '../../../core/helpers/numbers';
 import { strToHex, toPositiveInt } from '../../../core/helpers/text';
 import { LoadingOverlay } from '../../../core/loading-overlay';
+import { PageCode } from '../../../core/nav/page-code';
 import type { PageName } from '../../../core/nav/page-table';
 import { UtilProvider } from '../../../core/util.provider';
 import { ViewProvider } from '../../../core/view.provider';
@@ -76,6 +77,18 @@ const CHIPS = 2;
 /** How far the content is pulled or scrolled before the recent draws open or close, in px. */
 const [OPENING_PULL, CLOSING_SCROLL] = [80, 100];
 
+/** Where members go from here. Code that can't be had then makes the app start anew, without what has been chosen. */
+const nextPages: readonly PageName[] = [
+  'ShoppingCartPage',
+  'AddOrderPage',
+  'GameListPage',
+  'FdGameListPage',
+  'FdGameQuickPlayContentPage',
+  'NewOrderHistPage',
+  'NewOpenCodeTrendPage',
+  'NewOpenCodeDetailPage',
+];
+
 /** The game page's tab for betting: official play, or chips on odds. */
 @Component({
   selector: 'page-betting',
@@ -115,6 +128,7 @@ export class BettingPage implements OnInit {
   readonly lotteryName = input<string>();
 
   private readonly actions = inject(Actions);
+  private readonly code = inject(PageCode);
   private readonly comingIssue = inject(ComingIssue);
   private readonly memory = inject(PlaysMemory);
   private readonly owner = inject(GameLottery);
@@ -215,6 +229,10 @@ export class BettingPage implements OnInit {
     });
     effect(() => {
       if (this.hasArrived()) this.endLoading?.();
+    });
+    // The server has just answered: on a dead line they would only be marked as missing.
+    effect(() => {
+      if (this.isOwnIssue()) this.code.prepare(...nextPages);
     });
     // The play last picked may stand far back in the menu.
     afterRenderEffect(() => {

@@ -1,0 +1,43 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { Filter, endDate, startDate } from '../../shared/components/list-filters';
+import { ListScreen, ListScreenComponent } from '../../shared/components/list-screen';
+import { TabStatusComponent } from '../../shared/components/tab-status';
+import type { DwHistState } from '../../store/dw-hist/reducer';
+import { ListTable, listState } from '../../store/list-table';
+import { getMasterDwStatus } from '../../store/selectors';
+import { DwHistItemComponent } from './dw-hist-item';
+
+/** Deposits or withdrawals: the member's own, or with further filters those of a team. */
+export function dwScreen<S extends DwHistState>(list: ListTable<S>, ...more: Filter<S>[][]): ListScreen<S> {
+  return {
+    list,
+    filters: [[startDate, endDate, { kind: 'choice', field: 'dwStatus', options: getMasterDwStatus }], ...more],
+    notice: '当前没有记录!',
+  };
+}
+
+@Component({
+  selector: 'dw-hist-list',
+  imports: [DwHistItemComponent, ListScreenComponent, TabStatusComponent],
+  template: `
+    <cc-list-screen [screen]="screen()">
+      <cc-tab-status bar [segments]="state().segments" [type]="state().segment" (change)="handleChangeSegment($event)" />
+      @for (record of state().dwHists; track record.orderID) {
+        <dw-hist-item [item]="record" />
+      }
+    </cc-list-screen>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: ':host { display: contents; }',
+})
+export class DwHistListComponent<S extends DwHistState> {
+  readonly screen = input.required<ListScreen<S>>();
+  private readonly store = inject(Store);
+  private readonly list = computed(() => this.screen().list as ListTable<S>);
+  protected readonly state = computed(() => this.store.selectSignal(listState(this.list()))());
+
+  protected handleChangeSegment(code: number): void {
+    this.store.dispatch(this.list().filters!.dwType!(code as S['dwType']));
+  }
+}
