@@ -6,6 +6,7 @@ import { AppActions, PromptActions, PromptType, showError, showPrompt } from '..
 import { FD_GAME_INDEX_EVENT } from '../../core/app-events';
 import { CHIPS_KEY, FD_BET_AMOUNT_KEY } from '../../core/constants';
 import { sameCode } from '../../core/helpers/numbers';
+import { LoadingOverlay } from '../../core/loading-overlay';
 import { getFdGameCatalog } from '../../rules/chip/catalog';
 import type { FdKeyboardGroup, FdPlayQuery } from '../../rules/chip/fd-game';
 import { buildFdKeyboards } from '../../rules/chip/keyboards';
@@ -27,6 +28,7 @@ import { getFdBetCount, getFdGameState, getFdTotalBetAmount } from './selectors'
 
 const CLOSED = '该彩种维护中，请稍候再试！';
 const NO_STAKE = '请先设置当前筹码！';
+const TO_READ = 700;
 
 /** What is remembered of chip play on a lottery. */
 type Remembered = Omit<ReturnType<typeof FdGameActions.LoadApi>['payload'], 'lottery'>;
@@ -39,6 +41,7 @@ export class FdGameEffects {
   private readonly lotteryProvider = inject(LotteryProvider);
   private readonly orderProvider = inject(OrderProvider);
   private readonly memory = inject(PlaysMemory);
+  private readonly overlay = inject(LoadingOverlay);
   private readonly store = inject(Store);
   private readonly fdGame = this.store.selectSignal(getFdGameState);
   private readonly issueOnSale = this.store.selectSignal(getIssueOnSale);
@@ -178,9 +181,23 @@ export class FdGameEffects {
       return [];
     }
     const orders = toCreditOrders(this.fdGame(), { lotteryID: lottery.lotteryID, issueNO });
-    if (orders.some(({ betAmount }) => !betAmount)) return showError(NO_STAKE);
+    // Quick picks are selected without an amount, too. One that was set since is shown first, and sent with the next tap.
+    if (orders.some(({ betAmount }) => !betAmount)) return this.fdGame().betAmount ? this.staked() : showError(NO_STAKE);
     const receipt = { ...lottery, lotteryName: config?.lotteryName ?? '', issueNO, totalBetAmount: this.totalBetAmount() };
     return FdGameActions.SendOrder({ orders, receipt });
+  }
+
+  /** Whatever is selected without a stake gets the chip amount. */
+  private staked(): Action {
+    // A finger that taps twice would send what nobody has read.
+    setTimeout(this.overlay.hold('change'), TO_READ);
+    const { keyboards, betAmount } = this.fdGame();
+    return FdGameActions.LoadKeyboardSuccess(
+      keyboards.map((group) => ({
+        ...group,
+        keyboards: group.keyboards.map((item) => (item.status && !item.betAmount ? { ...item, betAmount } : item)),
+      })),
+    );
   }
 }
 

@@ -249,6 +249,16 @@ describe('chip play', () => {
       expect([bets.length, seen.at(-1)]).toEqual([0, message]);
     });
 
+    it('shows what quick picks cost that were made before there was an amount, and then sends them', async () => {
+      await opened();
+      store.dispatch(FdGameActions.SelectKeyboardByNums({ index: 0, nums: [1, 2] }));
+      store.dispatch(FdGameActions.ChangeBetAmount(10));
+      bet();
+      expect([bets.length, store.selectSignal(getFdTotalBetAmount)()]).toEqual([0, 20]);
+      bet();
+      expect(bets[0].items).toMatchObject([{ betAmount: 10 }, { betAmount: 10 }]);
+    });
+
     it.each([
       [{ errorMessage: '余额不足' }, showPrompt('余额不足')],
       [{ errorCode: '22003', errorMessage: '已封盘' }, GameActions.UpdateShowLoading(true)],
