@@ -23,7 +23,8 @@ export function dwScreen<S extends DwHistState>(list: ListTable<S>, ...more: Fil
   template: `
     <cc-list-screen [screen]="screen()">
       <cc-tab-status bar [segments]="state().segments" [type]="state().segment" (change)="handleChangeSegment($event)" />
-      @for (record of state().dwHists; track record.orderID) {
+      <!-- By themselves: those of a new answer are folded again. -->
+      @for (record of state().dwHists; track record) {
         <dw-hist-item [item]="record" />
       }
     </cc-list-screen>

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, computed, inject, input, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Loads } from '../../core/loads';
 import { IconComponent } from './icon';
@@ -14,7 +14,7 @@ import { NoDataComponent } from './no-data';
   imports: [IconComponent, NoDataComponent],
   template: `
     @if (load().state() === 'failed') {
-      <button type="button" class="failed" [class.alone]="!rows().length" (click)="askAgain()">
+      <button #again type="button" class="failed" [class.alone]="!rows().length" (click)="askAgain()">
         <cc-icon name="refresh" /><span>获取数据失败,请稍后再试！</span>
       </button>
     } @else if (!rows().length) {
@@ -31,6 +31,7 @@ import { NoDataComponent } from './no-data';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styleUrl: './load-state.scss',
+  host: { tabindex: '-1' },
 })
 export class LoadStateComponent {
   /** What is waited for, by the name of its request (`fills`). */
@@ -41,10 +42,21 @@ export class LoadStateComponent {
 
   private readonly loads = inject(Loads);
   private readonly store = inject(Store);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly again = viewChild<ElementRef<HTMLElement>>('again');
   protected readonly load = computed(() => this.loads.of(this.of()));
+
+  constructor() {
+    afterRenderEffect(() => {
+      const again = this.again()?.nativeElement;
+      if (document.activeElement === this.host) again?.focus({ preventScroll: true });
+    });
+  }
 
   protected askAgain(): void {
     const asked = this.load().asked();
+    // The button goes while it is asked for. Who goes by keyboard stays here, and has it again if that fails too.
+    this.host.focus({ preventScroll: true });
     if (asked) this.store.dispatch(asked);
   }
 }
