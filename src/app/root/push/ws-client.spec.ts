@@ -144,6 +144,7 @@ describe('the push channel', () => {
     last().say('WIN_NOTIFY', { text: '未中奖', orderStatus: 2, balanceAmount: 5 });
     expect(balance()).toBe(0);
     last().say('WIN_NOTIFY', { text: '中奖', orderStatus: 3, balanceAmount: 99 });
+    last().say('WIN_NOTIFY', { text: '中奖', orderStatus: 3, balanceAmount: null });
     expect(balance()).toBe(99);
   });
 });

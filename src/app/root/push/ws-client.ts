@@ -177,7 +177,7 @@ export class WsClient {
       case 'WIN_NOTIFY':
         this.events.publish(WIN_NOTIFY_EVENT, push.message.text);
         this.store.dispatch((push.message.orderStatus === WIN ? showWin : showPrompt)(push.message.text));
-        if (push.message.orderStatus === WIN && push.message.balanceAmount !== undefined) {
+        if (push.message.orderStatus === WIN && typeof push.message.balanceAmount === 'number') {
           this.store.dispatch(UserInfoActions.UpdateBalanceAmount(push.message.balanceAmount));
         }
         break;
