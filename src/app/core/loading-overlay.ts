@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, ElementRef, Injectable, inject } from '@angular/core';
+import { pageRemoved } from './nav/page-life';
 
 /**
  * While something is only read, taps go through: whoever waits on a bad line can leave, or choose another line. While
@@ -12,6 +13,14 @@ export class LoadingOverlay {
   /** Each hold with what it is for. */
   private readonly holders = new Map<symbol, LoadingPurpose>();
   private element?: HTMLElement;
+
+  constructor() {
+    // What is still read then was for those who have left. The next page asks for its own afterwards.
+    pageRemoved.subscribe(() => {
+      for (const [holder, purpose] of this.holders) if (purpose === 'read') this.holders.delete(holder);
+      this.update();
+    });
+  }
 
   get shown(): boolean {
     return this.holders.size > 0;

@@ -7,6 +7,7 @@ import type { ApiResponse } from '../core/api-response';
 import { AppActions, PromptActions, showError } from '../core/app-actions';
 import { HTTP_TIMEOUT } from '../core/constants';
 import { LoadingOverlay } from '../core/loading-overlay';
+import { pageRemoved } from '../core/nav/page-life';
 import { Loads } from '../core/loads';
 import type { NavPage } from '../core/nav/nav-request';
 import { payload } from '../core/payload';
@@ -148,6 +149,9 @@ describe('requests', () => {
     start({ meet });
     store.dispatch(Ask('a'));
     expect(overlay.blocks).toBe(blocks);
+    // Who leaves meanwhile sees no sign of it on the next page.
+    pageRemoved.next();
+    expect(overlay.shown).toBe(blocks);
     calls.fail(0);
     expect(overlay.shown).toBe(false);
   });
