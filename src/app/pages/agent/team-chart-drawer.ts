@@ -105,6 +105,8 @@ function chartOptions({ date, data }: TeamChart, chosen: ChartKind | null, colou
         // Where marks meet, each covers the one before with its amount.
         z: 5 + index,
         symbolSize: 40,
+        // All marks of a single day would stand on one spot.
+        symbolOffset: date.length === 1 ? [(index - 2) * 42, 0] : [0, 0],
         // Outlined, an amount that is wider than its mark can still be read to its ends.
         label: {
           fontSize: 8,

@@ -18,6 +18,7 @@ export class EventSignDetailEffects {
       expects: 'record',
       done: (status) => EventSignDetailActions.LoadSuccess(status),
       overlay: false,
+      fills: 'eventSignDetail',
       ends: [EventSignDetailActions.RevertPage],
     }),
   );

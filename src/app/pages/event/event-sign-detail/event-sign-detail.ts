@@ -1,8 +1,11 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { Loads } from '../../../core/loads';
 import { onPageRemoved } from '../../../core/nav/page-life';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { EventSignDetailActions } from '../../../store/event-sign-detail/actions';
+import { noCheckinStatus } from '../../../store/event-sign-detail/reducer';
 import { getEventSignDetailState } from '../../../store/selectors';
 
 const rules = [
@@ -14,7 +17,7 @@ const rules = [
 /** The daily check-in, and the draw for those who came every day. */
 @Component({
   selector: 'page-event-sign-detail',
-  imports: [PageComponent],
+  imports: [LoadStateComponent, PageComponent],
   templateUrl: './event-sign-detail.html',
   styleUrl: './event-sign-detail.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -22,6 +25,9 @@ const rules = [
 export class EventSignDetailPage implements OnInit {
   private readonly store = inject(Store);
   protected readonly status = this.store.selectSignal(getEventSignDetailState);
+  private readonly load = inject(Loads).of('eventSignDetail');
+  /** It couldn't be had: its zeros are no figures. */
+  protected readonly unknown = computed(() => this.load.state() === 'failed' && this.status() === noCheckinStatus);
   protected readonly rules = '\u00a0'.repeat(6) + rules;
 
   protected readonly checkinLook = computed(() => {
