@@ -62,6 +62,12 @@ export class DateWheelsComponent {
     wheel.scrollTo({ top: index * ROW, behavior: 'smooth' });
   }
 
+  /** The browser's own step takes a while, and swallows the next key meanwhile. */
+  protected step(key: Event, rows: number, wheel: HTMLElement): void {
+    key.preventDefault();
+    wheel.scrollTop = (Math.round(wheel.scrollTop / ROW) + rows) * ROW;
+  }
+
   protected picked(): string {
     const { year, month, day, hour } = this.date();
     return DateUtil.format(new Date(year, month - 1, Math.min(day, this.lastDay()), hour), this.format());
