@@ -3,6 +3,7 @@ import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
+import { Loads } from '../../core/loads';
 import { UtilProvider } from '../../core/util.provider';
 import { AccountProvider, CardRequest } from '../../services/account.provider';
 import type { UserInfo } from '../../services/account.provider';
@@ -60,6 +61,14 @@ describe('adding a bank card', () => {
   ])('%s is a target of the kind %s', (bankCode, kind) => {
     store.dispatch(AddCardActions.SelectBank(bankCode));
     expect(store.selectSignal(getAddCardKind)()).toBe(kind);
+  });
+
+  it('is not announced again when the list that got lost is asked for once more', () => {
+    store.dispatch(AddCardActions.CreateCardSuccess('添加银行卡成功!'));
+    list.error(new Error());
+    const load = TestBed.inject(Loads).of('cardList');
+    expect(load.state()).toBe('failed');
+    expect(load.asked()).toEqual(CardListActions.Load());
   });
 
   const bank = { bankCode: 'CCB', bankProvince: '四川', bankCity: '成都市', bankBranch: '天府支行' };

@@ -17,7 +17,7 @@ export class CardListEffects {
 
   readonly load$ = createEffect(
     request({
-      on: [CardListActions.Load, AddCardActions.CreateCardSuccess],
+      on: CardListActions.Load,
       fills: 'cardList',
       call: () => this.accountProvider.getCardList(),
       expects: cardsShape,
@@ -26,6 +26,9 @@ export class CardListEffects {
       ends: [LoginActions.LoginSuccess],
     }),
   );
+
+  /** By an action of its own: asking again for a list that got lost must not announce the new card once more. */
+  readonly reload$ = createEffect(follow(AddCardActions.CreateCardSuccess, () => CardListActions.Load()));
 
   readonly toAddCardPage$ = createEffect(
     follow(CardListActions.ToAddCardPage, () =>
