@@ -152,8 +152,13 @@ test('bets wait in the cart, also through a restart, and are placed together or 
 
 test('from a lottery all opens, and what was chosen stays, though no more code can be had', async ({ page, platform, enter }) => {
   await enter();
+  let quietSince = 0;
+  const heard = () => (quietSince = Date.now());
+  page.on('request', heard);
+  page.on('requestfinished', heard);
   await openLottery(page, platform, 'cqssc', '重庆时时彩');
-  await page.waitForLoadState('networkidle');
+  await expect(page.locator('page-betting')).toContainText(/\d{3,}期/);
+  await expect.poll(() => Date.now() - quietSince).toBeGreaterThan(2000);
   await page.route('**/*.js', (route) => route.abort());
   await row(page).getByRole('button', { name: '全' }).click();
   await tap(page, '选择玩法');

@@ -58,10 +58,16 @@ export class LotteryEffects {
     follow(DomainActions.SelectDomain, () => (this.token() && !this.hasCatalogue() ? LotteryActions.Load() : [])),
   );
 
+  /** An account on an outside platform opens its games, wherever it was opened. Asked for again, they don't announce it once more. */
+  readonly reload$ = createEffect(
+    follow(['[link-reg] Reg Success', '[transfer-accounts] Open Game Success', '[new-game-lobby] Open Game Success'], () =>
+      LotteryActions.Load(),
+    ),
+  );
+
   readonly loadLottery$ = createEffect(
     request({
-      // An account on an outside platform opens its games, wherever it was opened.
-      on: [LotteryActions.Load, '[link-reg] Reg Success', '[transfer-accounts] Open Game Success', '[new-game-lobby] Open Game Success'],
+      on: LotteryActions.Load,
       fills: 'lottery',
       call: () => {
         this.askedAt = Date.now();
