@@ -5,12 +5,14 @@ const type = async (page: Page, code: string) => {
   for (const digit of code) await page.locator('cc-keyboard').getByRole('button', { name: digit }).click();
 };
 
-test('the sixth digit sends the code, once; a wrong one makes room for the next', async ({ page, start, login }) => {
+test('the sixth digit sends the code, once; a wrong one makes room for the next', async ({ page, platform, start, login }) => {
   const sent: string[] = [];
   page.on('request', (request) => request.url().endsWith('app/ga/authenticate') && sent.push(request.url()));
   await start('android');
   await login('guard');
   await expect(page.getByText('打开手机上的谷歌验证器')).toBeVisible();
+  // Long enough for a digit too many.
+  platform.fault('POST app/ga/authenticate', { delay: 1500, times: 1 });
   await type(page, '0000001');
   await toast(page, '谷歌验证码错误！');
   expect(sent).toHaveLength(1);
