@@ -4,7 +4,8 @@ it('closes a window by Escape while a message stands over it, but no dialog that
   closeBelowMessages();
   const dismissed: string[] = [];
   const open = (name: string, backdropDismiss: boolean) => {
-    const overlay = Object.assign(document.createElement(name), { backdropDismiss, dismiss: () => dismissed.push(name) });
+    // By their index, Ionic knows them as its own, too: it may listen in the same document.
+    const overlay = Object.assign(document.createElement(name), { backdropDismiss, overlayIndex: 1, dismiss: () => dismissed.push(name) });
     document.body.append(overlay);
     return overlay;
   };
