@@ -12,6 +12,7 @@ describe('addresses that a server names', () => {
     [' ', false],
     ['java\nscript:alert(1)', false],
     [' DATA:text/html,x', false],
+    [['https://a'] as unknown as string, false],
   ])('%j is opened: %s', (address, opened) => {
     TestBed.configureTestingModule({ providers: [ModalController, Store, TokenProvider].map((provide) => ({ provide, useValue: {} })) });
     const open = vi.spyOn(window, 'open').mockReturnValue({ location: { replace: vi.fn() } } as unknown as Window);

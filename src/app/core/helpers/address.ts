@@ -1,6 +1,6 @@
-/** Servers name the addresses: none of them may run as a script. Payment apps have schemes of their own. */
-export function leadsOutside(address: string | null | undefined): boolean {
+/** Servers name the addresses, if they are any: none of them may run as a script. Payment apps have schemes of their own. */
+export function leadsOutside(address: unknown): address is string {
   // Browsers skip blanks and control characters in a scheme.
-  const bare = (address ?? '').replace(/[\0-\x20]+/g, '');
+  const bare = (typeof address === 'string' ? address : '').replace(/[\0-\x20]+/g, '');
   return bare !== '' && !/^(javascript|data|vbscript):/i.test(bare);
 }

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { showPrompt } from '../../core/app-actions';
+import { leadsOutside } from '../../core/helpers/address';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { AppInfoProvider } from '../../services/app-info.provider';
@@ -29,7 +30,7 @@ export class ContactServiceEffects {
 
   readonly loadServiceContactSuccess$ = createEffect(
     follow(ContactServiceActions.LoadSuccess, ({ payload: address }) => {
-      if (!address) return showPrompt('客服出错，请稍后再试');
+      if (!leadsOutside(address)) return showPrompt('客服出错，请稍后再试');
       void this.view.createAlertConfirm('提示', warning, () => this.util.toBrowser(address));
       return [];
     }),
