@@ -156,6 +156,13 @@ describe('requests', () => {
     expect(overlay.shown).toBe(false);
   });
 
+  it.each([true, false])('ends with the page that asked, where only that shows it (%s)', (ownPage) => {
+    start({ ownPage });
+    store.dispatch(Ask('a'));
+    pageRemoved.next();
+    expect(calls.runs(0)).toBe(!ownPage);
+  });
+
   it('asks before the next try as long as nobody knows what became of the last one', async () => {
     const questions: string[] = [];
     let answer = false;

@@ -14,6 +14,7 @@ import {
   forkJoin,
   from,
   map,
+  merge,
   mergeMap,
   of,
   switchMap,
@@ -26,6 +27,7 @@ import { AppActions, showError } from '../core/app-actions';
 import { HTTP_TIMEOUT } from '../core/constants';
 import { Shape, isRecord, received } from '../core/door';
 import { Load, Loads } from '../core/loads';
+import { pageRemoved } from '../core/nav/page-life';
 import { UtilProvider } from '../core/util.provider';
 import { ViewProvider } from '../core/view.provider';
 import { DomainActions } from './domain-health/actions';
@@ -66,6 +68,8 @@ export interface RequestOptions<C extends Trigger, T> {
   timeout?: boolean;
   /** Actions that end a running request: the reset of the page that it belongs to. */
   ends?: readonly Trigger[];
+  /** Only the page that asks shows it: the request ends when a page is left, and no late failure is told on the next one. */
+  ownPage?: boolean;
   /** What it brings is shown by a page, which knows by this name (mostly the slice's) what became of it: `cc-load-state`. */
   fills?: string;
   /** Runs when the request is over, however it ended. */
@@ -182,7 +186,7 @@ export function ask<C extends Trigger, T>(
     const limit = options.timeout !== false ? HTTP_TIMEOUT : overlay ? 2 * HTTP_TIMEOUT : null;
     const answers = defer(() => options.call(action));
     return (limit === null ? answers : answers.pipe(timeout(limit))).pipe(
-      takeUntil(ended),
+      takeUntil(options.ownPage ? merge(ended, pageRemoved) : ended),
       map((answer) => outcome(options, action, answer)),
       catchError((error: unknown) => of(failed(error, action))),
       tap(release),

@@ -21,6 +21,7 @@ export class AddOrderDetailEffects {
       expects: { addOrderID: '', orders: [{ orderID: '', orderStatus: 0, openCode: String }] },
       done: (chase) => AddOrderDetailActions.LoadSuccess(chase),
       fills: 'addOrderDetail',
+      ownPage: true,
     }),
   );
 

@@ -13,6 +13,7 @@ export class CasinoOrderDetailEffects {
       on: CasinoOrderDetailActions.Load,
       call: ({ payload }) => this.casinoProvider.getCasinoOrderDetail(payload),
       fills: 'casinoOrderDetail',
+      ownPage: true,
       done: (order) => CasinoOrderDetailActions.LoadSuccess(order ?? null),
     }),
   );

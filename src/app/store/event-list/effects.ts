@@ -15,6 +15,7 @@ export class EventListEffects {
       expects: [eventShape],
       done: (events) => EventListActions.LoadSuccess(events),
       fills: 'eventList',
+      ownPage: true,
     }),
   );
 }

@@ -15,6 +15,7 @@ export class EventStaticEffects {
       expects: eventShape,
       done: (event) => EventStaticActions.LoadSuccess(event),
       fills: 'eventStatic',
+      ownPage: true,
     }),
   );
 }

@@ -28,6 +28,7 @@ export class MailContactsEffects {
       },
       refused: () => AppActions.LoadFailAndPop(),
       fills: 'mailContacts',
+      ownPage: true,
     }),
   );
 

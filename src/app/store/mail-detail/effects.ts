@@ -23,6 +23,7 @@ export class MailDetailEffects {
       done: (box, { payload: { segment, boxID } }) => MailDetailActions.LoadSuccess({ segment, box: { ...box, boxID } }),
       refused: () => AppActions.LoadFailAndPop(),
       fills: 'mailDetail',
+      ownPage: true,
     }),
   );
 

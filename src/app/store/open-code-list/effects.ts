@@ -12,6 +12,7 @@ export class OpenCodeListEffects {
     request({
       on: OpenCodeListActions.Load,
       fills: 'openCodeList',
+      ownPage: true,
       expects: latestCodesShape,
       call: () => this.openCodeProvider.getOpenCodeList(),
       done: (draws) => OpenCodeListActions.LoadSuccess(draws),

@@ -18,6 +18,7 @@ export class OrderDetailEffects {
       expects: { orderID: '', orderStatus: 0, openCode: String, subID: String, betNum: '' },
       done: (order) => OrderDetailActions.LoadSuccess(order),
       fills: 'orderDetail',
+      ownPage: true,
     }),
   );
 
