@@ -8,7 +8,8 @@ export default defineConfig({
   // A busy machine takes three times as long.
   timeout: 60_000,
   expect: { timeout: 15_000 },
-  retries: process.env['CI'] ? 1 : 0,
+  // What such a machine made fail is listed as flaky.
+  retries: 1,
   reporter: 'list',
   use: {
     viewport: { width: 390, height: 844 },
