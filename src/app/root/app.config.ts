@@ -1,6 +1,5 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi, withXsrfConfiguration } from '@angular/common/http';
 import { ApplicationConfig, inject } from '@angular/core';
-import { provideIonicAngular } from '@ionic/angular/provide';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { PAGE_LOADERS } from '../core/nav/page-code';
@@ -11,6 +10,7 @@ import { EFFECTS, EffectsStarter } from './effects-starter';
 import { AuthorizationInterceptor } from './http/authorization.interceptor';
 import { BaseUrlInterceptor } from './http/base-url.interceptor';
 import { CompressionInterceptor } from './http/compression.interceptor';
+import { provideIonic } from './ionic';
 import { pageLoaders } from './nav/page-loaders';
 import { SlidePageTransition } from './nav/slide-page-transition';
 import { rememberedState, rootEffects, rootReducers } from './store/index';
@@ -22,7 +22,7 @@ export function appConfig(phone: Phone | null, credentials: Credentials): Applic
       { provide: PHONE, useValue: phone },
       { provide: CREDENTIALS, useValue: credentials },
       { provide: PAGE_LOADERS, useValue: pageLoaders },
-      provideIonicAngular({
+      provideIonic({
         mode: 'ios',
         backButtonText: '',
         swipeBackEnabled: false,
