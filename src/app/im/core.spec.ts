@@ -6,7 +6,7 @@ import { ScannedActionsSubject, Store, provideStore } from '@ngrx/store';
 import sqlite3InitModule, { type Database } from '@sqlite.org/sqlite-wasm';
 import { UtilProvider } from '../core/util.provider';
 import { AppActions } from '../core/app-actions';
-import { rootReducers } from '../root/store/index';
+import { rootReducers } from '../root/store/reducers';
 import { DomainActions, DomainHealthStatus } from '../store/domain-health/actions';
 import { LoginActions } from '../store/login/actions';
 import { ImMessageStatus, ImMessageType, ImOpType } from '../store/im-message/actions';

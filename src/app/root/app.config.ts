@@ -13,7 +13,8 @@ import { CompressionInterceptor } from './http/compression.interceptor';
 import { provideIonic } from './ionic';
 import { pageLoaders } from './nav/page-loaders';
 import { SlidePageTransition } from './nav/slide-page-transition';
-import { rememberedState, rootEffects, rootReducers } from './store/index';
+import { rootEffects } from './store/effects';
+import { rememberedState, rootReducers } from './store/reducers';
 
 /** Everything that exists once for the whole app. Services not named here create themselves when first asked for. */
 export function appConfig(phone: Phone | null, credentials: Credentials): ApplicationConfig {
