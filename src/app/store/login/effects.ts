@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { createEffect } from '@ngrx/effects';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { EMPTY, switchMap, timeout } from 'rxjs';
+import { EMPTY, asapScheduler, map, scheduled, switchMap, takeUntil, timeout } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
 import { AppEvents, VERIFY_FAIL_EVENT } from '../../core/app-events';
 import { HTTP_TIMEOUT } from '../../core/constants';
@@ -15,13 +15,14 @@ import { askForKey } from '../encrypt-key/secret-request';
 import { follow, perform } from '../follow';
 import { formCheck } from '../form';
 import { request } from '../request';
-import { LoginActions } from './actions';
+import { Credentials, LoginActions } from './actions';
 import { enterApp } from './enter-app';
 import { loginRequest } from './login-request';
 import { getLoginState } from './selectors';
 
 @Injectable()
 export class LoginEffects {
+  private readonly actions = inject(Actions);
   private readonly stack = inject(PageStack);
   private readonly encryptProvider = inject(EncryptProvider);
   private readonly enterApp = enterApp();
@@ -34,16 +35,15 @@ export class LoginEffects {
   /** A login has succeeded, and its place is being looked at. */
   private verifying = false;
 
-  readonly load$ = createEffect(
-    follow(LoginActions.Load, () => {
-      const { tokenProvider } = this;
-      return LoginActions.LoadSuccess({
-        username: tokenProvider.getUsername(),
-        password: tokenProvider.getPwd(),
-        token: tokenProvider.getToken(),
-      });
-    }),
-  );
+  /** In a browser the form stands before these effects do: what has been typed by then stays. */
+  readonly load$ = createEffect(() => {
+    const typed = this.actions.pipe(ofType(LoginActions.ChangeUsername, LoginActions.ChangePwd));
+    return this.actions.pipe(
+      ofType(LoginActions.Load),
+      switchMap(() => scheduled([this.remembered()], asapScheduler).pipe(takeUntil(typed))),
+      map((remembered) => LoginActions.LoadSuccess(remembered)),
+    );
+  });
 
   readonly checkReg = createEffect(
     formCheck({
@@ -137,4 +137,9 @@ export class LoginEffects {
       this.userProvider.logout(token).subscribe({ error: () => undefined });
     }),
   );
+
+  private remembered(): Credentials {
+    const { tokenProvider } = this;
+    return { username: tokenProvider.getUsername(), password: tokenProvider.getPwd(), token: tokenProvider.getToken() };
+  }
 }
