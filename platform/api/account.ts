@@ -1,4 +1,4 @@
-import { withdrawable } from './payments.ts';
+import { withdrawable } from './book.ts';
 import { refuse, text, type MemberCall, type Routes } from './call.ts';
 import { modeOf } from './members.ts';
 import { checkNewPassword } from './registration.ts';

@@ -1,6 +1,5 @@
 import type { World } from '../world.ts';
 import { refuse } from './call.ts';
-import { histories } from './histories.ts';
 import type { Member } from './members.ts';
 
 /** What money moves for on the main balance, and in a casino platform's wallet. */
@@ -101,7 +100,7 @@ export function move(world: World, member: Member, money: Money): Entry {
 
 /**
  * Tells the book what happened before the platform started. Today's balances are what came of it all: they stay as
- * they are, and so do those that a movement has left since. Whoever seeds a past does so in a state that `histories.ts` names.
+ * they are, and so do those that a movement has left since. The state whose seed recalls something is `withPast`.
  */
 export function recall(world: World, member: Member, time: number, money: Money): void {
   const { entries, begun } = world.state(book);
@@ -109,9 +108,16 @@ export function recall(world: World, member: Member, time: number, money: Money)
   world.state(book).settled = false;
 }
 
+const pasts: ((world: World) => unknown)[] = [];
+
+/** The book asks for this state before it shows anything: its seed recalls what happened. */
+export function withPast(seed: (world: World) => unknown): void {
+  pasts.push(seed);
+}
+
 /** Everything that was booked from one moment to before another, oldest first. */
 export function entriesOf(world: World, from = 0, to = Infinity): Entry[] {
-  for (const history of histories()) world.state(history);
+  for (const past of pasts) world.state(past);
   const { entries } = settle(world.state(book));
   return entries.filter(({ time }) => time >= from && time < to);
 }
@@ -119,6 +125,11 @@ export function entriesOf(world: World, from = 0, to = Infinity): Entry[] {
 /** An account on a casino platform. */
 export function openWallet(member: Member, wallet: string): void {
   setBalance(member, wallet, 0);
+}
+
+/** What is free to be paid out. */
+export function withdrawable({ balanceAmount, toBeBet }: Member): number {
+  return Math.max(rounded(balanceAmount - toBeBet), 0);
 }
 
 /** Balances have three decimals. */

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { World } from '../world.ts';
-import { entriesOf, recall, rounded, type Entry } from './book.ts';
+import { entriesOf, recall, rounded, withPast, type Entry } from './book.ts';
 import { Page, refuse, text, type MemberCall, type Routes } from './call.ts';
 import { TIME, type Member } from './members.ts';
 import { seeded } from './numbers.ts';
@@ -102,6 +102,8 @@ function recordOf({ reference, gameType = '', time, amount, before, won }: Bet):
   }
   return { ...paid, gameName: name, gameCode: `GC${reference.slice(-6)}`, dstAmount: rounded(before + net) };
 }
+
+withPast(casinoHistory);
 
 /** Everybody in the team who has an account on AG has been there today, yesterday and last week. */
 export function casinoHistory(world: World): object {

@@ -44,8 +44,8 @@ import { session } from './session.ts';
  * - What a handler gives back is the answer's `items`; `refuse` answers with a message instead, `Page` with one page.
  * - Bodies, path values and tokens have been decoded and checked before; `secret` reads an encrypted password.
  * - `world.state(seed)` is what the family remembers: made by `seed` once, then the same object each time.
- * - Who is above whom is in `tree.ts`. Money moves by `move` of `book.ts` and in no other way; a seeded past is told to
- *   the book by the states that `histories.ts` names.
+ * - Who is above whom is in `tree.ts`. Money moves by `move` of `book.ts` and in no other way; a state whose
+ *   seed has a past tells the book of it: `withPast`.
  * - `queries.ts` reads the dates and filters of lists, `membersMeant` whom they are about.
  * - `world.push.send` speaks to the members who are connected. What happens by itself, such as draws, starts in the
  *   family's seed, on a timer that is `unref`ed.

@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import type { World } from '../world.ts';
-import { recall, type cashTypes } from './book.ts';
+import { recall, withPast, type cashTypes } from './book.ts';
 import { drumOf } from './draws.ts';
 import { openLottery } from './lotteries.ts';
 import { MIN_MODE, TIME, modeOf, type Member } from './members.ts';
@@ -37,6 +37,8 @@ const samples: Sample[] = [
   ['hk6', 'lm2qz', '08,16,24,32', { chips: true, betCount: 6, multiCount: 5 }],
   ['fc3d', 'fc3dq3ixfs', '1,2|3,4|5,6', { multiCount: 5 }],
 ];
+
+withPast(orderHistory);
 
 /**
  * What was bet before the platform started. "demo" has several pages today, some bets yesterday and last month, and

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import qrCode from 'qrcode';
 import type { World } from '../world.ts';
 import { checkCashPassword } from './account.ts';
-import { entriesOf, move, recall, rounded } from './book.ts';
+import { entriesOf, move, recall, rounded, withPast, withdrawable } from './book.ts';
 import { Content, Page, number, refuse, text, type Call, type MemberCall, type Routes } from './call.ts';
 import { TIME, type Member } from './members.ts';
 import { seeded } from './numbers.ts';
@@ -128,11 +128,6 @@ function withdraw({ world, member, body }: MemberCall, isCoin: 0 | 1): void {
   });
 }
 
-/** What is free to be paid out. */
-export function withdrawable({ balanceAmount, toBeBet }: Member): number {
-  return Math.max(rounded(balanceAmount - toBeBet), 0);
-}
-
 function declarePaid(world: World, order: Order): void {
   if (order.dwStatus !== Status.OPEN) refuse('该订单已处理！');
   order.dwStatus = Status.REVIEW;
@@ -236,6 +231,8 @@ const today = (world: World, member: Member) =>
   world.state(dwOrders).filter((order) => order.member === member && order.dwType === WITHDRAWAL && Number(order.orderID) >= FIRST);
 
 const later = (act: () => void) => setTimeout(act, REVIEW).unref();
+
+withPast(dwOrders);
 
 /** Today's and last month's, for the whole team of "demo" and none of yesterday; all states, with and without remarks. */
 export function dwOrders(world: World): Order[] {

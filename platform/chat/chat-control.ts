@@ -1,5 +1,6 @@
 import type { World } from '../world.ts';
-import { chats, CLERK, newID, type Chats } from './chats.ts';
+import { chats, type Chats } from './chats.ts';
+import { CLERK, newID } from './post-office.ts';
 import type { Visitor } from './visitor.ts';
 
 const MINUTE = 60000;

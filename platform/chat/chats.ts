@@ -4,7 +4,7 @@ import { agentOf, juniorsOf } from '../api/tree.ts';
 import type { World } from '../world.ts';
 import type { OpName } from './frames.ts';
 import { startLife } from './life.ts';
-import { PostOffice, privately } from './post-office.ts';
+import { PostOffice, newID, privately } from './post-office.ts';
 import { seedChats } from './seed-chats.ts';
 import type { Visitor } from './visitor.ts';
 
@@ -15,11 +15,6 @@ export interface Group {
   owner: string;
   userIDs: string[];
 }
-
-/** Writes to members, and is no contact of theirs. */
-export const CLERK = '10001';
-
-export const newID = (): string => `S${Date.now().toString(36)}${Math.random().toString(36).slice(2, 10)}`;
 
 /** The conversations of one area, and who takes part in them. */
 export class Chats {

@@ -1,4 +1,5 @@
-import { CLERK, newID, type Chats } from './chats.ts';
+import type { Chats } from './chats.ts';
+import { CLERK, newID } from './post-office.ts';
 
 const answers = [
   '收到，谢谢！',

@@ -1,5 +1,5 @@
 import { refuse, text } from '../api/call.ts';
-import { CLERK } from './chats.ts';
+import { CLERK } from './post-office.ts';
 import type { OpName } from './frames.ts';
 import { answerPrivately, fillLotteryRoom } from './life.ts';
 import { privately } from './post-office.ts';

@@ -20,6 +20,11 @@ export interface Copy {
 
 export const privately = (one: string, other: string): string => [one, other].sort().join('_');
 
+/** Writes to members, and is no contact of theirs. */
+export const CLERK = '10001';
+
+export const newID = (): string => `S${Date.now().toString(36)}${Math.random().toString(36).slice(2, 10)}`;
+
 /** Keeps every letter for every receiver until that one has stored it. */
 export class PostOffice {
   /** Whoever is connected. */

@@ -1,5 +1,6 @@
 import type { World } from '../world.ts';
-import { CLERK, newID, type Chats } from './chats.ts';
+import type { Chats } from './chats.ts';
+import { CLERK, newID } from './post-office.ts';
 
 const MINUTE = 60000;
 
