@@ -1,0 +1,55 @@
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { FdGameActions } from '../../../store/fd-game/actions';
+import * as selectors from '../../../store/selectors';
+import { NewFdGameCheckChipComponent } from '../views/new-fd-game-check-chip';
+import { NewFdGameFooterComponent } from '../views/new-fd-game-footer';
+import { NewFdGameQuickPlayComponent } from '../views/new-fd-game-quick-play';
+import { AmountDigitsComponent } from './amount-digits';
+import { BettingPlays } from './betting-plays';
+
+/** The chips, what those on the table cost, and the button that places them. */
+@Component({
+  selector: 'chip-foot',
+  imports: [AmountDigitsComponent, NewFdGameCheckChipComponent, NewFdGameFooterComponent, NewFdGameQuickPlayComponent],
+  template: `
+    @if (plays.lottery()?.lotteryID === 'hk6' && !digits.up()) {
+      <new-fd-game-quick-play [activeGameID]="fdGame().activeGameID" />
+    }
+    <new-fd-game-check-chip
+      [betAmount]="fdGame().betAmount"
+      [mode]="fdGame().mode"
+      [minMode]="fdGame().minMode"
+      [maxMode]="fdGame().maxMode"
+      [chips]="fdGame().chips"
+      [isDragMode]="fdGame().config?.isDragMode"
+      [balanceAmount]="user().balanceAmount"
+      (addBetAmount)="store.dispatch(FdGameActions.AddBetAmount($event))"
+      (changeModel)="store.dispatch(FdGameActions.UpdateMode($event))"
+      (focus)="digits.show()"
+    />
+    <new-fd-game-footer
+      [betCount]="betCount()"
+      [betAmount]="totalBetAmount()"
+      [balanceAmount]="user().balanceAmount"
+      [focus]="digits.up() ? 'betAmount' : ''"
+      (reset)="store.dispatch(FdGameActions.Rest())"
+      (createOrder)="store.dispatch(FdGameActions.CreateOrder())"
+    />
+    <amount-digits #digits [value]="fdGame().betAmount" (changeValue)="store.dispatch(FdGameActions.ChangeBetAmount($event))" />
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: ':host { display: contents; }',
+})
+export class ChipFootComponent {
+  protected readonly store = inject(Store);
+  protected readonly plays = inject(BettingPlays);
+
+  protected readonly FdGameActions = FdGameActions;
+  protected readonly fdGame = this.plays.fdGame;
+  protected readonly user = this.store.selectSignal(selectors.getUserInfoState);
+  private readonly ownBetCount = this.store.selectSignal(selectors.getFdBetCount);
+  private readonly ownBetAmount = this.store.selectSignal(selectors.getFdTotalBetAmount);
+  protected readonly betCount = computed(() => (this.fdGame().lottery ? this.ownBetCount() : 0));
+  protected readonly totalBetAmount = computed(() => (this.fdGame().lottery ? this.ownBetAmount() : 0));
+}

@@ -1,0 +1,91 @@
+import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
+import { Store } from '@ngrx/store';
+import { AppActions } from '../../../core/app-actions';
+import { LoadingOverlay } from '../../../core/loading-overlay';
+import { AdjustMultipleComponent } from '../../../shared/components/adjust-multiple';
+import { ComingIssue } from '../../../store/betting/coming-issue';
+import { GameActions } from '../../../store/game/actions';
+import { emptyGame } from '../../../store/game/reducer';
+import { OrderRequestActions } from '../../../store/order-requests/actions';
+import { OrderAddType } from '../../../store/order-requests/order-add-type';
+import * as selectors from '../../../store/selectors';
+import { toAddress } from '../page-lottery';
+import { NewGameBettingAmountComponent } from '../views/new-game-betting-amount';
+import { NewGameFooterComponent } from '../views/new-game-footer';
+import { AmountDigitsComponent } from './amount-digits';
+import { BettingPlays, OFFICIAL } from './betting-plays';
+import { ProfitNotice } from './profit-notice';
+
+/** What an official bet costs, and the buttons that place it. */
+@Component({
+  selector: 'official-foot',
+  imports: [AdjustMultipleComponent, AmountDigitsComponent, NewGameBettingAmountComponent, NewGameFooterComponent],
+  providers: [ProfitNotice],
+  template: `
+    <new-game-betting-amount
+      [game]="game()"
+      [minMode]="plays.gameConfig()?.minMode"
+      [maxMode]="plays.gameConfig()?.maxMode"
+      [userMode]="user().mode"
+      [isDragMode]="game().lotteryConfig?.isDragMode"
+      [balanceAmount]="user().balanceAmount"
+      (changeModel)="store.dispatch(GameActions.UpdateMode($event))"
+    >
+      <cc-adjust-multiple
+        [multiCount]="game().multiCount"
+        (changeMultiCount)="store.dispatch(GameActions.UpdateMultiCount($event))"
+        (touchendMultiCount)="digits.show()"
+      />
+    </new-game-betting-amount>
+    <new-game-footer
+      [gameCheckResult]="checkResult()"
+      [isFastOrders]="isFastOrders()"
+      [orderCount]="orderCount()"
+      [game]="game()"
+      [type]="OFFICIAL"
+      [unit]="game().unit"
+      (selectUnit)="store.dispatch(GameActions.UpdateUnit($event))"
+      (checkAddOrder)="handleCheckAddOrder($event)"
+      (toShoppingCartPage)="handleToShoppingCartPage()"
+    />
+    <amount-digits #digits [value]="game().multiCount" (changeValue)="store.dispatch(GameActions.UpdateMultiCount($event))" />
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: ':host { display: contents; }',
+})
+export class OfficialFootComponent {
+  private readonly comingIssue = inject(ComingIssue);
+  private readonly overlay = inject(LoadingOverlay);
+  private readonly profitNotice = inject(ProfitNotice);
+  protected readonly store = inject(Store);
+  protected readonly plays = inject(BettingPlays);
+
+  protected readonly GameActions = GameActions;
+  protected readonly OFFICIAL = OFFICIAL;
+  protected readonly game = this.plays.game;
+  /** A closed play leaves the count of the last one standing. */
+  protected readonly checkResult = computed(() => (this.plays.playable() ? this.game() : emptyGame(this.game())).checkResult);
+  protected readonly user = this.store.selectSignal(selectors.getUserInfoState);
+  protected readonly isFastOrders = this.store.selectSignal(selectors.getSettingFastOrder);
+  /** A fast bet on its way only passes through the cart: it isn't counted, nor makes the buttons move. */
+  protected readonly orderCount = linkedSignal<number, number>({
+    source: this.store.selectSignal(selectors.getOrderCount),
+    computation: (count, shown) => (shown && this.overlay.blocks ? Math.min(count, shown.value) : count),
+  });
+  private readonly issueOnSale = this.store.selectSignal(selectors.getIssueOnSale);
+
+  protected handleToShoppingCartPage(): void {
+    this.store.dispatch(AppActions.NavPush({ page: 'ShoppingCartPage', param: { ...toAddress(this.plays.lottery()!) } }));
+  }
+
+  protected handleCheckAddOrder({ type, gameID }: { type: OrderAddType; gameID: string | null }): void {
+    // What the slice still holds of the last lottery isn't what the member sees.
+    const { lottery } = this.game();
+    if (!lottery) return;
+    this.profitNotice.before(gameID, this.plays.gameConfig()?.maxAmount, () => {
+      const onSale = this.issueOnSale()(lottery.lotteryID);
+      if (type === OrderAddType.FAST && !onSale) this.comingIssue.announce(lottery.lotteryID);
+      else this.store.dispatch(OrderRequestActions.CheckAddOrder(type));
+    });
+  }
+}
