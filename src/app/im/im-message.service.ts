@@ -11,7 +11,7 @@ import {
   getMessagesLoadType,
 } from '../store/im-message/selectors';
 import { ImRoomType } from '../store/im-room/actions';
-import type { LoadType } from '../store/paged-list';
+import type { LoadType } from '../store/paged-rows';
 import { ImOp } from './im-op';
 import { ImRoomService } from './im-room.service';
 import { ImTop1MessageService } from './im-top1-message.service';

@@ -8,7 +8,7 @@ import type { ImMessageState } from '../store/im-message/reducer';
 import type { ShownMessage } from '../store/im-message/selectors';
 import { ImRoom, ImRoomType } from '../store/im-room/actions';
 import type { ListedRoom } from '../store/im-room/selectors';
-import type { LoadType } from '../store/paged-list';
+import type { LoadType } from '../store/paged-rows';
 import { IdProvider } from './id.provider';
 import { ImGroupUserService } from './im-group-user.service';
 import { ImGroupService } from './im-group.service';

@@ -8,18 +8,9 @@ import { PromptActions, showError } from '../core/app-actions';
 import { DateRange } from '../core/helpers/date-util';
 import { payload } from '../core/payload';
 import { UtilProvider } from '../core/util.provider';
-import {
-  DatedSpan,
-  ListTable,
-  LoadFailure,
-  ReportTable,
-  Span,
-  listReducer,
-  listRequests,
-  reportReducer,
-  reportRequests,
-} from './list-table';
-import type { Paging } from './paged-list';
+import { listRequests, reportRequests } from './list-requests';
+import { DatedSpan, ListTable, LoadFailure, ReportTable, Span, listReducer, reportReducer } from './list-table';
+import type { Paging } from './paged-rows';
 
 interface Page {
   records: { id: number }[];

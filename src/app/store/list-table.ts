@@ -1,19 +1,10 @@
-import { inject } from '@angular/core';
-import type { Action, ActionCreator, ActionReducer, ReducerTypes } from '@ngrx/store';
-import { Store, createReducer } from '@ngrx/store';
-import { EMPTY, Observable, merge } from 'rxjs';
-import type { ApiResponse } from '../core/api-response';
-import { AppActions, showError } from '../core/app-actions';
-import { ALL } from '../core/constants';
-import { SCROLL_TOP_EVENT } from '../core/app-events';
+import type { Action, ActionCreator, ActionReducer } from '@ngrx/store';
+import { createReducer } from '@ngrx/store';
 import type { Shape } from '../core/door';
 import { DateRange, DateUtil } from '../core/helpers/date-util';
-import { UtilProvider } from '../core/util.provider';
-import { follow, perform } from './follow';
 import { LoginActions } from './login/actions';
-import { LoadErrorType, Paging, knownAmong, pagedList, pagedRows, startPaging } from './paged-list';
-import { caughtUp } from './passing-rows';
-import { Trigger, request } from './request';
+import { Change, Creator, LoadErrorType, Paging, pagedRows, startPaging } from './paged-rows';
+import type { Trigger } from './request';
 
 /** The days or hours of a list, both of them whole. */
 export interface Span {
@@ -31,9 +22,7 @@ export interface LoadFailure {
   errorType: LoadErrorType;
 }
 
-export type Creator = ActionCreator<string, (payload: any) => Action>;
 type Sets<T> = ActionCreator<string, (value: T) => Action & { payload: T }>;
-export type Change<S> = ReducerTypes<S, readonly ActionCreator[]>;
 
 /** What is special about one list or report. Its slice, its query and its requests follow from it. */
 export interface FilterTable<S> {
@@ -180,85 +169,3 @@ export const when = <S>({ type }: Creator, change: (list: S, payload: any) => S)
 });
 
 const sets = <S>(creator: Creator, field: string) => when<S>(creator, (list, value) => ({ ...list, [field]: value }));
-
-const unsent = ['activeType', 'segment', 'totalPage', 'enabled', 'loadedPage'];
-
-/** The filters in their order, as a server wants them: the number -1 is "全部" and travels as null. */
-export function queryOf<S extends object>({ ready, query }: FilterTable<S>, list: S): any {
-  if (ready && !ready(list)) return null;
-  if (query) return query(list);
-  const fields = Object.entries(list).filter(([field, value]) => !unsent.includes(field) && (value === null || typeof value !== 'object'));
-  return Object.fromEntries(fields.map(([field, value]) => [field, value === ALL ? null : value]));
-}
-
-/** The requests of a list and what follows them, for `createEffect(listRequests(orderHist, (query) => ...))`. */
-export function listRequests<S extends Paging>(
-  table: ListTable<S>,
-  call: (query: any) => Observable<ApiResponse<any[]>>,
-): () => Observable<Action> {
-  const list = inject(Store).selectSignal(listState(table));
-  const { carried = table.rows, arrived, refreshed, nextArrived, refresh, next, fail, brings, asks, refused } = table;
-  const success = (creator: Creator) => (items: unknown[], totalPage: number | undefined) => creator({ [carried]: items, totalPage });
-  const requests = pagedList<{ page: number }, unknown>({
-    fills: listName(table),
-    first: asks ? [asks.first] : firstLoads(table),
-    refresh: refresh && [refresh],
-    next: [asks?.next ?? next],
-    ends: [table.reset],
-    query: () => queryOf(table, list()),
-    call: (query) =>
-      query.page > 1 && table.passing?.(list()) ? caughtUp(query, call, knownAmong(list()[table.rows] as [], table.id)) : call(query),
-    expects: table.expects,
-    arrived: (items, totalPage, _, answer) => arrived({ [carried]: items, totalPage, ...brings?.(answer) }),
-    refreshed: refreshed && success(refreshed),
-    nextArrived: success(nextArrived),
-    refused: (message, kind) => [
-      ...(fail ? [fail({ error: message, errorType: LoadErrorType.BUSINESS })] : []),
-      ...(refused ? [refused[kind === 'next' ? 'next' : 'first'](message)] : []),
-      showError(message),
-    ],
-    failed: (error, kind) => [
-      ...(fail && kind !== 'first' ? [fail({ error, errorType: LoadErrorType.SYSTEM })] : []),
-      AppActions.HandleError(error),
-    ],
-  });
-  return withRange(
-    table,
-    requests,
-    ...(asks ? [follow(firstLoads(table), () => asks.first(undefined))] : []),
-    ...(asks?.next ? [follow(next, () => asks.next!(undefined))] : []),
-  );
-}
-
-/** The same for a report. */
-export function reportRequests<S extends object>(
-  table: ReportTable<S>,
-  call: (query: any) => Observable<ApiResponse<any[]>>,
-): () => Observable<Action> {
-  const list = inject(Store).selectSignal(listState(table));
-  const { arrived, fail } = table;
-  const name = listName(table);
-  return withRange(
-    table,
-    beginsAtTop(arrived, name),
-    request({
-      on: firstLoads(table),
-      fills: name,
-      ends: [table.reset],
-      expects: table.expects ?? 'list',
-      call: () => call(queryOf(table, list())),
-      done: (rows) => arrived(rows),
-      refused: (message) => [...(fail ? [fail({ error: message, errorType: LoadErrorType.BUSINESS })] : []), showError(message)],
-    }),
-  );
-}
-
-export function beginsAtTop(arrived: Creator, name: string): () => Observable<Action> {
-  const util = inject(UtilProvider);
-  return perform(arrived, () => util.scrollToTop(SCROLL_TOP_EVENT, name));
-}
-
-export function withRange<S>({ dateType, dateRange }: FilterTable<S>, ...effects: (() => Observable<Action>)[]): () => Observable<Action> {
-  const range = dateType && dateRange && follow(dateType, ({ payload }) => dateRange(DateUtil.getDate(payload)));
-  return () => merge(...effects.map((effect) => effect()), range?.() ?? EMPTY);
-}

@@ -1,6 +1,6 @@
 import { createAction, createReducer } from '@ngrx/store';
 import { payload } from '../core/payload';
-import { Paging, byName, inPart, pagedRows, startPaging, withoutRows } from './paged-list';
+import { Paging, byName, inPart, pagedRows, startPaging, withoutRows } from './paged-rows';
 
 interface Mail {
   id: number | string;

@@ -14,7 +14,8 @@ import { payload } from '../core/payload';
 import { UtilProvider } from '../core/util.provider';
 import { ViewProvider } from '../core/view.provider';
 import { LoginActions } from './login/actions';
-import { Paging, pagedList, pagedRows, startPaging } from './paged-list';
+import { pagedList } from './paged-list';
+import { Paging, pagedRows, startPaging } from './paged-rows';
 import { RequestOptions, request } from './request';
 
 const Ask = createAction('[test] Ask', payload<string>());

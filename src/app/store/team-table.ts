@@ -7,20 +7,9 @@ import { AppActions } from '../core/app-actions';
 import type { Shape } from '../core/door';
 import type { PageName } from '../core/nav/page-table';
 import { follow, goesElsewhere } from './follow';
-import {
-  Change,
-  Creator,
-  FilterTable,
-  beginsAtTop,
-  filterChanges,
-  firstLoads,
-  listName,
-  listState,
-  queryOf,
-  startOf,
-  when,
-  withRange,
-} from './list-table';
+import { beginsAtTop, queryOf, withRange } from './list-requests';
+import { FilterTable, filterChanges, firstLoads, listName, listState, startOf, when } from './list-table';
+import type { Change, Creator } from './paged-rows';
 import { request } from './request';
 
 /** The report of one account: its own row, its direct juniors and the total of its team. */

@@ -1,8 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
 import type { Option } from '../../core/option';
-import type { FilterTable } from '../../store/list-table';
-import { listState } from '../../store/list-table';
+import { FilterTable, listState } from '../../store/list-table';
 import { getMasterDateTypes } from '../../store/selectors';
 import { DatePickerComponent } from './date-picker';
 import { DateRangeComponent } from './date-range';

@@ -3,7 +3,7 @@ import { Store } from '@ngrx/store';
 import { Loads } from '../../core/loads';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { FilterTable, ListTable, listName, listState } from '../../store/list-table';
-import type { Paging } from '../../store/paged-list';
+import type { Paging } from '../../store/paged-rows';
 import { InfiniteScrollComponent } from './infinite-scroll';
 import { Filter, ListFiltersComponent } from './list-filters';
 import { LoadStateComponent } from './load-state';

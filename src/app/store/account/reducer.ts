@@ -5,7 +5,7 @@ import type { RegLink } from '../../services/reg-link.provider';
 import type { QuotaInfo } from '../../services/user.provider';
 import { LoginActions } from '../login/actions';
 import type { Segment } from '../master/option-tables';
-import { Paging, inPart, pagedRows, startPaging } from '../paged-list';
+import { Paging, inPart, pagedRows, startPaging } from '../paged-rows';
 import { AccountActions } from './actions';
 
 /** What both forms take from the chosen level. */

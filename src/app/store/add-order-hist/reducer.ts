@@ -3,10 +3,10 @@ import { ALL_LOTTERY_VALUE } from '../../core/constants';
 import type { AddOrderRecord } from '../../services/order.provider';
 import { AddOrderDetailActions } from '../add-order-detail/actions';
 import { ListTable, Span, listReducer } from '../list-table';
+import type { Paging } from '../paged-rows';
 import { AddOrderStatus } from '../master/order-status';
 import { RelationType } from '../master/relation-type';
 import { withNews } from '../order-hist/changed-row';
-import type { Paging } from '../paged-list';
 import { AddOrderHistActions } from './actions';
 
 export interface AddOrderHistState extends Paging, Span {

@@ -3,7 +3,7 @@ import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { AgentProvider, chartShape } from '../../services/agent.provider';
-import { withRange } from '../list-table';
+import { withRange } from '../list-requests';
 import { request, together } from '../request';
 import { AgentActions, TeamFigures } from './actions';
 import { agentHome } from './reducer';

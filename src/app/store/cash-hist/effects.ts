@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { CashProvider } from '../../services/cash.provider';
-import { listRequests } from '../list-table';
+import { listRequests } from '../list-requests';
 import { request } from '../request';
 import { CashHistActions } from './actions';
 import { cashHist } from './reducer';

@@ -4,7 +4,7 @@ import { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
 import { CashRecord, cashRecordsShape } from '../../services/cash.provider';
 import { DatedSpan, ListTable, listReducer } from '../list-table';
-import type { Paging } from '../paged-list';
+import type { Paging } from '../paged-rows';
 import { CashHistActions } from './actions';
 
 export interface CashHistState extends Paging, DatedSpan {

@@ -6,8 +6,8 @@ import { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
 import { CashProvider, CasinoCashRecord } from '../../services/cash.provider';
 import { DatedSpan, ListTable, listReducer } from '../list-table';
+import type { Paging } from '../paged-rows';
 import type { RelationType } from '../master/relation-type';
-import type { Paging } from '../paged-list';
 import { request } from '../request';
 import type { CasinoCashHistActions } from './actions';
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { CasinoProvider } from '../../services/casino.provider';
-import { listRequests } from '../list-table';
+import { listRequests } from '../list-requests';
 import { casinoOrderHist } from './reducer';
 
 @Injectable()

@@ -2,7 +2,7 @@ import { on } from '@ngrx/store';
 import { DateRange } from '../../core/helpers/date-util';
 import type { CasinoOrderRow } from '../../services/casino-orders';
 import { DatedSpan, ListTable, listReducer } from '../list-table';
-import type { Paging } from '../paged-list';
+import type { Paging } from '../paged-rows';
 import { CasinoOrderHistActions } from './actions';
 
 export interface CasinoOrderHistState extends Paging, DatedSpan {

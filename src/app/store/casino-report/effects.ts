@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { CasinoProvider } from '../../services/casino.provider';
-import { reportRequests } from '../list-table';
+import { reportRequests } from '../list-requests';
 import { casinoReport } from './reducer';
 
 @Injectable()

@@ -3,7 +3,8 @@ import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { AppActions, showError } from '../../core/app-actions';
 import { CasinoProvider, gamesShape } from '../../services/casino.provider';
-import { LoadErrorType, pagedList } from '../paged-list';
+import { pagedList } from '../paged-list';
+import { LoadErrorType } from '../paged-rows';
 import { CasionListActions } from './actions';
 import { getCasionListState } from './selectors';
 

@@ -1,7 +1,7 @@
 import { createReducer, on } from '@ngrx/store';
 import type { CasinoGame } from '../../services/casino.provider';
 import { LoginActions } from '../login/actions';
-import { Paging, pagedRows, startPaging } from '../paged-list';
+import { Paging, pagedRows, startPaging } from '../paged-rows';
 import { CasionListActions } from './actions';
 
 export interface CasionListState extends Paging {

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { LotteryProvider } from '../../services/lottery.provider';
-import { listRequests } from '../list-table';
+import { listRequests } from '../list-requests';
 import { coinOrderList } from './reducer';
 
 @Injectable()

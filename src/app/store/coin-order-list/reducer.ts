@@ -2,8 +2,8 @@ import { ALL } from '../../core/constants';
 import { DateRange } from '../../core/helpers/date-util';
 import type { CoinOrderRecord } from '../../services/lottery.provider';
 import { DatedSpan, ListTable, listReducer } from '../list-table';
+import type { Paging } from '../paged-rows';
 import { OrderStatus } from '../master/order-status';
-import type { Paging } from '../paged-list';
 import { CoinOrderListActions } from './actions';
 
 export interface CoinOrderListState extends Paging, DatedSpan {

@@ -7,7 +7,7 @@ import { sameCode } from '../../core/helpers/numbers';
 import { Loads } from '../../core/loads';
 import { type ContractHist, ContractProvider } from '../../services/contract.provider';
 import { follow, perform } from '../follow';
-import { listRequests } from '../list-table';
+import { listRequests } from '../list-requests';
 import { orAsk, request, unnoticed } from '../request';
 import { ContractActions as A } from './actions';
 import { type ContractHistState, contractHists, juniorContracts } from './reducer';

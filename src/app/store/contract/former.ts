@@ -9,10 +9,11 @@ import { sameCode } from '../../core/helpers/numbers';
 import { payload } from '../../core/payload';
 import type { ContractHist, ContractRule, ContractRuleRequest, JuniorContract } from '../../services/contract.provider';
 import { follow } from '../follow';
-import { type ListTable, listChanges, listRequests, listStart, when } from '../list-table';
+import { listRequests } from '../list-requests';
+import { listChanges, listStart, type ListTable, when } from '../list-table';
+import { inPart, type Paging } from '../paged-rows';
 import { LoginActions } from '../login/actions';
 import type { Segment } from '../master/option-tables';
-import { type Paging, inPart } from '../paged-list';
 import { request, unnoticed } from '../request';
 import { withSummary } from './with-summary';
 

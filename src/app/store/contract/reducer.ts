@@ -2,9 +2,9 @@ import { Action, createReducer, on } from '@ngrx/store';
 import { ALL } from '../../core/constants';
 import { DateUtil } from '../../core/helpers/date-util';
 import type { ContractGameType, ContractHist, ContractRule, ContractSummary, JuniorContract } from '../../services/contract.provider';
-import { type Change, type ListTable, listChanges, listStart, when } from '../list-table';
+import { listChanges, listStart, type ListTable, when } from '../list-table';
+import { type Change, inPart, type Paging } from '../paged-rows';
 import { LoginActions } from '../login/actions';
-import { type Paging, inPart } from '../paged-list';
 import { ContractActions as A } from './actions';
 import { termsOf } from './terms';
 

@@ -2,9 +2,9 @@ import { on } from '@ngrx/store';
 import { ALL } from '../../core/constants';
 import { DwRecord, dwRecordsShape } from '../../services/dw.provider';
 import { ListTable, Span, listReducer } from '../list-table';
+import type { Paging } from '../paged-rows';
 import type { Segment } from '../master/option-tables';
 import { RelationType } from '../master/relation-type';
-import type { Paging } from '../paged-list';
 import { DwHistActions } from './actions';
 
 export interface DwHistState extends Paging, Span {

@@ -1,6 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
 import { LoginActions } from '../login/actions';
-import { LoadType } from '../paged-list';
+import { LoadType } from '../paged-rows';
 import { ImMessage, ImMessageActions } from './actions';
 
 /** The open chat's messages: its newest ones, and the older pages that have been read back. */

@@ -3,7 +3,7 @@ import { sameCode } from '../../core/helpers/numbers';
 import type { MailRecord } from '../../services/box.provider';
 import { LoginActions } from '../login/actions';
 import type { Segment } from '../master/option-tables';
-import { Paging, inPart, pagedRows, startPaging, withoutRows } from '../paged-list';
+import { Paging, inPart, pagedRows, startPaging, withoutRows } from '../paged-rows';
 import { MailKey, MailListActions } from './actions';
 
 export interface MailBoxList extends Paging {

@@ -1,7 +1,7 @@
 import { type Action, createReducer, on } from '@ngrx/store';
 import type { Member } from '../../services/member.provider';
 import { LoginActions } from '../login/actions';
-import { Paging, byName, pagedRows, startPaging } from '../paged-list';
+import { Paging, byName, pagedRows, startPaging } from '../paged-rows';
 import { MemberListActions as A } from './actions';
 
 export type MemberListEntry = Paging & { juniorMembers: Member[] };

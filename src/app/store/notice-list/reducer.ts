@@ -1,6 +1,6 @@
 import { createReducer, on } from '@ngrx/store';
 import type { NoticeRecord } from '../../services/notice.provider';
-import { Paging, pagedRows, startPaging } from '../paged-list';
+import { Paging, pagedRows, startPaging } from '../paged-rows';
 import { NoticeListActions } from './actions';
 
 export interface NoticeListState extends Paging {

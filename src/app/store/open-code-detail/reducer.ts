@@ -1,7 +1,7 @@
 import { createReducer, on } from '@ngrx/store';
 import { PAGE_SIZE } from '../../core/constants';
 import type { OpenCode } from '../../core/issue-info';
-import { Paging, pagedRows, startPaging } from '../paged-list';
+import { Paging, pagedRows, startPaging } from '../paged-rows';
 import { OpenCodeDetailActions } from './actions';
 
 export interface OpenCodeDetailState extends Paging {

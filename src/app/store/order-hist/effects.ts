@@ -3,7 +3,7 @@ import { createEffect } from '@ngrx/effects';
 import { showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
-import { listRequests } from '../list-table';
+import { listRequests } from '../list-requests';
 import { orAsk, request } from '../request';
 import { UserInfoActions } from '../user-info/actions';
 import { OrderHistActions } from './actions';

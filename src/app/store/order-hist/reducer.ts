@@ -2,10 +2,10 @@ import { on } from '@ngrx/store';
 import { ALL_LOTTERY_VALUE } from '../../core/constants';
 import type { OrderRecord } from '../../services/order.provider';
 import { ListTable, Span, listReducer } from '../list-table';
+import type { Paging } from '../paged-rows';
 import { OrderStatus } from '../master/order-status';
 import { RelationType } from '../master/relation-type';
 import { OrderDetailActions } from '../order-detail/actions';
-import type { Paging } from '../paged-list';
 import { OrderHistActions } from './actions';
 import { withNews } from './changed-row';
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { OrderProvider } from '../../services/order.provider';
-import { reportRequests } from '../list-table';
+import { reportRequests } from '../list-requests';
 import { orderReport } from './reducer';
 
 @Injectable()

@@ -1,7 +1,7 @@
 import { DateRange } from '../../core/helpers/date-util';
 import { CashRecord, cashRecordsShape } from '../../services/cash.provider';
 import { DatedSpan, ListTable, listReducer } from '../list-table';
-import type { Paging } from '../paged-list';
+import type { Paging } from '../paged-rows';
 import { RebateHistActions } from './actions';
 
 /** Among the types of fund records. */

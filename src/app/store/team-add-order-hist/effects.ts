@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { OrderProvider } from '../../services/order.provider';
-import { listRequests } from '../list-table';
+import { listRequests } from '../list-requests';
 import { teamAddOrderHist } from './reducer';
 
 @Injectable()

@@ -1,9 +1,9 @@
 import { ALL_LOTTERY_VALUE } from '../../core/constants';
 import type { AddOrderRecord } from '../../services/order.provider';
 import { ListTable, Span, listReducer } from '../list-table';
+import type { Paging } from '../paged-rows';
 import { AddOrderStatus } from '../master/order-status';
 import { RelationType } from '../master/relation-type';
-import type { Paging } from '../paged-list';
 import { TeamAddOrderHistActions } from './actions';
 
 export interface TeamAddOrderHistState extends Paging, Span {

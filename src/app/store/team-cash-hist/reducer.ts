@@ -4,8 +4,8 @@ import { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
 import { CashRecord, cashRecordsShape } from '../../services/cash.provider';
 import { DatedSpan, ListTable, listReducer } from '../list-table';
+import type { Paging } from '../paged-rows';
 import { RelationType } from '../master/relation-type';
-import type { Paging } from '../paged-list';
 import { TeamCashHistActions } from './actions';
 
 export interface TeamCashHistState extends Paging, DatedSpan {

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { CashProvider } from '../../services/cash.provider';
 import { casinoCashTypes } from '../casino-cash-hist/casino-cash-table';
-import { listRequests } from '../list-table';
+import { listRequests } from '../list-requests';
 import { TeamCasinoCashHistActions } from './actions';
 import { teamCasinoCashHist } from './reducer';
 

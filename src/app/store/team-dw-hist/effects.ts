@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { DwProvider } from '../../services/dw.provider';
-import { listRequests } from '../list-table';
+import { listRequests } from '../list-requests';
 import { teamDwHist } from './reducer';
 
 @Injectable()

@@ -1,9 +1,9 @@
 import { ALL_LOTTERY_VALUE } from '../../core/constants';
 import type { OrderRecord } from '../../services/order.provider';
 import { ListTable, Span, listReducer } from '../list-table';
+import type { Paging } from '../paged-rows';
 import { OrderStatus } from '../master/order-status';
 import { RelationType } from '../master/relation-type';
-import type { Paging } from '../paged-list';
 import { TeamOrderHistActions } from './actions';
 
 export interface TeamOrderHistState extends Paging, Span {

@@ -1,0 +1,143 @@
+import type { Action, ActionCreator, ReducerTypes } from '@ngrx/store';
+import { PAGE_SIZE } from '../core/constants';
+
+/** How a load was started, where a slice has to remember it. */
+export enum LoadType {
+  LOAD,
+  APPEND,
+  REFRESHER,
+  ADD_MESSAGE,
+}
+
+/** Travels with the failure of a list that loads without the overlay: the server refused, or could not be asked. */
+export enum LoadErrorType {
+  BUSINESS,
+  SYSTEM,
+}
+
+/** What every paged list holds beside its rows and filters. */
+export interface Paging {
+  /** The page last asked for, from 1. */
+  page: number;
+  pageSize: number;
+  totalPage: number;
+  /** A next page can be asked for. */
+  enabled: boolean;
+  /** The last page that arrived: a page that failed is asked for again. */
+  loadedPage: number;
+}
+
+export const startPaging: Paging = { page: 1, pageSize: PAGE_SIZE, totalPage: 0, enabled: false, loadedPage: 0 };
+
+export type Creator = ActionCreator<string, (payload: any) => Action>;
+/**
+ * A success. Its payload carries `totalPage`, and the rows under their name in the list; where it doesn't, a function
+ * takes them out of it.
+ */
+type Arrives<L> = Creator | readonly [Creator, (payload: any) => Partial<L>];
+export type Change<S> = ReducerTypes<S, readonly ActionCreator[]>;
+
+interface PagedRowsOptions<L> {
+  /** Whatever asks for a first page under the loading overlay. A pull isn't among them: until it succeeds the list stays. */
+  first?: readonly ActionCreator[];
+  /** Those among them that empty the list at once. */
+  anew?: readonly ActionCreator[];
+  next: ActionCreator;
+  /** What else a first page brings is kept too. */
+  arrived: Arrives<L>;
+  /** Where a pull has a success of its own. */
+  refreshed?: Arrives<L>;
+  nextArrived: Arrives<L>;
+  /** The field that names a row, or one for each kind of row: what new rows have pushed onto the next page isn't shown twice. */
+  id?: string | readonly string[];
+}
+
+/**
+ * What the actions of a paged list do to it, for `createReducer(initial, ...pagedRows<State>('orders', {...}))`. A list
+ * that is only a part of its slice is put there by `inPart` or `byName`. The action of a filter stands here among the
+ * `first`, and in an `on(...)` of its own that sets the filter.
+ */
+export function pagedRows<L extends Paging>(
+  rows: keyof L,
+  { first = [], anew = [], next, arrived, refreshed, nextArrived, id }: PagedRowsOptions<L>,
+): Change<L>[] {
+  const when = (creators: readonly ActionCreator[], change: (list: L, payload: any) => object): Change<L> => ({
+    types: creators.map(({ type }) => type),
+    reducer: (list: L, action: Action) => ({ ...list, ...change(list, (action as Action & { payload: unknown }).payload) }),
+  });
+  const onArrival = (arrives: Arrives<L>, change: (list: L, page: Partial<L>) => object) => {
+    const [creator, read] = typeof arrives === 'function' ? [arrives, (payload: Partial<L>) => payload] : arrives;
+    return when([creator], (list, payload) => change(list, read(payload)));
+  };
+  const start = (_: L, page: Partial<L>) => ({ ...page, ...upTo(1, page) });
+  return [
+    // Until it has arrived there is nothing to continue, and no end to be told.
+    when(first, () => ({ page: 1, totalPage: 0, enabled: false, loadedPage: 0 })),
+    when(anew, () => ({ [rows]: [] })),
+    onArrival(arrived, start),
+    ...(refreshed ? [onArrival(refreshed, start)] : []),
+    when([next], ({ loadedPage }) => ({ page: loadedPage + 1 })),
+    onArrival(nextArrived, (list, page) => ({ [rows]: joined(list[rows] as Row[], page[rows] as Row[], id), ...upTo(list.page, page) })),
+  ];
+}
+
+type Row = Record<string, unknown>;
+
+function joined(shown: Row[], more: Row[], id: string | readonly string[] | undefined): Row[] {
+  const known = knownAmong(shown, id);
+  return [...shown, ...more.filter((row) => !known(row))];
+}
+
+/** Tells rows that are shown. One without a name is none of them. */
+export function knownAmong(shown: Row[], id: string | readonly string[] = []): (row: Row) => boolean {
+  const fields = [id].flat();
+  const nameOf = (row: Row) => fields.map((field) => row[field] ?? '').find((name) => name !== '');
+  const known = new Set(shown.map((row) => String(nameOf(row))));
+  return (row) => nameOf(row) !== undefined && known.has(String(nameOf(row)));
+}
+
+function upTo(page: number, { totalPage }: Partial<Paging>): Omit<Paging, 'pageSize'> {
+  const last = totalPage ?? 0;
+  return { page, loadedPage: page, totalPage: last, enabled: last > page };
+}
+
+/** A list without some of its rows. What follows has moved up on the server, so the next page begins where these end. */
+export function withoutRows<L extends Paging, K extends keyof L>(list: L, rows: K, gone: (row: RowOf<L[K]>) => boolean): L {
+  const shown = list[rows] as RowOf<L[K]>[];
+  const left = shown.filter((row) => !gone(row));
+  if (left.length === shown.length) return list;
+  return { ...list, [rows]: left, loadedPage: Math.min(list.loadedPage, Math.floor(left.length / list.pageSize)) };
+}
+
+type RowOf<T> = T extends readonly (infer R)[] ? R : never;
+
+/** A list that is one field of its slice: `...inPart<MailListState, 'inBox'>('inBox', pagedRows('mails', {...}))`. */
+export function inPart<S, K extends keyof S>(part: K, changes: readonly Change<S[K]>[]): Change<S>[] {
+  return changes.map(({ types, reducer }) => ({
+    types,
+    reducer: (state: S, action: Action) => ({ ...state, [part]: reducer(state[part], action) }),
+  }));
+}
+
+/**
+ * Lists of one kind, each under the name that its actions carry, null for the top one. A name may be any text, so it is
+ * a real `Map`; it is new after each change.
+ */
+export function byName<S, K extends keyof S, L>(
+  part: K,
+  fresh: L,
+  nameOf: (action: any) => string | null,
+  changes: readonly Change<L>[],
+): Change<S>[] {
+  return inPart<S, K>(
+    part,
+    changes.map(({ types, reducer }) => ({
+      types,
+      reducer: (lists, action: Action) => {
+        const all = lists as unknown as ReadonlyMap<string | null, L>;
+        const name = nameOf(action);
+        return new Map(all).set(name, reducer(all.get(name) ?? fresh, action)) as unknown as S[K];
+      },
+    })),
+  );
+}
