@@ -8,7 +8,7 @@ interface Row {
   tags: string[];
 }
 
-const rows: Shape<Row[]> = [{ id: true, name: '', count: Number, next: () => ({ no: '' }), tags: [''] }];
+const rows: Shape<Row[]> = [{ id: true, name: '', count: Number, next: () => ({ no: '' }), tags: [''] }, 'id'];
 
 describe('the door', () => {
   beforeEach(() => vi.spyOn(console, 'warn').mockImplementation(() => undefined));
@@ -26,7 +26,7 @@ describe('the door', () => {
     ],
     ['what must be there, and no more', [{ id: 7, count: {}, next: 'x' }], [{ id: 7, name: '', next: null, tags: [] }]],
   ])('lets through %s', (_, sent, got) => {
-    expect(received(sent, rows)).toEqual(got);
+    expect(received<Row[]>(sent, rows)).toEqual(got);
   });
 
   it('keeps the places of a row whose values may be missing', () => {
@@ -36,6 +36,10 @@ describe('the door', () => {
 
   it('takes records of which nothing is named as they are', () => {
     expect(received<{ rules: object[] }>({ rules: [{ a: 1 }, 'x'] }, { rules: [{}] })).toEqual({ rules: [{ a: 1 }] });
+  });
+
+  it('leaves out no record for a field that is only read', () => {
+    expect(received<{ name: string }[]>([{ a: 1 }], [{ name: '' }])).toEqual([{ a: 1, name: '' }]);
   });
 
   it('takes holes out of lists that no example names, but keeps the places of plain values', () => {

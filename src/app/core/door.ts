@@ -1,6 +1,7 @@
 /**
  * What code counts on in an answer, told by an example: '' and 0 stand for a text and a number that are always there,
  * `String` and `Number` for those that may be missing (and are, when nothing can be made of them), `true` for a value of any kind, `[example]` for a list,
+ * `[example, 'id']` for one whose records are of no use without that field,
  * `() => example` for a record that may be missing, `[Number]` for a row in which every value keeps its place, `{ '*': example }` for one whose fields have names of their own.
  * What an example doesn't name passes as it came.
  */
@@ -9,18 +10,18 @@ export type Shape<T> = 0 extends 1 & T
   : [NonNullable<T>] extends [string | number | boolean]
     ? '' | 0 | true | StringConstructor | NumberConstructor
     : [NonNullable<T>] extends [readonly (infer E)[]]
-      ? readonly [Shape<E>]
+      ? readonly [each: Shape<E>, key?: keyof E]
       : RecordShape<T> | (() => RecordShape<T>);
 
 type RecordShape<T> = { readonly [K in keyof T]?: Shape<T[K]> };
 type Plain = '' | 0 | true | StringConstructor | NumberConstructor;
-type AnyShape = Plain | readonly [AnyShape] | (() => AnyShape) | { readonly [field: string]: AnyShape | undefined };
+type AnyShape = Plain | readonly [AnyShape, string?] | (() => AnyShape) | { readonly [field: string]: AnyShape | undefined };
 
 /**
  * The one door through which everything comes that servers send: behind it a list holds records only, and texts and
- * numbers are what the example says. A record of a list whose first named field is missing can't be used, and is left out.
+ * numbers are what the example says.
  */
-export function received<T>(value: unknown, shape?: Shape<T>): T {
+export function received<T>(value: unknown, shape?: Shape<NoInfer<T>>): T {
   const left = new Set<string>();
   const clean = withoutHoles(value, 'answer', left);
   const known = shape === undefined ? clean : formed(clean, shape as AnyShape, 'answer', left);
@@ -58,10 +59,9 @@ function formed(value: unknown, shape: AnyShape, name: string, left: Set<string>
     return isRecord(value) ? formed(value, (shape as () => AnyShape)(), name, left) : isNone(value) ? value : null;
   }
   if (Array.isArray(shape)) {
-    const [each] = shape as readonly [AnyShape];
+    const [each, key] = shape as readonly [AnyShape, string?];
     if (!Array.isArray(value)) return [];
     if (each === String || each === Number) return value.map((row) => formed(row, each, name, left) ?? null);
-    const [key] = isRecord(each) ? Object.keys(each) : [];
     const usable = value.filter((row) => (isRecord(each) ? isRecord(row) && (key === undefined || !isMissing(row[key])) : !isMissing(row)));
     if (usable.length < value.length) left.add(`${value.length - usable.length} of ${name}`);
     return usable.map((row) => formed(row, each, name, left));

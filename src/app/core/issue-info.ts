@@ -22,10 +22,10 @@ export interface IssueInfo {
 
 const drawFields = { openCode: '', lotteryName: '', lotteryGroupID: '' } as const;
 
-export const openCodesShape: Shape<OpenCode[]> = [{ issueNO: '', lotteryID: '', ...drawFields }];
+export const openCodesShape: Shape<OpenCode[]> = [{ issueNO: '', lotteryID: '', ...drawFields }, 'issueNO'];
 
 /** One row for each lottery, also for one without a draw. */
-export const latestCodesShape: Shape<OpenCode[]> = [{ lotteryID: '', issueNO: '', ...drawFields }];
+export const latestCodesShape: Shape<OpenCode[]> = [{ lotteryID: '', issueNO: '', ...drawFields }, 'lotteryID'];
 
 export const issueInfoShape: Shape<IssueInfo> = {
   lottery: { lotteryID: '', lotteryGroupID: '', lotteryName: '' },

@@ -65,7 +65,7 @@ export interface PulledItem {
   payload: string;
 }
 
-export const pulledItems: Shape<PulledItem[]> = [{ messageID: '', sender: '', groupID: '', opType: 0, payload: '' }];
+export const pulledItems: Shape<PulledItem[]> = [{ messageID: '', sender: '', groupID: '', opType: 0, payload: '' }, 'messageID'];
 
 /** Everything that the server sends and somebody here takes. */
 export interface ServerMessages {
@@ -105,7 +105,7 @@ const line: Shape<Pick<Push<ImLotteryMessage>, 'payload'>> = {
   payload: { messageID: '', lotteryID: '', content: '', sender: '', nickname: '', sendTime: 0 },
 };
 const contact: Shape<Contact> = { userID: '', username: '', nickname: '', userDesc: '', avatar: '', vip: 0 };
-const contacts: Shape<Contacts> = { success: true, user: contact, agent: () => contact, juniors: [contact] };
+const contacts: Shape<Contacts> = { success: true, user: contact, agent: () => contact, juniors: [contact, 'userID'] };
 
 /** What code counts on in each of them. Pulled messages can be thousands: whoever takes them looks at them bit by bit. */
 export const serverShapes: { [Op in Exclude<keyof ServerMessages, typeof ImOp.OpPullMessageReply>]: Shape<ServerMessages[Op]> } = {
@@ -131,7 +131,7 @@ export const serverShapes: { [Op in Exclude<keyof ServerMessages, typeof ImOp.Op
     owner: '',
     notice: '',
     roomName: '',
-    users: [{ userID: '', nickname: '', userNickname: '', avatar: '', vip: 0 }],
+    users: [{ userID: '', nickname: '', userNickname: '', avatar: '', vip: 0 }, 'userID'],
   },
   [ImOp.OpPullMessageGroupReply]: { success: true, groupIDs: [''] },
 };

@@ -14,7 +14,7 @@ export interface BankCard {
   isCoin: number;
 }
 
-export const cardsShape: Shape<BankCard[]> = [{ bankNO: '', memberCardID: true, bankName: '', cardNO: '', isCoin: Number }];
+export const cardShape: Shape<BankCard> = { bankNO: '', memberCardID: true, bankName: '', cardNO: '', isCoin: Number };
 
 export interface CardRequest {
   cardNO: string;

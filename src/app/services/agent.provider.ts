@@ -11,7 +11,7 @@ export interface AgentLevel {
   userRebate: number;
 }
 
-export const levelsShape: Shape<AgentLevel[]> = [{ userType: 0, userDesc: '', userRebate: 0 }];
+export const levelsShape: Shape<AgentLevel[]> = [{ userType: 0, userDesc: '', userRebate: 0 }, 'userType'];
 
 export interface AgentRequest {
   userType: number | null;

@@ -6,7 +6,7 @@ export interface BannerRecord {
   imgURL: string;
 }
 
-export const bannersShape: Shape<BannerRecord[]> = [{ imgURL: '' }];
+export const bannersShape: Shape<BannerRecord[]> = [{ imgURL: '' }, 'imgURL'];
 
 @Injectable({ providedIn: 'root' })
 export class BannerProvider {

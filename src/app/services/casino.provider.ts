@@ -36,8 +36,9 @@ export const hallsShape: Shape<CasinoLobby[]> = [
     enableStatus: 0,
     balanceAmount: Number,
     remark: String,
-    casinoLobbyTypes: [{ casinoTypeCode: '', casinoTypeName: '', cols: '' }],
+    casinoLobbyTypes: [{ casinoTypeCode: '', casinoTypeName: '', cols: '' }, 'casinoTypeCode'],
   },
+  'casinoPfCode',
 ];
 
 /** A casino platform in the lobby of one kind of game. */
@@ -50,7 +51,10 @@ export interface LobbyPlatform {
   casinoURL: string;
 }
 
-export const platformsShape: Shape<LobbyPlatform[]> = [{ casinoCode: '', casinoName: '', casinoStatus: 0, enableStatus: 0, casinoURL: '' }];
+export const platformsShape: Shape<LobbyPlatform[]> = [
+  { casinoCode: '', casinoName: '', casinoStatus: 0, enableStatus: 0, casinoURL: '' },
+  'casinoCode',
+];
 
 /** The answer to an opened account and to each request for a game address. */
 export interface CasinoAccess {
@@ -92,6 +96,7 @@ export interface CasinoBalance {
 
 export const walletsShape: Shape<CasinoBalance[]> = [
   { casinoCode: '', casinoName: '', balanceAmount: Number, enableStatus: 0, casinoStatus: 0 },
+  'casinoCode',
 ];
 
 export interface CasinoTransferRequest {

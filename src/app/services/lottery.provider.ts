@@ -49,7 +49,10 @@ const lotteryShape: Shape<Lottery> = {
   gameMode: Number,
   type: Number,
 };
-export const lotteryGroupsShape: Shape<LotteryGroup[]> = [{ lotteryGroupID: '', lotteryGroupName: '', lotteries: [lotteryShape] }];
+export const lotteryGroupsShape: Shape<LotteryGroup[]> = [
+  { lotteryGroupID: '', lotteryGroupName: '', lotteries: [lotteryShape, 'lotteryID'] },
+  'lotteryGroupID',
+];
 
 /** Plays that the picker shows under one heading. */
 export interface GameGroup {
@@ -58,7 +61,10 @@ export interface GameGroup {
   games: { gameID: string; gameName: string }[];
 }
 
-export const gameGroupsShape: Shape<GameGroup[]> = [{ gameGroupID: '', gameGroupName: '', games: [{ gameID: '', gameName: '' }] }];
+export const gameGroupsShape: Shape<GameGroup[]> = [
+  { gameGroupID: '', gameGroupName: '', games: [{ gameID: '', gameName: '' }, 'gameID'] },
+  'gameGroupID',
+];
 
 export interface UpcomingIssue {
   issueNO: string;
@@ -94,7 +100,7 @@ export const lotteryConfigShape: Shape<LotteryConfig> = {
 export const creditConfigShape: Shape<CreditLotteryConfig> = {
   lotteryName: '',
   isDragMode: 0,
-  games: { '*': { ...modes, oddsList: [{ oddsCode: '', oddsName: '', odds: 0 }] } },
+  games: { '*': { ...modes, oddsList: [{ oddsCode: '', oddsName: '', odds: 0 }, 'oddsCode'] } },
 };
 
 export interface CoinGame {

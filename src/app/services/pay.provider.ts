@@ -41,7 +41,9 @@ export interface PayTypeGroup {
   payTypes: PayType[];
 }
 
-export const payTypeGroupsShape: Shape<PayTypeGroup[]> = [{ payTypeGroupID: true, payTypeGroupName: '', payTypes: [{ pfID: true }] }];
+export const payTypeGroupsShape: Shape<PayTypeGroup[]> = [
+  { payTypeGroupID: true, payTypeGroupName: '', payTypes: [{ pfID: true }, 'pfID'] },
+];
 
 export interface DepositRequest {
   pfID: string | number;

@@ -25,7 +25,7 @@ export interface QuotaInfo {
   userName?: string;
 }
 
-export const quotasShape: Shape<QuotaInfo[]> = [{ quotaID: true, quotaLeft: 0, subQuotaLeft: 0 }];
+export const quotasShape: Shape<QuotaInfo[]> = [{ quotaID: true, quotaLeft: 0, subQuotaLeft: 0 }, 'quotaID'];
 
 /** Logging in and out, and what else belongs to a member's account at the platform. */
 @Injectable({ providedIn: 'root' })

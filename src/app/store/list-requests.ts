@@ -33,7 +33,7 @@ export function listRequests<S extends Paging>(
   const list = inject(Store).selectSignal(listState(table));
   const { carried = table.rows, arrived, refreshed, nextArrived, refresh, next, fail, brings, asks, refused } = table;
   const success = (creator: Creator) => (items: unknown[], totalPage: number | undefined) => creator({ [carried]: items, totalPage });
-  const requests = pagedList<{ page: number }, unknown>({
+  const requests = pagedList<{ page: number }, any>({
     fills: listName(table),
     first: asks ? [asks.first] : firstLoads(table),
     refresh: refresh && [refresh],

@@ -87,6 +87,7 @@ function storedCart(): OrderRequest[] {
   try {
     return received<OrderRequest[]>(JSON.parse(localStorage.getItem(CART_KEY) ?? '[]'), [
       { lotteryID: '', originalBetNum: '', betCount: 0, betAmount: 0, multiCount: 0 },
+      'lotteryID',
     ]);
   } catch {
     return [];

@@ -30,7 +30,7 @@ export class AddOrdersEffects {
     request({
       on: AddOrdersActions.Load,
       call: ({ payload }) => this.lotteryProvider.getIssueInfos(payload),
-      expects: [{ issueNO: '', endTime: '' }],
+      expects: [{ issueNO: '', endTime: '' }, 'issueNO'],
       done: (issues) => AddOrdersActions.LoadSuccess(issues),
       fills: 'addOrders',
       ends: [AddOrdersActions.CreateSuccess],

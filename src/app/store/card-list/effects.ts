@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
-import { AccountProvider, cardsShape } from '../../services/account.provider';
+import { AccountProvider, cardShape } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
 import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
@@ -20,7 +20,7 @@ export class CardListEffects {
       on: CardListActions.Load,
       fills: 'cardList',
       call: () => this.accountProvider.getCardList(),
-      expects: cardsShape,
+      expects: [cardShape],
       done: (cards) => CardListActions.LoadSuccess(cards),
       refused: () => AppActions.LoadFailAndPop(),
       ends: [LoginActions.LoginSuccess],

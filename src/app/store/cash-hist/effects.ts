@@ -14,7 +14,7 @@ export class CashHistEffects {
     request({
       on: CashHistActions.LoadCashType,
       call: () => this.cash.getCashTypes(),
-      expects: [{ value: 0, name: '' }],
+      expects: [{ value: 0, name: '' }, 'value'],
       done: (types) => CashHistActions.LoadCashTypeSuccess(types),
       overlay: false,
       ends: [CashHistActions.RevertPage],

@@ -68,7 +68,7 @@ export function casinoCashTypes({ LoadTypes, LoadTypesSuccess, RevertPage }: Act
   return request({
     on: LoadTypes,
     call: () => cash.getCasinoCashTypes(),
-    expects: [{ value: 0, name: '' }],
+    expects: [{ value: 0, name: '' }, 'value'],
     done: (types) => LoadTypesSuccess(types),
     overlay: false,
     ends: [RevertPage],

@@ -22,7 +22,10 @@ export class CoinGameEffects {
       on: CoinGameActions.Load,
       call: ({ payload }) => this.lotteryProvider.getCoinGameList(payload.coinID),
       expects: {
-        games: [{ gameID: '', gameName: '', imgURL: '', gameDesc: '', odds: [{ oddsName: '', odds: Number, walletAddress: '' }] }],
+        games: [
+          { gameID: '', gameName: '', imgURL: '', gameDesc: '', odds: [{ oddsName: '', odds: Number, walletAddress: '' }] },
+          'gameID',
+        ],
       },
       done: (config) => CoinGameActions.LoadSuccess(config),
     }),

@@ -59,7 +59,7 @@ export class ContractEffects {
     request({
       on: A.LoadContractGameType,
       call: ({ payload: type }) => this.contract.getContractGameType(type),
-      expects: [{ value: '', name: '' }],
+      expects: [{ value: '', name: '' }, 'value'],
       done: (gameTypes) => A.LoadContractGameTypeSuccess(gameTypes),
       overlay: false,
       fills: 'contract.gameTypes',

@@ -50,7 +50,7 @@ export const juniorContracts: ListTable<ContractListState> = {
   rows: 'result',
   carried: 'contractStatus',
   id: 'userName',
-  expects: [{ userName: '' }],
+  expects: [{ userName: '' }, 'userName'],
   start: { isLoad: false, contractStatus: ALL, gameType: '', userName: '', result: [] },
   opens: () => ({}),
   load: A.LoadContractList,
@@ -76,7 +76,7 @@ export const contractHists: ListTable<ContractHistState> = {
   rows: 'result',
   carried: 'contractHist',
   // A row goes back as it came: no value is changed.
-  expects: [{ userName: true }],
+  expects: [{ userName: true }, 'userName'],
   start: {
     ...{ isLoad: false, gameType: '', dateType },
     ...DateUtil.getSelectContractDate(dateType),

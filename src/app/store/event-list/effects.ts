@@ -12,7 +12,7 @@ export class EventListEffects {
     request({
       on: EventListActions.Load,
       call: () => this.eventProvider.getEventStaticHist(),
-      expects: [eventShape],
+      expects: [eventShape, 'eventID'],
       done: (events) => EventListActions.LoadSuccess(events),
       fills: 'eventList',
       ownPage: true,

@@ -39,7 +39,7 @@ export class MemberListEffects {
         const asked = this.member.getMemberList(query);
         return 'juniorName' in query && query.page === 1 ? asked.pipe(takeUntil(this.gone)) : asked;
       },
-      expects: [memberShape],
+      expects: [memberShape, 'userName'],
       arrived: (juniorMembers, totalPage, action) => {
         const key = keyOf(action);
         if (key === null) return MemberListActions.LoadSuccess({ key, juniorMembers, totalPage });

@@ -23,7 +23,7 @@ export class MemberTransferEffects {
     request({
       on: MemberTransferActions.Load,
       call: () => this.accountProvider.getPwdQuestions(),
-      expects: [{ id: true, question: '' }],
+      expects: [{ id: true, question: '' }, 'id'],
       done: (questions) => MemberTransferActions.LoadSuccess(questions),
       refused: () => AppActions.LoadFailAndPop(),
       fills: 'memberTransfer',

@@ -14,7 +14,7 @@ export class TeamCashHistEffects {
     request({
       on: TeamCashHistActions.LoadTeamCashType,
       call: () => this.cash.getCashTypes(),
-      expects: [{ value: 0, name: '' }],
+      expects: [{ value: 0, name: '' }, 'value'],
       done: (types) => TeamCashHistActions.LoadTeamCashTypeSuccess(types),
       overlay: false,
       ends: [TeamCashHistActions.RevertPage],

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { AppActions, showError, showSuccess } from '../../core/app-actions';
-import { AccountProvider, cardsShape } from '../../services/account.provider';
+import { AccountProvider, cardShape } from '../../services/account.provider';
 import { DwProvider, WithdrawRequest } from '../../services/dw.provider';
 import { follow } from '../follow';
 import { formCheck } from '../form';
@@ -23,7 +23,7 @@ export class WithdrawEffects {
     request({
       on: WithdrawActions.Load,
       call: () => together({ cardOptions: this.accountProvider.getCardList(), withdrawConfig: this.dw.getWithdrawConfig() }),
-      expects: { cardOptions: cardsShape, withdrawConfig: {} },
+      expects: { cardOptions: [cardShape, 'memberCardID'], withdrawConfig: {} },
       done: (loaded) => WithdrawActions.LoadSuccess(loaded),
       refused: () => AppActions.LoadFailAndPop(),
       ends: [WithdrawActions.Reset],
