@@ -126,6 +126,25 @@ it.each([
   expect([change, field.value]).toEqual([told, shown]);
 });
 
+it.each([
+  ['12.5', '12.', '12.7'],
+  ['1.05', '1.0', '1.07'],
+  ['', '0', '0.', '0.5'],
+])('what is typed over a number stays: %s, then %s', (...typed) => {
+  const { element, component, fixture } = show(TextFieldComponent, { keyboard: 'decimal', value: null });
+  component.valueChange.subscribe((text) => fixture.componentRef.setInput('value', text === '' ? null : Number(text)));
+  const field = element.querySelector('input')!;
+  for (const text of typed) {
+    field.value = text;
+    field.dispatchEvent(new Event('input'));
+    fixture.detectChanges();
+    expect(field.value).toBe(text);
+  }
+  fixture.componentRef.setInput('value', 0);
+  fixture.detectChanges();
+  expect(field.value).toBe('0');
+});
+
 it('a field is not written to while it is typed into', () => {
   const { element, fixture } = show(TextFieldComponent, { keyboard: 'signed' });
   const field = element.querySelector('input')!;

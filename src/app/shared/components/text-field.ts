@@ -87,10 +87,10 @@ export class TextFieldComponent {
 
   private readonly view = inject(ChangeDetectorRef);
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
-  // A beginning such as "." is no number yet, and stays.
+  // What is typed stays as long as it means the same number, as "12." does, or is none yet, as ".".
   protected readonly text = linkedSignal<string | number | null, string>({
     source: this.value,
-    computation: (value, before) => (Number.isNaN(value) ? (before?.value ?? '') : String(value ?? '')),
+    computation: (value, before) => (before?.value && Object.is(Number(before.value), value) ? before.value : String(value ?? '')),
   });
   protected readonly modes = modes;
 

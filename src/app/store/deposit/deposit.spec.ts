@@ -60,6 +60,7 @@ describe('a deposit', () => {
   };
 
   it('sends exactly the amount that is shown, and nothing more once it has its answer', () => {
+    vi.useFakeTimers();
     const { ranAmount } = form();
     expect(ranAmount).toMatch(/^100\.\d\d$/);
     submit();
@@ -67,9 +68,12 @@ describe('a deposit', () => {
     expect(deposit.mock.calls).toEqual([[{ pfID: 'WX', requestAmount: ranAmount, payType: '2' }]]);
     answers[0].next({ success: true, items: 'weixin://pay' });
     answers[0].complete();
+    // Long after the answer, too.
+    vi.advanceTimersByTime(1000);
     submit();
     expect(deposit).toHaveBeenCalledTimes(1);
     expect(form().qrUrl).toBe('weixin://pay');
+    vi.useRealTimers();
   });
 
   it('is opened once by who taps on while the browser opens, and again by who asks again', () => {
