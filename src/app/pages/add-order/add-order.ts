@@ -43,8 +43,8 @@ import { planForms } from './plan-forms';
             />
           }
         </div>
-        @if (plainID() && !chase().ready) {
-          <cc-load-state of="addOrders" [rows]="chase().issueInfos" />
+        @if (plainID() && !chase().restIssueInfos.length) {
+          <cc-load-state of="addOrders" />
         }
         @if (chase().issueInfos.length) {
           <div class="card rows">

@@ -1,7 +1,7 @@
 import { createAction } from '@ngrx/store';
 import type { IssueInfo } from '../../core/issue-info';
 import { payload } from '../../core/payload';
-import type { OrderRecord } from '../../services/order.provider';
+import type { OneMoreBody, OrderRecord } from '../../services/order.provider';
 
 /** An earlier order, bet once more on the issue that is on sale. */
 export const AddOrderAgainActions = {
@@ -15,6 +15,8 @@ export const AddOrderAgainActions = {
   UpdateUnit: createAction('[too-add-order] Update Unit', payload<number>()),
   UpdateUnitSuccess: createAction('[too-add-order] Update Unit Success', payload<{ unit: number; betAmount: number }>()),
   CreateOrder: createAction('[too-add-order] Create Order', payload()),
+  /** The bet as it was when the button was tapped. */
+  SendOrder: createAction('[too-add-order] Send Order', payload<OneMoreBody>()),
   CreateOrderSuccess: createAction('[too-add-order] Create Order Success', payload<string>()),
   Reset: createAction('[too-add-order] reset', payload()),
 };

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
-import { NEVER, of } from 'rxjs';
+import { Observable, NEVER, Subject, of, throwError } from 'rxjs';
 import type { IssueInfo } from '../../core/issue-info';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
@@ -25,10 +25,12 @@ describe('an earlier order', () => {
   let store: Store;
   let seen: Action[];
   let sent: OneMoreBody[];
+  let answer: Observable<never>;
+  let confirmed: Subject<boolean>;
   const again = () => store.selectSignal(getAddOrderAgainState)();
 
   beforeEach(() => {
-    [seen, sent] = [[], []];
+    [seen, sent, answer, confirmed] = [[], [], NEVER, new Subject()];
     TestBed.configureTestingModule({
       providers: [
         provideStore({ addOrderAgain: addOrderAgainReducer, fdGame: fdGameReducer, game: gameReducer, issueInfo: issueInfoReducer }),
@@ -37,9 +39,9 @@ describe('an earlier order', () => {
           provide: LotteryProvider,
           useValue: { getIssueInfo: (id: string) => of({ success: true, items: issue(id, '7'), errorMessage: '' }) },
         },
-        { provide: OrderProvider, useValue: { oneMore: (body: OneMoreBody) => (sent.push(body), NEVER) } },
+        { provide: OrderProvider, useValue: { oneMore: (body: OneMoreBody) => (sent.push(body), answer) } },
         { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined } },
-        { provide: ViewProvider, useValue: {} },
+        { provide: ViewProvider, useValue: { confirms: () => confirmed } },
       ],
     });
     store = TestBed.inject(Store);
@@ -68,6 +70,17 @@ describe('an earlier order', () => {
     store.dispatch(AddOrderAgainActions.CreateOrder());
     store.dispatch(AddOrderAgainActions.CreateOrder());
     expect(sent).toEqual([{ issueNO, lotteryID: 'cqssc', multiCount: 2, orderID: 'A1', unit: 1 }]);
+  });
+
+  it('is bet as it was asked for, whatever changes before the question is answered', () => {
+    store.dispatch(IssueInfoActions.LoadSuccess(issue('cqssc', '7')));
+    answer = throwError(() => new Error('lost'));
+    store.dispatch(AddOrderAgainActions.CreateOrder());
+    store.dispatch(AddOrderAgainActions.CreateOrder());
+    store.dispatch(AddOrderAgainActions.UpdateMultiCount(5));
+    store.dispatch(IssueInfoActions.LoadSuccess(issue('cqssc', '8')));
+    confirmed.next(true);
+    expect(sent[1]).toEqual(sent[0]);
   });
 
   it('gives the issue back to the game page beneath', () => {

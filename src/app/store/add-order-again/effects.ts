@@ -60,15 +60,19 @@ export class AddOrderAgainEffects {
   );
 
   readonly createOrders$ = createEffect(
+    follow(AddOrderAgainActions.CreateOrder, () => {
+      const { lotteryID, multiCount, orderID, unit } = this.again().order!;
+      const issueNO = this.issueOnSale()(lotteryID)?.issueNO ?? null;
+      return AddOrderAgainActions.SendOrder({ issueNO, lotteryID, multiCount, orderID, unit });
+    }),
+  );
+
+  readonly sendOrder$ = createEffect(
     bet({
-      on: AddOrderAgainActions.CreateOrder,
-      lotteryID: () => this.again().order!.lotteryID,
+      on: AddOrderAgainActions.SendOrder,
+      lotteryID: ({ payload }) => payload.lotteryID,
       records: '投注记录',
-      call: () => {
-        const { lotteryID, multiCount, orderID, unit } = this.again().order!;
-        const issueNO = this.issueOnSale()(lotteryID)?.issueNO ?? null;
-        return this.orderProvider.oneMore({ issueNO, lotteryID, multiCount, orderID, unit });
-      },
+      call: ({ payload }) => this.orderProvider.oneMore(payload),
       done: () => AddOrderAgainActions.CreateOrderSuccess('恭喜您,投注成功!'),
     }),
   );

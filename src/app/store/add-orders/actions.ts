@@ -1,7 +1,8 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
 import type { UpcomingIssue } from '../../services/lottery.provider';
-import type { AddInfo } from '../../services/order.provider';
+import type { AddInfo, AddOrdersBody } from '../../services/order.provider';
+import { OrderRequestActions } from '../order-requests/actions';
 
 /** How the multiples of a chase follow each other. */
 export enum AddOrderPlanType {
@@ -44,5 +45,10 @@ export const AddOrdersActions = {
 
   CheckCreate: createAction('[add-orders] Check Create', payload<string>()),
   CheckCreateSuccess: createAction('[add-orders] Check Create Success', payload<string>()),
+  /** The chase as it was when the button was tapped. */
+  Send: createAction('[add-orders] Send', payload<AddOrdersBody>()),
   CreateSuccess: createAction('[add-orders] Create Success', payload()),
 };
+
+/** Its page is about to open: nothing of the last one counts any more. */
+export const chaseBegins = [OrderRequestActions.AddOrderSuccessAndAdds, OrderRequestActions.ToAddsPageSuccess] as const;

@@ -24,11 +24,16 @@ describe('a chase', () => {
   let issues: Subject<ApiResponse<UpcomingIssue[]>>;
   let sent: AddOrdersBody[];
   let answer: Subject<ApiResponse>;
+  let confirmed: Subject<boolean>;
 
   const chase = () => store.selectSignal(getAddOrdersState)();
   const multiples = () => chase().issueInfos.map(({ multiCount }) => multiCount);
-  const arrive = (count: number) =>
-    issues.next({ success: true, items: Array.from({ length: count }, (_, i) => ({ issueNO: `${i}`, endTime: '' })), errorMessage: '' });
+  const arrive = (count: number, first = 0) =>
+    issues.next({
+      success: true,
+      items: Array.from({ length: count }, (_, i) => ({ issueNO: `${first + i}`, endTime: '' })),
+      errorMessage: '',
+    });
   const open = (orders: OrderRequest[], count = 10) => {
     store.dispatch(OrderRequestActions.LoadSuccess(orders));
     store.dispatch(AddOrdersActions.Load('cqssc'));
@@ -37,7 +42,7 @@ describe('a chase', () => {
   const create = () => store.dispatch(AddOrdersActions.CheckCreate('cqssc'));
 
   beforeEach(() => {
-    [seen, sent, issues, answer] = [[], [], new Subject(), new Subject()];
+    [seen, sent, issues, answer, confirmed] = [[], [], new Subject(), new Subject(), new Subject()];
     TestBed.configureTestingModule({
       providers: [
         provideStore({ addOrders: addOrdersReducer, orderRequests: orderRequestsReducer }),
@@ -45,7 +50,7 @@ describe('a chase', () => {
         { provide: LotteryProvider, useValue: { getIssueInfos: () => issues } },
         { provide: OrderProvider, useValue: { createOrderAdd: (body: AddOrdersBody) => (sent.push(body), answer) } },
         { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined } },
-        { provide: ViewProvider, useValue: {} },
+        { provide: ViewProvider, useValue: { confirms: () => confirmed } },
       ],
     });
     store = TestBed.inject(Store);
@@ -75,6 +80,16 @@ describe('a chase', () => {
       PROFIT,
       [AddOrdersActions.ChangeMinProfit(25), AddOrdersActions.ChangeProfitMaxMultiCount(6), AddOrdersActions.ChangeProfitAddIssueCount(6)],
       [1, 1, 2, 4, 6, 6],
+    ],
+    [
+      'keeps it from the first multiple on',
+      PROFIT,
+      [
+        AddOrdersActions.ChangeMinProfit(25),
+        AddOrdersActions.ChangeProfitStartMultiCount(3),
+        AddOrdersActions.ChangeProfitAddIssueCount(4),
+      ],
+      [3, 3, 6, 12],
     ],
   ])('%s', (_, type, changes, expected) => {
     open([order(2, 5)]);
@@ -123,6 +138,43 @@ describe('a chase', () => {
     expect(chase().issueInfos).toEqual([]);
   });
 
+  it('keeps what was chosen when an issue closes, and adds none that nobody chose', () => {
+    store.dispatch(AddOrdersActions.ChangeSingleAddIssueCount(3));
+    open([order(2, 5)]);
+    store.dispatch(AddOrdersActions.ToggleSelectAll());
+    store.dispatch(AddOrdersActions.ToggleSelectIssue(1));
+    store.dispatch(AddOrdersActions.ChangeIssueMultiCount({ index: 1, multiCount: 5 }));
+    const chosen = () => chase().issueInfos.map(({ issueNO, multiCount, isChecked }) => [issueNO, multiCount, isChecked]);
+    const close = (first: number) => {
+      store.dispatch(AddOrdersActions.Load('cqssc'));
+      arrive(10, first);
+    };
+    close(1);
+    expect(chosen()).toEqual([
+      ['1', 5, true],
+      ['2', 1, false],
+      ['3', 1, false],
+    ]);
+    close(2);
+    create();
+    expect([seen.at(-1), sent]).toEqual([showError('追号单不能为空！'), []]);
+  });
+
+  it('is sent as it was asked for, whatever changes before the question is answered', () => {
+    open([order(2, 5)], 2);
+    store.dispatch(AddOrdersActions.ToggleOverType());
+    create();
+    answer.error(new Error('lost'));
+    answer = new Subject();
+    create();
+    store.dispatch(AddOrdersActions.ToggleSelectIssue(0));
+    store.dispatch(AddOrdersActions.ToggleOverType());
+    store.dispatch(OrderRequestActions.LoadSuccess([order(9, 5)]));
+    confirmed.next(true);
+    expect(sent[1]).toEqual(sent[0]);
+    expect(sent[0]).toMatchObject({ overType: 0, addInfos: [{ issueNO: '0' }, { issueNO: '1' }] });
+  });
+
   it('asks again for issues that could not be had', () => {
     store.dispatch(OrderRequestActions.LoadSuccess([order(2, 5)]));
     store.dispatch(AddOrdersActions.Load('cqssc'));
@@ -143,7 +195,9 @@ describe('a chase', () => {
     };
     const none = showError('追号单不能为空！');
     open([order(2, 5)]);
-    expect(refusals(() => store.dispatch(AddOrdersActions.Load('cqssc')))).toEqual(none);
+    expect(refusals(() => store.dispatch(OrderRequestActions.ToAddsPageSuccess({ lotteryID: 'cqssc', lotteryGroupID: 'ssc' })))).toEqual(
+      none,
+    );
     expect(refusals(() => open([order(2, 5, 1, 'tjssc')]))).toEqual(none);
     expect(refusals(() => open([]))).toEqual(none);
     expect(

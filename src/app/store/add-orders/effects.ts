@@ -11,7 +11,7 @@ import { follow } from '../follow';
 import { OrderRequestActions } from '../order-requests/actions';
 import { getOrderRequestsState, getSingleMultipleAmount } from '../order-requests/selectors';
 import { request } from '../request';
-import { AddOrderPlanType, AddOrdersActions } from './actions';
+import { AddOrderPlanType, AddOrdersActions, chaseBegins } from './actions';
 import { planRows, profitMultiples, withMultiple } from './plans';
 import { getAddOrdersState } from './selectors';
 
@@ -33,7 +33,7 @@ export class AddOrdersEffects {
       expects: [{ issueNO: '', endTime: '' }, 'issueNO'],
       done: (issues) => AddOrdersActions.LoadSuccess(issues),
       fills: 'addOrders',
-      ends: [AddOrdersActions.CreateSuccess],
+      ends: [AddOrdersActions.CreateSuccess, ...chaseBegins],
       network: 'skip',
       overlay: false,
       timeout: false,
@@ -88,28 +88,31 @@ export class AddOrdersEffects {
 
   readonly checkCreate$ = createEffect(
     follow(AddOrdersActions.CheckCreate, ({ payload: lotteryID }) => {
-      const { ready, issueInfos } = this.chase();
-      // They couldn't be had.
-      const issuesAnew = ready || !lotteryID || this.issues.running() ? [] : [AddOrdersActions.Load(lotteryID)];
+      const { restIssueInfos, issueInfos } = this.chase();
       const orders = this.orders();
-      // The rows of an earlier chase stay until the new ones have come.
-      const isOwn = ready && orders.length > 0 && orders.every((order) => sameCode(order.lotteryID, lotteryID));
-      if (isOwn && issueInfos.some(({ multiCount }) => !multiCount)) return showError('追号倍数不能为空！');
-      if (!isOwn || !issueInfos.some(({ isChecked }) => isChecked)) return [...issuesAnew, showError('追号单不能为空！')];
-      return AddOrdersActions.CheckCreateSuccess(lotteryID);
+      const isOwn = orders.length > 0 && orders.every((order) => sameCode(order.lotteryID, lotteryID));
+      if (issueInfos.some(({ multiCount }) => !multiCount)) return showError('追号倍数不能为空！');
+      if (isOwn && issueInfos.some(({ isChecked }) => isChecked)) return AddOrdersActions.CheckCreateSuccess(lotteryID);
+      // They couldn't be had.
+      const issuesAnew = restIssueInfos.length || !lotteryID || this.issues.running() ? [] : [AddOrdersActions.Load(lotteryID)];
+      return [...issuesAnew, showError('追号单不能为空！')];
     }),
   );
 
   readonly create$ = createEffect(
+    follow(AddOrdersActions.CheckCreateSuccess, ({ payload: lotteryID }) => {
+      const { issueInfos, overType } = this.chase();
+      const addInfos = issueInfos.filter(({ isChecked }) => isChecked);
+      return AddOrdersActions.Send({ addInfos, lotteryID, overType, orders: this.orders() });
+    }),
+  );
+
+  readonly send$ = createEffect(
     bet({
-      on: AddOrdersActions.CheckCreateSuccess,
-      lotteryID: ({ payload }) => payload,
+      on: AddOrdersActions.Send,
+      lotteryID: ({ payload }) => payload.lotteryID,
       records: '追号记录',
-      call: ({ payload: lotteryID }) => {
-        const { issueInfos, overType } = this.chase();
-        const addInfos = issueInfos.filter(({ isChecked }) => isChecked);
-        return this.orderProvider.createOrderAdd({ addInfos, lotteryID, overType, orders: this.orders() });
-      },
+      call: ({ payload }) => this.orderProvider.createOrderAdd(payload),
       done: () => AddOrdersActions.CreateSuccess(),
     }),
   );

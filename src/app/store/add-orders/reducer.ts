@@ -3,7 +3,7 @@ import type { UpcomingIssue } from '../../services/lottery.provider';
 import type { AddInfo } from '../../services/order.provider';
 import { LoginActions } from '../login/actions';
 import type { Segment } from '../master/option-tables';
-import { AddOrderPlanType, AddOrdersActions } from './actions';
+import { AddOrderPlanType, AddOrdersActions, chaseBegins } from './actions';
 
 type Count = number | null;
 
@@ -11,8 +11,6 @@ export interface AddOrdersState {
   segments: Segment[];
   /** The issues that can be chased, the next one first. */
   restIssueInfos: UpcomingIssue[];
-  /** They are those of the chase that is open. */
-  ready: boolean;
   type: AddOrderPlanType;
   /** 1 ends the chase after a win. */
   overType: number;
@@ -30,7 +28,6 @@ const initial: AddOrdersState = {
     { displayName: '利润追号', code: AddOrderPlanType.PROFIT },
   ],
   restIssueInfos: [],
-  ready: false,
   type: AddOrderPlanType.SINGLE,
   overType: 1,
   single: { startMultiCount: 1, issueCount: 10 },
@@ -41,10 +38,12 @@ const initial: AddOrdersState = {
 
 type Plan = 'single' | 'double' | 'profit';
 
+/** Another plan has rows of its own. */
 function parameter<P extends Plan>(plan: P, field: keyof AddOrdersState[P]) {
   return (state: AddOrdersState, { payload }: { payload: Count }): AddOrdersState => ({
     ...state,
     [plan]: { ...state[plan], [field]: payload },
+    issueInfos: [],
   });
 }
 
@@ -54,11 +53,11 @@ const checked = (rows: AddInfo[], isChecked: (row: AddInfo, index: number) => bo
 export const addOrdersReducer = createReducer(
   initial,
   on(LoginActions.LoginSuccess, AddOrdersActions.CreateSuccess, () => initial),
-  on(AddOrdersActions.Load, (state) => ({ ...state, ready: false })),
-  on(AddOrdersActions.LoadSuccess, (state, { payload }) => ({ ...state, restIssueInfos: payload, ready: true })),
+  on(...chaseBegins, (state) => ({ ...state, restIssueInfos: [], issueInfos: [] })),
+  on(AddOrdersActions.LoadSuccess, (state, { payload }) => ({ ...state, restIssueInfos: payload })),
   on(AddOrdersActions.CreateCurrentIssueInfosSuccess, (state, { payload }) => ({ ...state, issueInfos: payload })),
   on(AddOrdersActions.CreateProfitIssueInfosError, (state) => ({ ...state, issueInfos: [] })),
-  on(AddOrdersActions.ChangeType, (state, { payload }) => ({ ...state, type: payload })),
+  on(AddOrdersActions.ChangeType, (state, { payload }) => ({ ...state, type: payload, issueInfos: [] })),
   on(AddOrdersActions.ChangeSingleStartMultiCount, parameter('single', 'startMultiCount')),
   on(AddOrdersActions.ChangeSingleAddIssueCount, parameter('single', 'issueCount')),
   on(AddOrdersActions.ChangeDoubleStartMultiCount, parameter('double', 'startMultiCount')),

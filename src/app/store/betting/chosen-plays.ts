@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import type { Action, ActionCreator, ReducerTypes } from '@ngrx/store';
 import { AppEvents, Topic } from '../../core/app-events';
 import { showPrompt } from '../../core/app-actions';
+import { sameCode } from '../../core/helpers/numbers';
 import { follow } from '../follow';
 
 /** A lottery whose plays are loaded. */
@@ -29,6 +30,10 @@ export function openingPlays(
   const myGameIDs = kept.length ? kept : [first];
   return { myGameIDs, activeGameID: myGameIDs.find((id) => id === last) ?? myGameIDs[0] };
 }
+
+/** The server says what stands on the screen already: then all that has been chosen there stays. */
+export const isShown = (config: object, lottery: OpenedLottery, shown: { config: object | null; lottery: OpenedLottery | null }): boolean =>
+  sameCode(lottery.lotteryID, shown.lottery?.lotteryID) && JSON.stringify(config) === JSON.stringify(shown.config);
 
 type PlayAction = ActionCreator<string, (gameID: string) => { type: string; payload: string }>;
 

@@ -14,7 +14,7 @@ import { getFdModeBounds } from '../../rules/chip/prize-mode';
 import { CreditLotteryConfig, LotteryProvider, creditConfigShape } from '../../services/lottery.provider';
 import { OrderProvider } from '../../services/order.provider';
 import { bet } from '../betting/bet';
-import { OpenedLottery, addPlay, keepPlayShown, openingPlays } from '../betting/chosen-plays';
+import { OpenedLottery, addPlay, isShown, keepPlayShown, openingPlays } from '../betting/chosen-plays';
 import { ComingIssue } from '../betting/coming-issue';
 import { PlaysMemory, chipKeys } from '../betting/plays-memory';
 import { follow, perform } from '../follow';
@@ -71,7 +71,7 @@ export class FdGameEffects {
       expects: creditConfigShape,
       done: (config, { payload: { lottery, ...remembered } }) => {
         this.memory.keep(chipKeys, lottery.lotteryID, config);
-        return this.handleConfig(config, lottery, remembered);
+        return isShown(config, lottery, this.fdGame()) ? [] : this.handleConfig(config, lottery, remembered);
       },
       refused: () => AppActions.LoadFailAndPop(CLOSED),
       fills: 'fdGame',
@@ -144,7 +144,7 @@ export class FdGameEffects {
       lotteryID: ({ payload }) => payload.receipt.lotteryID,
       call: ({ payload }) => this.orderProvider.getCredit(payload.orders),
       done: (redPacketAmount, { payload }) => FdGameActions.CreateOrderSuccess({ redPacketAmount, ...payload.receipt }),
-      refused: showPrompt,
+      refused: (message) => [...this.oddsAnew(), showPrompt(message)],
       records: '投注记录',
     }),
   );
@@ -185,6 +185,12 @@ export class FdGameEffects {
     if (orders.some(({ betAmount }) => !betAmount)) return this.fdGame().betAmount ? this.staked() : showError(NO_STAKE);
     const receipt = { ...lottery, lotteryName: config?.lotteryName ?? '', issueNO, totalBetAmount: this.totalBetAmount() };
     return FdGameActions.SendOrder({ orders, receipt });
+  }
+
+  /** The member's prize mode, or the odds, may have changed since they were loaded. */
+  private oddsAnew(): Action[] {
+    const { lottery, myGameIDs, betAmount, chips } = this.fdGame();
+    return lottery ? [FdGameActions.LoadApi({ lottery, myGameIDs, betAmount: betAmount ?? 0, chips })] : [];
   }
 
   /** Whatever is selected without a stake gets the chip amount. */

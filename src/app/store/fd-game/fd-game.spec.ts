@@ -268,6 +268,22 @@ describe('chip play', () => {
       bets[0].answer.next(answerOf<PlacedBet>(null, refusal));
       expect([seen.at(-1), store.selectSignal(getFdBetCount)()]).toEqual([outcome, 3]);
     });
+
+    it('that the server prices otherwise has the odds renewed, and stays selected when they are the same', async () => {
+      await select();
+      const refuse = () => {
+        bet();
+        bets.at(-1)!.answer.next(answerOf<PlacedBet>(null, { errorMessage: '奖金模式错误！' }));
+        bets.at(-1)!.answer.complete();
+      };
+      refuse();
+      configs.at(-1)!.answer.next(answerOf(ssc));
+      expect(store.selectSignal(getFdBetCount)()).toBe(3);
+      refuse();
+      const games = { ssc1stdwd: { ...ssc.games['ssc1stdwd'], maxMode: 1900 } };
+      configs.at(-1)!.answer.next(answerOf({ ...ssc, games }));
+      expect(state()).toMatchObject({ maxMode: 1900, mode: 1900, betAmount: 10 });
+    });
   });
 
   it('keeps the shown play among at most ten chosen ones, and stores these', async () => {

@@ -11,7 +11,7 @@ import type { CheckInput, CheckResult } from '../../rules/check-result';
 import { gameFactory } from '../../rules/game-factory';
 import { GameContext, KeyboardType } from '../../rules/play-config';
 import { LotteryConfig, LotteryProvider, lotteryConfigShape } from '../../services/lottery.provider';
-import { OpenedLottery, addPlay, keepPlayShown, openingPlays } from '../betting/chosen-plays';
+import { OpenedLottery, addPlay, isShown, keepPlayShown, openingPlays } from '../betting/chosen-plays';
 import { PlaysMemory, officialKeys } from '../betting/plays-memory';
 import { DomainActions } from '../domain-health/actions';
 import { follow, perform } from '../follow';
@@ -76,7 +76,8 @@ export class GameEffects {
       expects: lotteryConfigShape,
       done: (config, { payload: { myGameIDs, ...lottery } }) => {
         this.memory.keep(officialKeys, lottery.lotteryID, config);
-        return this.handleConfig(config, lottery, myGameIDs);
+        const shown = { lottery: this.game().lottery, config: this.game().lotteryConfig };
+        return isShown(config, lottery, shown) ? [] : this.handleConfig(config, lottery, myGameIDs);
       },
       refused: () => AppActions.LoadFailAndPop('该彩种维护中，请稍候再试！'),
       network: 'skip',
@@ -84,6 +85,14 @@ export class GameEffects {
       timeout: false,
       fills: 'game',
       ends: [GameActions.Load, GameActions.RestPage],
+    }),
+  );
+
+  /** The member's prize mode, or the odds, may have changed since. */
+  readonly refused$ = createEffect(
+    follow(OrderRequestActions.CreateOrdersFail, () => {
+      const { lottery, myGameIDs } = this.game();
+      return lottery ? GameActions.LoadApi({ ...lottery, myGameIDs }) : [];
     }),
   );
 

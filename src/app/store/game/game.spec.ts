@@ -118,6 +118,16 @@ describe('official play', () => {
     expect([localStorage.getItem(CART_KEY), stored.size, game().lotteryConfig]).toEqual([null, 0, null]);
   });
 
+  it('keeps the chosen numbers when the server says what is shown already', async () => {
+    await open('cqssc');
+    answer(config(['ssc1xdwd']));
+    store.dispatch(GameActions.RestPage());
+    await open('cqssc');
+    store.dispatch(GameActions.SelectAllKeyboard(0));
+    answer(config(['ssc1xdwd']));
+    expect(rows()[0]).toBe('0,1,2,3,4,5,6,7,8,9');
+  });
+
   it('leaves the page of a lottery without plays, and looks again the next time', async () => {
     await open('cqssc');
     answer(config([]));

@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { ApplicationRef, Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import {
@@ -24,15 +24,17 @@ import { issueInfoShape } from '../../core/issue-info';
 import type { IssueInfo } from '../../core/issue-info';
 import { UtilProvider } from '../../core/util.provider';
 import { LotteryProvider } from '../../services/lottery.provider';
-import { follow } from '../follow';
+import { follow, perform } from '../follow';
 import { GameActions } from '../game/actions';
 import { request } from '../request';
 import { IssueInfoActions } from './actions';
 import { getIssueInfoState } from './selectors';
+
 /** Keeps the issue of the open lottery current, and counts it down on the event bus: a tick changes no state. */
 @Injectable()
 export class IssueInfoEffects {
   private readonly actions = inject(Actions);
+  private readonly app = inject(ApplicationRef);
   private readonly events = inject(AppEvents);
   private readonly lotteryProvider = inject(LotteryProvider);
   private readonly store = inject(Store);
@@ -86,6 +88,11 @@ export class IssueInfoEffects {
         switchMap((info) => this.countDown(info)),
       ),
     { dispatch: false },
+  );
+
+  /** Screens are drawn some milliseconds late, but a tap bets on the issues that stand there. */
+  readonly draw$ = createEffect(
+    perform([IssueInfoActions.LoadSuccess, '[add-orders] Load Success'], () => queueMicrotask(() => this.app.tick())),
   );
 
   /** Hours, minutes and seconds. */

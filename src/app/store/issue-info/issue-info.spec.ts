@@ -1,3 +1,4 @@
+import { Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
@@ -12,7 +13,7 @@ import { GameActions } from '../game/actions';
 import { IssueInfoActions } from './actions';
 import { IssueInfoEffects } from './effects';
 import { issueInfoReducer } from './reducer';
-import { getCurrentOpenCodes, getIssueInfoState, getRecentOpenCodes } from './selectors';
+import { getCurrentOpenCodes, getIssueInfoState, getNextIssueNO, getRecentOpenCodes } from './selectors';
 
 const info = (countDownSeconds: number, totalSeconds = 60, lotteryID = 'hk6') =>
   ({ lottery: { lotteryID }, nextIssue: { issueNO: '2', countDownSeconds, totalSeconds }, openCodes: [] }) as unknown as IssueInfo;
@@ -50,6 +51,18 @@ describe('issue information', () => {
   });
 
   afterEach(() => vi.useRealTimers());
+
+  it('stands on the screen before the next tap can come', async () => {
+    @Component({ template: `{{ issueNO() }}` })
+    class Shown {
+      readonly issueNO = inject(Store).selectSignal(getNextIssueNO);
+    }
+    const screen = TestBed.createComponent(Shown);
+    screen.autoDetectChanges();
+    arrive(info(59));
+    await Promise.resolve();
+    expect(screen.nativeElement.textContent).toBe('2');
+  });
 
   it('counts the open issue down each second and asks for the next one when it closes', () => {
     const again = vi.fn();
