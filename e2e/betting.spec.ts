@@ -118,7 +118,7 @@ test('whatever the line does, a bet is placed once, and the buttons come back', 
   expect(placed(platform).length).toBe(known + 1);
 });
 
-test('bets wait in the cart, also through a restart, and are placed together or as a chase', async ({ page, platform, enter }) => {
+test('bets wait in the cart, also through a restart, and are placed or chased once', async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/settings`);
   await page.getByRole('switch', { name: '快速投注开关' }).click();
@@ -131,7 +131,9 @@ test('bets wait in the cart, also through a restart, and are placed together or 
   await page.getByRole('button', { name: '购物车' }).click();
   const cart = page.locator('page-shopping-cart');
   await expect(cart).toContainText('2注，共计：2.00元');
-  const known = placed(platform);
+  const known = placed(platform).length;
+  await page.reload();
+  await expect(cart).toContainText('2注，共计：2.00元');
   await cart.getByRole('button', { name: '追号' }).click();
   const chase = page.locator('page-add-order');
   await chase.getByRole('tab', { name: '翻倍追号' }).click();
@@ -140,14 +142,9 @@ test('bets wait in the cart, also through a restart, and are placed together or 
   await chase.getByRole('button', { name: '立即投注' }).click();
   await toast(page, '追号成功!');
   await expect(cart).toContainText('您的购物车为空');
-  expect(placed(platform).length - known.length).toBe(6);
-
+  expect(placed(platform).length - known).toBe(6);
   await page.reload();
-  await expect(cart).toContainText('2注，共计：2.00元');
-  await cart.getByRole('button', { name: '投注' }).click();
-  await toast(page, '投注成功');
   await expect(cart).toContainText('您的购物车为空');
-  expect(placed(platform).length - known.length).toBe(8);
 });
 
 test('from a lottery all opens, and what was chosen stays, though no more code can be had', async ({ page, platform, enter }) => {

@@ -1,19 +1,16 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
-import { CART_KEY } from '../../core/constants';
-import { received } from '../../core/door';
 import { hexToStr } from '../../core/helpers/text';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { ViewProvider } from '../../core/view.provider';
-import type { OrderRequest } from '../../services/order.provider';
 import { IconComponent } from '../../shared/components/icon';
 import { PageComponent } from '../../shared/components/page';
 import { DebounceClickDirective } from '../../shared/directives/debounce-click';
 import { MoneyPipe } from '../../shared/pipes/money';
-import { ComingIssue } from '../../store/betting/coming-issue';
 import { IssueInfoActions } from '../../store/issue-info/actions';
 import { OrderRequestActions } from '../../store/order-requests/actions';
+import { storedCart } from '../../store/order-requests/stored-cart';
 import * as selectors from '../../store/selectors';
 import { rebuildGamePage } from '../new-game/page-lottery';
 import { ShoppingCartItemComponent } from './shopping-cart-item';
@@ -32,7 +29,6 @@ export class ShoppingCartPage implements OnInit {
   readonly lotteryGroupID = input('');
   readonly lotteryName = input('');
 
-  private readonly comingIssue = inject(ComingIssue);
   private readonly store = inject(Store);
   private readonly view = inject(ViewProvider);
   protected readonly orders = this.store.selectSignal(selectors.getOrderRequestsState);
@@ -49,7 +45,7 @@ export class ShoppingCartPage implements OnInit {
   }
 
   ngOnInit(): void {
-    const stored = this.orders().length ? [] : storedCart();
+    const stored = this.orders().length ? [] : storedCart.read();
     if (stored.length) this.store.dispatch(OrderRequestActions.LoadSuccess(stored));
     // Its issue may have closed since, and no game page follows the next ones.
     if (!this.normal && this.orders().length) this.store.dispatch(IssueInfoActions.Load(this.orders()[0].lotteryID));
@@ -65,7 +61,7 @@ export class ShoppingCartPage implements OnInit {
   }
 
   protected handleClearOrders(): void {
-    void this.view.createConfirm('确认要清空列表吗?', '', () => this.store.dispatch(OrderRequestActions.ResetOrders()));
+    void this.view.createConfirm('确认要清空列表吗?', '', () => this.store.dispatch(OrderRequestActions.LoadSuccess([])));
   }
 
   protected handleToAddsPage(): void {
@@ -73,23 +69,10 @@ export class ShoppingCartPage implements OnInit {
   }
 
   protected handleCreateOrders(): void {
-    const early = this.orders().find(({ issueNO, lotteryID }) => issueNO === null || this.comingIssue.isAwaited(lotteryID));
-    if (early) this.comingIssue.announce(early.lotteryID);
-    else this.store.dispatch(OrderRequestActions.CheckCreateOrders(this.plainIDs()));
+    this.store.dispatch(OrderRequestActions.CheckCreateOrders(this.plainIDs()));
   }
 
   private plainIDs() {
     return { lotteryID: hexToStr(this.lotteryID()), lotteryGroupID: hexToStr(this.lotteryGroupID()) };
-  }
-}
-
-function storedCart(): OrderRequest[] {
-  try {
-    return received<OrderRequest[]>(JSON.parse(localStorage.getItem(CART_KEY) ?? '[]'), [
-      { lotteryID: '', originalBetNum: '', betCount: 0, betAmount: 0, multiCount: 0 },
-      'lotteryID',
-    ]);
-  } catch {
-    return [];
   }
 }

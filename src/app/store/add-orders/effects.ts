@@ -118,6 +118,10 @@ export class AddOrdersEffects {
   );
 
   readonly createSuccess$ = createEffect(
-    follow(AddOrdersActions.CreateSuccess, () => [showSuccess('追号成功!'), AppActions.ModalDismiss(), OrderRequestActions.ResetOrders()]),
+    follow(AddOrdersActions.CreateSuccess, () => [
+      showSuccess('追号成功!'),
+      AppActions.ModalDismiss(),
+      OrderRequestActions.LoadSuccess([]),
+    ]),
   );
 }

@@ -19,8 +19,6 @@ export interface BetOptions<C extends Trigger> extends Pick<RequestOptions<C, un
   done: (redPacketAmount: number, action: Triggered<C>) => Action | Action[];
   /** The records in which the member finds it: "投注记录". */
   records: string;
-  /** Runs when it was not sent, or nobody knows what became of it. */
-  unanswered?: (action: Triggered<C>) => void;
 }
 
 /**
@@ -29,10 +27,9 @@ export interface BetOptions<C extends Trigger> extends Pick<RequestOptions<C, un
  * the next issue.
  */
 export function bet<const C extends Trigger>(options: BetOptions<C>): () => Observable<Action> {
-  const { on, lotteryID, call, done, records, refused = (message: string) => showError(message), unanswered } = options;
+  const { on, lotteryID, call, done, records, refused = (message: string) => showError(message) } = options;
   const nextIssue = inject(NextIssue);
   let tooLate: () => void;
-  let answered = false;
   return request<C, unknown>({
     on,
     meet: 'first',
@@ -43,21 +40,13 @@ export function bet<const C extends Trigger>(options: BetOptions<C>): () => Obse
         return call(action);
       }),
     // Whatever else a success may lack: the bet is placed.
-    done: (items, action) => {
-      answered = true;
-      return done(Number((items as Partial<PlacedBet> | null)?.redPacketAmount) || 0, action);
-    },
+    done: (items, action) => done(Number((items as Partial<PlacedBet> | null)?.redPacketAmount) || 0, action),
     refused: (message, action, answer) => {
-      answered = true;
       if (Number(answer.errorCode) !== TOO_LATE) return refused(message, action, answer);
       tooLate();
       return GameActions.UpdateShowLoading(true);
     },
     // The balance tells whether it was placed.
     failed: orAsk(UserInfoActions.Load()),
-    finally: (action) => {
-      if (!answered) unanswered?.(action);
-      answered = false;
-    },
   });
 }

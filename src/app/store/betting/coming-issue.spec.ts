@@ -22,15 +22,12 @@ it('is asked for again by the member who waits for it, but not while it is on it
   });
   const issue = TestBed.inject(ComingIssue);
   TestBed.inject(Store).dispatch(IssueInfoActions.Load('cqssc'));
-  issue.announce('cqssc');
-  expect([asked.length, issue.isAwaited('cqssc')]).toEqual([1, true]);
+  expect([issue.toBetOn('cqssc'), asked.length]).toEqual([null, 1]);
 
   asked[0].error(new Error('lost'));
-  expect(issue.isAwaited('cqssc')).toBe(false);
-  issue.announce('cqssc');
-  expect(asked.length).toBe(2);
+  expect([issue.toBetOn('cqssc'), asked.length]).toEqual([null, 2]);
 
   const items = { lottery: { lotteryID: 'cqssc' }, nextIssue: { issueNO: '7', countDownSeconds: -1 } };
   asked[1].next({ success: true, items, errorMessage: '' } as ApiResponse);
-  expect(issue.isAwaited('cqssc')).toBe(false);
+  expect([issue.toBetOn('cqssc'), asked.length]).toEqual(['7', 2]);
 });

@@ -12,13 +12,12 @@ export class ComingIssue {
   private readonly issues = inject(Loads).of('issueInfo');
   private readonly onSale = this.store.selectSignal(getIssueOnSale);
 
-  isAwaited(lotteryID: string): boolean {
-    return this.issues.running() && !this.onSale()(lotteryID);
-  }
-
-  /** Has the member wait for it. One that couldn't be had is asked for again. */
-  announce(lotteryID: string): void {
+  /** The number of the issue to bet on. Without one the member is told to wait for it, and it is asked for unless it is on its way. */
+  toBetOn(lotteryID: string): string | null {
+    const issue = this.onSale()(lotteryID);
+    if (issue) return issue.issueNO;
     if (!this.issues.running()) this.store.dispatch(IssueInfoActions.Load(lotteryID));
     this.store.dispatch(showPrompt('当前期号加载中，请稍候再试！'));
+    return null;
   }
 }

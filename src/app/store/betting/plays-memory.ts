@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import {
-  CART_KEY,
   CREDIT_CONFIG_KEY,
   LAST_FD_GAME_KEY,
   LAST_GAME_KEY,
@@ -10,6 +9,7 @@ import {
 } from '../../core/constants';
 import { AppStorage } from '../../device/app-storage';
 import type { PlaysConfig } from '../../services/lottery.provider';
+import { storedCart } from '../order-requests/stored-cart';
 
 /** Where a way to play is remembered; a lottery's id stands behind each key. */
 export interface PlaysKeys {
@@ -60,7 +60,7 @@ export class PlaysMemory {
     if (member !== null && member === localStorage.getItem(MEMBER_KEY)) return;
     if (member === null) localStorage.removeItem(MEMBER_KEY);
     else localStorage.setItem(MEMBER_KEY, member);
-    localStorage.removeItem(CART_KEY);
+    storedCart.write([]);
     void this.storage.removeAll([officialKeys.config, chipKeys.config]).catch(() => undefined);
   }
 

@@ -18,7 +18,6 @@ import { OpenedLottery, addPlay, isShown, keepPlayShown, openingPlays } from '..
 import { ComingIssue } from '../betting/coming-issue';
 import { PlaysMemory, chipKeys } from '../betting/plays-memory';
 import { follow, perform } from '../follow';
-import { getIssueOnSale } from '../issue-info/selectors';
 import { quickAmounts } from '../master/option-tables';
 import { ofTriggers, request, sessionEnds, unnoticed } from '../request';
 import { Chip, FdGameActions, fdPlayActions } from './actions';
@@ -44,7 +43,6 @@ export class FdGameEffects {
   private readonly overlay = inject(LoadingOverlay);
   private readonly store = inject(Store);
   private readonly fdGame = this.store.selectSignal(getFdGameState);
-  private readonly issueOnSale = this.store.selectSignal(getIssueOnSale);
   private readonly betCount = this.store.selectSignal(getFdBetCount);
   private readonly totalBetAmount = this.store.selectSignal(getFdTotalBetAmount);
 
@@ -175,11 +173,8 @@ export class FdGameEffects {
     const { lottery, config } = this.fdGame();
     // The button may be tapped once more before it is grey.
     if (!lottery || !this.betCount()) return [];
-    const issueNO = this.issueOnSale()(lottery.lotteryID)?.issueNO;
-    if (!issueNO) {
-      this.comingIssue.announce(lottery.lotteryID);
-      return [];
-    }
+    const issueNO = this.comingIssue.toBetOn(lottery.lotteryID);
+    if (!issueNO) return [];
     const orders = toCreditOrders(this.fdGame(), { lotteryID: lottery.lotteryID, issueNO });
     // Quick picks are selected without an amount, too. One that was set since is shown first, and sent with the next tap.
     if (orders.some(({ betAmount }) => !betAmount)) return this.fdGame().betAmount ? this.staked() : showError(NO_STAKE);

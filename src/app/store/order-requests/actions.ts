@@ -6,6 +6,7 @@ import type { OpenedLottery } from '../betting/chosen-plays';
 
 /** The cart. */
 export const OrderRequestActions = {
+  /** What the cart holds from now on: nothing, once all has been placed, chased or removed. */
   LoadSuccess: createAction('[order-requests] Load Success', payload<OrderRequest[]>()),
   CheckAddOrder: createAction('[order-requests] Check Add Order', payload<OrderAddType>()),
   CheckSuccess: createAction('[order-requests] Check Success', payload<{ type: OrderAddType; betNum: string }>()),
@@ -22,10 +23,14 @@ export const OrderRequestActions = {
   /** By its place in the cart. */
   RemoveOrder: createAction('[order-requests] Remove Order', payload<number>()),
   CheckCreateOrders: createAction('[order-requests] Check Create Orders', payload<OpenedLottery>()),
-  CheckCreateOrdersSuccess: createAction('[order-requests] Check Create Orders Success', payload<OpenedLottery>()),
+  CheckCreateOrdersSuccess: createAction(
+    '[order-requests] Check Create Orders Success',
+    payload<OpenedLottery & { orders: OrderRequest[] }>(),
+  ),
   CheckCreateOrdersFail: createAction('[order-requests] Check Create Orders Fail', payload()),
   CreateOrdersSuccess: createAction('[order-requests] Create Orders Success', payload<PlacedOrders>()),
   CreateOrdersFail: createAction('[order-requests] Create Orders Fail', payload<string>()),
+  /** Puts the cart away; the device still knows it. */
   ResetOrders: createAction('[order-requests] Reset Orders', payload()),
   ToAddsPage: createAction('[order-requests] To Adds Page', payload<OpenedLottery>()),
   ToAddsPageSuccess: createAction('[order-requests] To Adds Page Success', payload<OpenedLottery>()),

@@ -3,7 +3,6 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { Observable, exhaustMap, finalize, map, of, takeUntil } from 'rxjs';
 import { AppActions, PromptActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
-import { CART_KEY } from '../../core/constants';
 import { sameCode } from '../../core/helpers/numbers';
 import { packed } from '../../core/helpers/packing';
 import { strToHex } from '../../core/helpers/text';
@@ -14,15 +13,17 @@ import { round6 } from '../../rules/round6';
 import { OrderProvider, OrderRequest } from '../../services/order.provider';
 import { bet } from '../betting/bet';
 import type { OpenedLottery } from '../betting/chosen-plays';
+import { ComingIssue } from '../betting/coming-issue';
 import { follow, perform } from '../follow';
 import { GameEffects } from '../game/effects';
 import { getActiveGame, getActiveGameConfig, getGameState } from '../game/selectors';
 import { IssueInfoActions } from '../issue-info/actions';
 import { getIssueInfoLottery, getIssueOnSale } from '../issue-info/selectors';
 import { ofTriggers, sessionEnds } from '../request';
-import { OrderRequestActions, PlacedOrders } from './actions';
+import { OrderRequestActions } from './actions';
 import { OrderAddType } from './order-add-type';
-import { getOrderIssueNO, getOrderRequestsState, getTotalBetAmount } from './selectors';
+import { getOrderRequestsState, getTotalBetAmount } from './selectors';
+import { storedCart } from './stored-cart';
 
 const INVALID = '无效投注，请确认！';
 
@@ -30,6 +31,7 @@ const INVALID = '无效投注，请确认！';
 @Injectable()
 export class OrderRequestEffects {
   private readonly actions = inject(Actions);
+  private readonly comingIssue = inject(ComingIssue);
   private readonly gameEffect = inject(GameEffects);
   private readonly orderProvider = inject(OrderProvider);
   private readonly store = inject(Store);
@@ -40,14 +42,10 @@ export class OrderRequestEffects {
   private readonly issueLottery = this.store.selectSignal(getIssueInfoLottery);
   private readonly issueOnSale = this.store.selectSignal(getIssueOnSale);
   private readonly orders = this.store.selectSignal(getOrderRequestsState);
-  private readonly orderIssueNO = this.store.selectSignal(getOrderIssueNO);
-  private readonly totalBetAmount = this.store.selectSignal(getTotalBetAmount);
-  /** What is on its way: until the answer comes, the cart may move to another issue or go with its page. */
-  private sent?: Pick<PlacedOrders, 'lotteryName' | 'issueNO' | 'totalBetAmount'>;
 
-  /** When an issue has closed, the cart moves to the next one of its lottery. */
+  /** When an issue has closed, the cart moves to the next one of its lottery. Many numbers may join it later than their issue closes. */
   readonly loadIssueInfo$ = createEffect(
-    follow(IssueInfoActions.LoadSuccess, () => {
+    follow([IssueInfoActions.LoadSuccess, OrderRequestActions.AddOrderSuccess, OrderRequestActions.AddOrderSuccessAndAdds], () => {
       const lotteryID = this.issueLottery()?.lotteryID;
       const next = this.issueOnSale()(lotteryID);
       const isOwn = (order: OrderRequest) => sameCode(order.lotteryID, lotteryID);
@@ -63,7 +61,10 @@ export class OrderRequestEffects {
   readonly checkAddOrder$ = createEffect(
     follow(OrderRequestActions.CheckAddOrder, ({ payload: type }) => {
       const found = this.checkSelection();
-      return typeof found === 'string' ? OrderRequestActions.CheckFail(found) : OrderRequestActions.CheckSuccess({ type, ...found });
+      if (typeof found === 'string') return OrderRequestActions.CheckFail(found);
+      // Whatever isn't placed at once can wait for its issue.
+      const early = type === OrderAddType.FAST && !this.comingIssue.toBetOn(this.game().lottery!.lotteryID);
+      return early ? [] : OrderRequestActions.CheckSuccess({ type, ...found });
     }),
   );
 
@@ -89,18 +90,12 @@ export class OrderRequestEffects {
   readonly saveOrderRequest$ = createEffect(
     perform(
       [
-        OrderRequestActions.AddOrderSuccessAndCreate,
         OrderRequestActions.AddOrderSuccessAndAdds,
         OrderRequestActions.AddOrderSuccess,
+        OrderRequestActions.RemoveOrder,
         OrderRequestActions.LoadSuccess,
       ],
-      () => {
-        try {
-          localStorage.setItem(CART_KEY, JSON.stringify(this.orders()));
-        } catch (error) {
-          console.warn('The cart is too big to be remembered:', error);
-        }
-      },
+      () => storedCart.write(this.orders()),
     ),
   );
 
@@ -112,26 +107,25 @@ export class OrderRequestEffects {
     follow(OrderRequestActions.ToAddsPageSuccess, ({ payload }) => chasePage({ ...payload, reset: false })),
   );
 
+  /** Fast bets go alone: what lies in the cart stays there. */
   readonly createOrders$ = createEffect(
     bet({
       on: [OrderRequestActions.AddOrderSuccessAndCreate, OrderRequestActions.CheckCreateOrdersSuccess],
-      lotteryID: () => this.orders()[0]?.lotteryID,
+      lotteryID: ({ payload }) => ordersOf(payload)[0].lotteryID,
       records: '投注记录',
-      call: () => {
-        const orders = this.orders();
-        this.sent = { lotteryName: orders[0].lotteryName, issueNO: this.orderIssueNO(), totalBetAmount: this.totalBetAmount() };
-        return this.orderProvider.createOrders(orders);
+      call: ({ payload }) => this.orderProvider.createOrders(ordersOf(payload)),
+      done: (redPacketAmount, { payload }) => {
+        const [{ lotteryName, issueNO }] = ordersOf(payload);
+        const totalBetAmount = getTotalBetAmount.projector(ordersOf(payload));
+        const { lotteryID, lotteryGroupID } = payload;
+        const placed = { redPacketAmount, lotteryID, lotteryName, lotteryGroupID, issueNO, totalBetAmount };
+        return [...('orders' in payload ? [OrderRequestActions.LoadSuccess([])] : []), OrderRequestActions.CreateOrdersSuccess(placed)];
       },
-      done: (redPacketAmount, { payload: { lotteryID, lotteryGroupID } }) => {
-        localStorage.removeItem(CART_KEY);
-        return OrderRequestActions.CreateOrdersSuccess({ redPacketAmount, lotteryID, lotteryGroupID, ...this.sent! });
-      },
-      refused: (message) => OrderRequestActions.CreateOrdersFail(message),
-      // The next bet would charge it, too. Its place is the last one, though the cart may have moved to another issue.
-      unanswered: ({ type }) => {
-        if (type !== OrderRequestActions.AddOrderSuccessAndCreate.type) return;
-        this.store.dispatch(OrderRequestActions.LoadSuccess(this.orders().slice(0, -1)));
-      },
+      // A cart that was refused is as good as placed: it must not be sent again unseen.
+      refused: (message, { payload }) => [
+        ...('orders' in payload ? [OrderRequestActions.ResetOrders()] : []),
+        OrderRequestActions.CreateOrdersFail(message),
+      ],
     }),
   );
 
@@ -145,9 +139,11 @@ export class OrderRequestEffects {
   );
 
   readonly checkCreateOrders$ = createEffect(
-    follow(OrderRequestActions.CheckCreateOrders, ({ payload }) =>
-      this.orders().length ? OrderRequestActions.CheckCreateOrdersSuccess(payload) : OrderRequestActions.CheckCreateOrdersFail(),
-    ),
+    follow(OrderRequestActions.CheckCreateOrders, ({ payload }) => {
+      const orders = this.orders();
+      if (!orders.length) return OrderRequestActions.CheckCreateOrdersFail();
+      return this.comingIssue.toBetOn(orders[0].lotteryID) ? OrderRequestActions.CheckCreateOrdersSuccess({ ...payload, orders }) : [];
+    }),
   );
 
   readonly noOrderRequestsError$ = createEffect(
@@ -174,6 +170,8 @@ export class OrderRequestEffects {
     const { lottery, lotteryConfig, subID, multiCount, mode, unit } = this.game();
     const { gameID, gameName } = this.activeGame()!;
     const { lotteryID } = lottery!;
+    // The one that is shown now: long numbers are packed for seconds.
+    const issueNO = this.issueOnSale()(lotteryID)?.issueNO ?? null;
     return packed('hex', originalBetNum).pipe(
       map((betNum) => ({
         ...{
@@ -188,7 +186,7 @@ export class OrderRequestEffects {
           betNum,
         },
         subID: subID.replaceAll(',', ''),
-        issueNO: this.issueOnSale()(lotteryID)?.issueNO ?? null,
+        issueNO,
         endTime: '',
         ...{ multiCount: multiCount!, mode: mode!, unit: unit! },
       })),
@@ -209,6 +207,10 @@ function areNumbersOfOneLength(betNum: string): boolean {
   const entries = betNum.split(',');
   return entries.every((entry) => entry.length === entries[0].length && /^\d+$/.test(entry));
 }
+
+/** What was asked to be placed, and not what the cart holds when it is sent. */
+const ordersOf = (asked: { orders: OrderRequest[] } | { orderRequest: OrderRequest }) =>
+  'orders' in asked ? asked.orders : [asked.orderRequest];
 
 const chasePage = ({ lotteryID, lotteryGroupID, ...param }: OpenedLottery & { reset: boolean }) =>
   AppActions.NavModal({

@@ -5,7 +5,6 @@ import { Observable, Subject, of } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions, showError, showPrompt } from '../../core/app-actions';
 import { AppEvents, ISSUE_UPDATE_GAME_EVENT } from '../../core/app-events';
-import { CART_KEY } from '../../core/constants';
 import type { IssueInfo } from '../../core/issue-info';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import { pageRemoved } from '../../core/nav/page-life';
@@ -14,12 +13,14 @@ import { ViewProvider } from '../../core/view.provider';
 import { AppStorage } from '../../device/app-storage';
 import { LotteryConfig, LotteryProvider } from '../../services/lottery.provider';
 import { OrderProvider, OrderRequest } from '../../services/order.provider';
+import type { LoginAnswer } from '../../services/user.provider';
 import { GameActions } from '../game/actions';
 import { GameEffects } from '../game/effects';
 import { gameReducer } from '../game/reducer';
 import { getGameState } from '../game/selectors';
 import { IssueInfoActions } from '../issue-info/actions';
 import { issueInfoReducer } from '../issue-info/reducer';
+import { LoginActions } from '../login/actions';
 import { loginReducer } from '../login/reducer';
 import { settingReducer } from '../setting/reducer';
 import { UserInfoActions } from '../user-info/actions';
@@ -28,6 +29,7 @@ import { OrderRequestEffects } from './effects';
 import { OrderAddType } from './order-add-type';
 import { orderRequestsReducer } from './reducer';
 import { getOrderRequestsState, getSingleMultipleAmount } from './selectors';
+import { storedCart } from './stored-cart';
 
 const play = (gameName: string, maxBet = 1000) => ({ gameName, minMode: 1800, maxMode: 1900, minBonus: 1.8, maxBet });
 const config: LotteryConfig = {
@@ -37,7 +39,12 @@ const config: LotteryConfig = {
 };
 const cqssc = { lotteryID: 'cqssc', lotteryGroupID: 'ssc' };
 const issue = (issueNO: string, lotteryID = 'cqssc', countDownSeconds = 40) =>
-  ({ lottery: { lotteryID }, nextIssue: { issueNO, countDownSeconds, totalSeconds: 60 }, openCodes: [] }) as unknown as IssueInfo;
+  ({
+    lottery: { lotteryID },
+    issue: { issueNO: String(Number(issueNO) - 1) },
+    nextIssue: { issueNO, countDownSeconds, totalSeconds: 60 },
+    openCodes: [],
+  }) as unknown as IssueInfo;
 const types = (actions: Action[]) => actions.map(({ type }) => type);
 
 describe('official bets', () => {
@@ -50,17 +57,30 @@ describe('official bets', () => {
   let overlay: LoadingOverlay;
 
   const cart = () => store.selectSignal(getOrderRequestsState)();
-  const stored = () => JSON.parse(localStorage.getItem(CART_KEY) ?? 'null') as OrderRequest[] | null;
   const answer = (more: Partial<ApiResponse> = {}) =>
     answers.at(-1)!.next({ success: true, items: { redPacketAmount: 0 }, errorMessage: '', ...more });
   const tap = (gIndex: number, index: number) => store.dispatch(GameActions.ToggleSingleKeyboard({ gIndex, index }));
   const add = (type: OrderAddType) => store.dispatch(OrderRequestActions.CheckAddOrder(type));
+  const place = () => store.dispatch(OrderRequestActions.CheckCreateOrders(cqssc));
+  const numbers = (orders: readonly OrderRequest[]) => orders.map(({ originalBetNum }) => originalBetNum);
   const show = (gameID: string) => store.dispatch(GameActions.UpdateGameIDSuccess(gameID));
 
   beforeEach(() => {
     vi.useFakeTimers();
     localStorage.clear();
-    [seen, sent, answers, online, sure] = [[], [], [], true, true];
+    [online, sure] = [true, true];
+    start();
+  });
+
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  });
+
+  /** The app, opened anew on the same device. */
+  function start(): void {
+    [seen, sent, answers] = [[], [], []];
+    TestBed.resetTestingModule();
     TestBed.configureTestingModule({
       providers: [
         provideStore({
@@ -88,11 +108,9 @@ describe('official bets', () => {
       GameActions.LoadSuccess({ lottery: cqssc, lotteryConfig: config, myGameIDs: Object.keys(config.games), activeGameID: 'ssc1xdwd' }),
     );
     store.dispatch(IssueInfoActions.LoadSuccess(issue('101')));
-  });
+  }
 
-  afterEach(() => vi.useRealTimers());
-
-  it('are placed with all that lies in the cart, for the issue and at the price shown', () => {
+  it('are placed together from the cart, for the issue and at the price shown', () => {
     tap(0, 7);
     tap(2, 1);
     store.dispatch(GameActions.UpdateUnit(0.1));
@@ -101,10 +119,11 @@ describe('official bets', () => {
     add(OrderAddType.ADD);
     expect(store.selectSignal(getGameState)()).toMatchObject({ betNum: '', checkResult: { betCount: 0 } });
     tap(0, 0);
-    add(OrderAddType.FAST);
+    add(OrderAddType.ADD);
+    place();
 
     expect(sent.length).toBe(1);
-    expect(sent[0]).toEqual(stored());
+    expect(sent[0]).toEqual(storedCart.read());
     expect(sent[0][0]).toMatchObject({
       ...{ betCount: 2, betAmount: 0.6, lotteryID: 'cqssc', lotteryName: '重庆时时彩', gameID: 'ssc1xdwd', gameName: '定位胆' },
       ...{ originalBetNum: '7||1||', subID: '', issueNO: '101', endTime: '', multiCount: 3, mode: 1900, unit: 0.1 },
@@ -116,7 +135,7 @@ describe('official bets', () => {
     // The issue closes before the answer is there.
     store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
     answer({ items: { redPacketAmount: 8 } });
-    expect([cart(), stored()]).toEqual([[], null]);
+    expect([cart(), storedCart.read()]).toEqual([[], []]);
     const placed = {
       redPacketAmount: 8,
       ...cqssc,
@@ -126,6 +145,60 @@ describe('official bets', () => {
     };
     expect(seen).toContainEqual(OrderRequestActions.CreateOrdersSuccess(placed));
     expect(seen.at(-1)).toMatchObject({ payload: { content: '投注成功', position: 'top' } });
+  });
+
+  it.each([
+    ['placed', () => answer()],
+    ['refused', () => answer({ success: false, errorMessage: '余额不足' })],
+    ['lost', () => answers[0].error(new Error('lost'))],
+    ['never answered', () => vi.advanceTimersByTime(15000)],
+  ])('that are fast go alone: what lies in the cart stays there, also when they are %s', (_, end) => {
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    tap(0, 2);
+    add(OrderAddType.FAST);
+    end();
+    expect(numbers(sent.flat())).toEqual(['2||||']);
+    expect([numbers(cart()), numbers(storedCart.read()), overlay.shown]).toEqual([['1||||'], ['1||||'], false]);
+  });
+
+  it.each([
+    ['at once go to the issue shown at the tap', OrderAddType.FAST, '101'],
+    ['later go to the issue that is on sale when they join the cart', OrderAddType.ADD, '102'],
+  ])('whose many numbers are still packed as an issue closes: %s', (_, type, issueNO) => {
+    let pack = () => undefined as void;
+    class Packing {
+      onmessage?: (message: { data: string }) => void;
+      postMessage(): void {
+        pack = () => this.onmessage?.({ data: '5d00' });
+      }
+      terminate(): void {}
+    }
+    vi.stubGlobal('Worker', Packing);
+    show('ssc3x11100ixds');
+    store.dispatch(GameActions.ChangeBetNum(Array.from({ length: 200 }, (_, index) => 100 + index).join()));
+    add(type);
+    store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
+    pack();
+    expect([...sent.flat(), ...cart()].map((order) => order.issueNO)).toEqual([issueNO]);
+  });
+
+  it('that were removed never return, and the next member finds none', () => {
+    for (const number of [1, 2, 3]) {
+      tap(0, number);
+      add(OrderAddType.ADD);
+    }
+    store.dispatch(OrderRequestActions.RemoveOrder(1));
+    expect(numbers(storedCart.read())).toEqual(['1||||', '3||||']);
+    store.dispatch(LoginActions.ChangeUsername('bert'));
+    store.dispatch(LoginActions.LoginSuccess({} as LoginAnswer));
+    expect([cart(), storedCart.read()]).toEqual([[], []]);
+  });
+
+  it('may hold as many as their play allows', () => {
+    for (const number of [1, 2, 3]) tap(0, number);
+    add(OrderAddType.ADD);
+    expect(cart()).toMatchObject([{ betCount: 3 }]);
   });
 
   it.each([
@@ -165,7 +238,7 @@ describe('official bets', () => {
     store.dispatch(IssueInfoActions.LoadSuccess({ ...issue(''), nextIssue: undefined }));
     expect(cart()[0].issueNO).toBe('101');
     store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
-    expect([cart()[0].issueNO, stored()![0].issueNO]).toEqual(['102', '102']);
+    expect([cart()[0].issueNO, storedCart.read()[0].issueNO]).toEqual(['102', '102']);
     expect(seen.at(-1)).toEqual(showPrompt('重庆时时彩彩种[101]期已封单，请注意投注期号！'));
 
     store.dispatch(IssueInfoActions.LoadSuccess(null));
@@ -175,23 +248,6 @@ describe('official bets', () => {
     store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
     expect(cart()[1].issueNO).toBe('102');
     expect(seen.at(-1)!.type).toBe(OrderRequestActions.LoadSuccess.type);
-  });
-
-  it.each([
-    ['without a network', () => undefined],
-    ['when the answer is lost', () => answers.at(-1)!.error(new Error('lost'))],
-    ['after too long a time', () => vi.advanceTimersByTime(15000)],
-  ])('that were to be fast leave the cart again %s, and the others stay', (_, fail) => {
-    tap(0, 1);
-    add(OrderAddType.ADD);
-    tap(0, 2);
-    online = _ !== 'without a network';
-    add(OrderAddType.FAST);
-    if (online) store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
-    fail();
-    expect(cart().map(({ originalBetNum }) => originalBetNum)).toEqual(['1||||']);
-    expect(stored()).toEqual(cart());
-    expect([sent.length, overlay.shown]).toEqual([online ? 1 : 0, false]);
   });
 
   it('are placed for the issue they were sent for, though their page has gone before the answer', () => {
@@ -212,16 +268,17 @@ describe('official bets', () => {
     sure = false;
     tap(0, 1);
     add(OrderAddType.FAST);
-    expect([sent.length, cart(), stored()]).toEqual([1, [], []]);
+    expect(sent.length).toBe(1);
   });
 
   it('that are refused empty the cart and say why at the top; a second tap sends nothing', () => {
     tap(0, 1);
-    add(OrderAddType.FAST);
-    store.dispatch(OrderRequestActions.CheckCreateOrders(cqssc));
+    add(OrderAddType.ADD);
+    place();
+    place();
     expect(sent.length).toBe(1);
     answer({ success: false, errorMessage: '余额不足' });
-    expect([cart(), stored()?.length]).toEqual([[], 1]);
+    expect([cart(), storedCart.read().length]).toEqual([[], 1]);
     expect(seen.at(-1)).toMatchObject({ payload: { content: '余额不足', position: 'top' } });
   });
 

@@ -1,13 +1,11 @@
-import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
-import { LoadingOverlay } from '../../../core/loading-overlay';
 import { AdjustMultipleComponent } from '../../../shared/components/adjust-multiple';
-import { ComingIssue } from '../../../store/betting/coming-issue';
 import { GameActions } from '../../../store/game/actions';
 import { emptyGame } from '../../../store/game/reducer';
 import { OrderRequestActions } from '../../../store/order-requests/actions';
-import { OrderAddType } from '../../../store/order-requests/order-add-type';
+import type { OrderAddType } from '../../../store/order-requests/order-add-type';
 import * as selectors from '../../../store/selectors';
 import { toAddress } from '../page-lottery';
 import { NewGameBettingAmountComponent } from '../views/new-game-betting-amount';
@@ -54,8 +52,6 @@ import { ProfitNotice } from './profit-notice';
   styles: ':host { display: contents; }',
 })
 export class OfficialFootComponent {
-  private readonly comingIssue = inject(ComingIssue);
-  private readonly overlay = inject(LoadingOverlay);
   private readonly profitNotice = inject(ProfitNotice);
   protected readonly store = inject(Store);
   protected readonly plays = inject(BettingPlays);
@@ -67,12 +63,7 @@ export class OfficialFootComponent {
   protected readonly checkResult = computed(() => (this.plays.playable() ? this.game() : emptyGame(this.game())).checkResult);
   protected readonly user = this.store.selectSignal(selectors.getUserInfoState);
   protected readonly isFastOrders = this.store.selectSignal(selectors.getSettingFastOrder);
-  /** A fast bet on its way only passes through the cart: it isn't counted, nor makes the buttons move. */
-  protected readonly orderCount = linkedSignal<number, number>({
-    source: this.store.selectSignal(selectors.getOrderCount),
-    computation: (count, shown) => (shown && this.overlay.blocks ? Math.min(count, shown.value) : count),
-  });
-  private readonly issueOnSale = this.store.selectSignal(selectors.getIssueOnSale);
+  protected readonly orderCount = this.store.selectSignal(selectors.getOrderCount);
 
   protected handleToShoppingCartPage(): void {
     this.store.dispatch(AppActions.NavPush({ page: 'ShoppingCartPage', param: { ...toAddress(this.plays.lottery()!) } }));
@@ -80,12 +71,8 @@ export class OfficialFootComponent {
 
   protected handleCheckAddOrder({ type, gameID }: { type: OrderAddType; gameID: string | null }): void {
     // What the slice still holds of the last lottery isn't what the member sees.
-    const { lottery } = this.game();
-    if (!lottery) return;
-    this.profitNotice.before(gameID, this.plays.gameConfig()?.maxAmount, () => {
-      const onSale = this.issueOnSale()(lottery.lotteryID);
-      if (type === OrderAddType.FAST && !onSale) this.comingIssue.announce(lottery.lotteryID);
-      else this.store.dispatch(OrderRequestActions.CheckAddOrder(type));
-    });
+    if (!this.game().lottery) return;
+    const add = () => this.store.dispatch(OrderRequestActions.CheckAddOrder(type));
+    this.profitNotice.before(gameID, this.plays.gameConfig()?.maxAmount, add);
   }
 }
