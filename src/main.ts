@@ -9,11 +9,9 @@ import { hideMissingPictures } from './app/root/missing-pictures';
 import { closeBelowMessages } from './app/root/escape';
 import { rememberPageFocus } from './app/root/nav/page-focus';
 import { pageLoaders } from './app/root/nav/page-loaders';
-import { ignoreSecondTaps } from './app/root/second-taps';
 
 async function start(): Promise<void> {
   hideMissingPictures();
-  ignoreSecondTaps();
   scrollFromAnywhere();
   rememberPageFocus();
   closeBelowMessages();

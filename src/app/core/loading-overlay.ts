@@ -13,6 +13,9 @@ export class LoadingOverlay {
   /** Each hold with what it is for. */
   private readonly holders = new Map<symbol, LoadingPurpose>();
   private element?: HTMLElement;
+  /** When something was last to be changed, and when the last wait began or was over. */
+  changed = -Infinity;
+  moved = -Infinity;
 
   constructor() {
     // What is still read then was for those who have left. The next page asks for its own afterwards.
@@ -32,7 +35,7 @@ export class LoadingOverlay {
   }
 
   /** Nothing beneath it can be used. */
-  private get covers(): boolean {
+  get covers(): boolean {
     return [...this.holders.values()].some((purpose) => purpose !== 'read');
   }
 
@@ -40,6 +43,7 @@ export class LoadingOverlay {
   hold(purpose: LoadingPurpose = 'change'): () => void {
     const holder = Symbol();
     this.holders.set(holder, purpose);
+    if (purpose === 'change') this.changed = performance.now();
     this.update();
     return () => {
       if (this.holders.delete(holder)) this.update();
@@ -53,18 +57,12 @@ export class LoadingOverlay {
 
   showOn(element: HTMLElement): void {
     this.element = element;
-    // Keys reach what taps don't: an amount on its way would be shown as another one, or be sent again.
-    const refuse = (event: Event) => {
-      if (!this.covers || !this.element?.parentElement?.contains(event.target as Node)) return;
-      event.preventDefault();
-      event.stopPropagation();
-    };
-    for (const type of ['beforeinput', 'click']) document.addEventListener(type, refuse, { capture: true });
     this.update();
   }
 
   /** At once, not with the next redraw: a second tap must not find the button. */
   private update(): void {
+    this.moved = performance.now();
     if (!this.element) return;
     this.element.hidden = !this.shown;
     this.element.classList.toggle('reads', !this.covers);

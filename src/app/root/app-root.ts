@@ -19,6 +19,7 @@ import { EffectsStarter } from './effects-starter';
 import { NavProvider } from './nav/nav.provider';
 import { NetworkWatcher } from './push/network-watcher';
 import { WsClient } from './push/ws-client';
+import { Taps } from './taps';
 import { WinAudioComponent } from './win-audio';
 
 /** The one top-level view: the page stack, and what lies over every page. */
@@ -46,6 +47,7 @@ export class AppRootComponent implements OnInit {
   private readonly effects = inject(EffectsStarter);
   private readonly tokenProvider = inject(TokenProvider);
   private readonly navProvider = inject(NavProvider);
+  private readonly taps = inject(Taps);
   private readonly wsClient = inject(WsClient);
 
   private readonly myNav = viewChild.required<IonNav>('myNav');
@@ -55,6 +57,7 @@ export class AppRootComponent implements OnInit {
     await this.phone?.ready;
     if (this.phone) await this.loadDomain();
     this.navProvider.init(this.myNav());
+    this.taps.watch();
     this.setInitPage();
     // The window in which a game will open shows nothing else.
     if (readAddress(location.hash)?.page === 'CasionLoadingPage') return;

@@ -51,8 +51,6 @@ export class NavProvider {
   private nav!: IonNav;
   private last: Promise<void> = Promise.resolve();
   private history: BrowserHistory | null = null;
-  /** The button that was pressed last. */
-  private tapped: Element | null = null;
   /** What the browser's forward button opens again, the next page first. */
   private ahead: readonly NavPage[] = [];
 
@@ -63,7 +61,6 @@ export class NavProvider {
     this.events.subscribe(NAV_POP_EVENT, (page) => this.pop(page));
     this.events.subscribe(NAV_MODAL_EVENT, (request) => this.openModal(request));
     this.events.subscribe(NAV_SET_PAGES_EVENT, (pages) => this.setPages(pages));
-    document.addEventListener('click', (event) => this.ignoreSecondTap(event), { capture: true });
   }
 
   /** Resolves when every navigation asked for until now is done. */
@@ -234,22 +231,6 @@ export class NavProvider {
       });
       this.stack.waiting--;
     });
-  }
-
-  /**
-   * A finger that taps twice must not open or close a second page. But whoever taps another button while a page's code
-   * is on its way has changed their mind: on a dead line it may not come.
-   */
-  private ignoreSecondTap(event: Event): void {
-    const target = event.target as Element;
-    if (!target.closest('ion-nav, ion-modal')) return;
-    const button = target.closest('button');
-    if (this.stack.waiting === 0 || (button && button !== this.tapped && this.views.giveUp())) {
-      this.tapped = button;
-      return;
-    }
-    event.preventDefault();
-    event.stopPropagation();
   }
 
   private async sayFarewell(from: number): Promise<void> {

@@ -22,6 +22,11 @@ export class PageViews {
 
   private leave?: () => void;
 
+  /** A page's code is on its way, and the member may still go elsewhere. */
+  get awaited(): boolean {
+    return this.leave !== undefined;
+  }
+
   /** The member goes elsewhere instead of waiting. False when nothing is on its way that may be left. */
   giveUp(): boolean {
     const { leave } = this;

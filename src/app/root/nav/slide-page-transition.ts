@@ -10,6 +10,13 @@ interface TransitionRequest {
 
 type Frame = readonly [property: 'transform' | 'opacity', from: string, to: string];
 
+let parts: Animation[] = [];
+
+/** Both pages stand at once. */
+export function endSlide(): void {
+  for (const part of parts) for (const animation of part.getWebAnimations()) animation.finish();
+}
+
 /** The change from one page to the next: both slide, the lower one by a third. */
 export function SlidePageTransition(_root: HTMLElement, request: TransitionRequest): Animation {
   const sign = document.dir === 'rtl' ? -1 : 1;
@@ -29,7 +36,10 @@ export function SlidePageTransition(_root: HTMLElement, request: TransitionReque
       part.beforeClearStyles([property]).fromTo(property, from, to).afterClearStyles([property]);
     }
     whole.addAnimation(part);
+    parts.push(part);
   };
+  parts = [whole];
+  whole.onFinish(() => (parts = []));
 
   const entering = groupsOf(request.enteringEl);
   const leaving = request.leavingEl && groupsOf(request.leavingEl);

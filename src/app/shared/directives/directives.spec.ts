@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { beforeChange } from '../../core/before-change';
 import { PageStack } from '../../core/nav/page-stack';
 import { DebounceClickDirective } from './debounce-click';
 import { nearestEdge } from './drag';
@@ -49,26 +50,23 @@ it('a burst of taps counts once, 300 ms after the last, and never on a page that
   vi.useRealTimers();
 });
 
-it('what was asked for goes out before the next tap elsewhere can change it, once, and not for who goes back', () => {
+it.each([
+  ['a finger or key elsewhere goes out first, and is followed by another one', 'body', [1, 2]],
+  ['the store goes out first, with the whole burst', null, [1, 1]],
+  ['the same finger waits', '[app-debounce-click]', [0, 1]],
+  ['the way back is forgotten', '[aria-label="返回"]', [0, 1]],
+])('what was asked for before a change by %s', (_, touched, sentBy) => {
   vi.useFakeTimers();
   const fixture = TestBed.createComponent(ButtonsComponent);
   fixture.detectChanges();
   const { sent } = fixture.componentInstance;
   const button = fixture.nativeElement.querySelector('[app-debounce-click]') as HTMLButtonElement;
-  const touch = (element: Element) => element.dispatchEvent(new Event('pointerdown', { bubbles: true }));
-  touch(button);
   button.click();
-  touch(button);
-  expect(sent).toHaveBeenCalledTimes(0);
-  touch(document.body);
-  expect(sent).toHaveBeenCalledTimes(1);
-  touch(document.body);
-  vi.advanceTimersByTime(300);
-  expect(sent).toHaveBeenCalledTimes(1);
+  beforeChange.next(touched === null ? null : document.querySelector(touched));
+  const early = sent.mock.calls.length;
   button.click();
-  touch(fixture.nativeElement.querySelector('[aria-label="返回"]'));
   vi.advanceTimersByTime(300);
-  expect(sent).toHaveBeenCalledTimes(1);
+  expect([early, sent.mock.calls.length]).toEqual(sentBy);
   vi.useRealTimers();
 });
 

@@ -1,0 +1,46 @@
+import { expect, test } from './app.ts';
+
+test.use({ hasTouch: true });
+
+/** A finger that knows the way: five pages, and never twice on the same spot. */
+const way = ['我的', '账变记录', '返回', '团队管理', '代理首页', '返回', '会员管理', '返回', '首页'];
+
+test("a quick member's taps all count", async ({ page, enter }) => {
+  await enter();
+  const spots: { x: number; y: number }[] = [];
+  for (const name of way) {
+    const target = page.getByRole('button', { name, exact: true }).or(page.getByRole('tab', { name, exact: true }));
+    const shown = target.locator('visible=true').last();
+    await shown.click({ trial: true });
+    const { x, y, width, height } = (await shown.boundingBox())!;
+    spots.push({ x: x + width / 2, y: y + height / 2 });
+    await shown.click();
+    await expect(page.locator('ion-nav > .ion-page:not(.ion-page-hidden)')).toHaveCount(1);
+  }
+  await expect(page).toHaveURL(/#\/home$/);
+  const opened: string[] = [];
+  page.on('framenavigated', (frame) => opened.push(new URL(frame.url()).hash));
+  for (const { x, y } of spots) {
+    await page.touchscreen.tap(x, y);
+    await page.waitForTimeout(200);
+  }
+  await expect.poll(() => opened.join(' ')).toBe('#/profile #/cash-hist #/profile #/agent #/profile #/member-list #/profile #/home');
+});
+
+test('a burst of taps pays one junior, although the next one moves up', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/salary/1`);
+  const contracts = page.locator('contract-page');
+  await contracts.getByRole('tab', { name: '工资明细' }).tap();
+  await contracts.getByRole('button', { name: '状态' }).tap();
+  await page.getByRole('button', { name: '未发放' }).tap();
+  await expect(page.locator('ion-action-sheet')).toHaveCount(0);
+  const paid: string[] = [];
+  page.on('request', (request) => request.url().endsWith('contract/pay') && paid.push(request.url()));
+  const { x, y } = (await contracts.getByRole('button', { name: '发工资' }).first().boundingBox())!;
+  for (let tap = 0; tap < 4; tap++) {
+    await page.touchscreen.tap(x + 20, y + 20);
+    await page.waitForTimeout(350);
+  }
+  expect(paid).toHaveLength(1);
+});

@@ -1,0 +1,93 @@
+import { TestBed } from '@angular/core/testing';
+import { LoadingOverlay } from '../core/loading-overlay';
+import { PageStack } from '../core/nav/page-stack';
+import { PageViews } from './nav/page-views';
+import { Taps } from './taps';
+
+describe('a tap', () => {
+  let pressed: string;
+  /** What lies at every spot. */
+  let there: Element;
+  let stops: () => void;
+
+  beforeEach(() => {
+    pressed = '';
+    document.elementFromPoint = () => there;
+    TestBed.configureTestingModule({ providers: [{ provide: PageViews, useValue: { awaited: false } }] });
+    const listen = vi.spyOn(document, 'addEventListener');
+    TestBed.inject(Taps).watch();
+    const watching = [...listen.mock.calls];
+    stops = () => watching.forEach(([type, listener, options]) => document.removeEventListener(type, listener as EventListener, options));
+  });
+
+  afterEach(() => {
+    stops();
+    document.body.replaceChildren();
+    vi.restoreAllMocks();
+  });
+
+  const button = (name: string, within = 'div') => {
+    const made = document.body.appendChild(document.createElement(within)).appendChild(document.createElement('button'));
+    made.addEventListener('click', () => (pressed += name));
+    return made;
+  };
+  const tap = (target: Element, at: number, clientX = 0) => {
+    vi.spyOn(performance, 'now').mockReturnValue(at);
+    const event = new MouseEvent('click', { bubbles: true, detail: 1, clientX });
+    target.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: at }));
+  };
+
+  it('counts again on the same button and on its neighbour, however quick', () => {
+    const [plus, next] = [button('+'), button('n')];
+    there = plus;
+    for (const at of [0, 80, 160]) tap(plus, at);
+    tap(next, 240, 44);
+    expect(pressed).toBe('+++n');
+  });
+
+  it.each([
+    ['at once, until the finger rests', false, [200, 400, 600, 950], 'ab'],
+    ['after a change, until it can have been seen', true, [450, 900, 1450], 'ab'],
+    ['when it has stood there for a while', false, [350], 'ab'],
+  ])("doesn't count on what has come under the finger: %s", (_, changes, times, counted) => {
+    const [a, b] = [button('a'), button('b')];
+    there = a;
+    tap(a, 0);
+    if (changes) TestBed.inject(LoadingOverlay).hold()();
+    there = b;
+    for (const at of times) tap(b, at);
+    expect(pressed).toBe(counted);
+  });
+
+  it('gives a dialog one answer', () => {
+    const yes = button('y', 'ion-alert');
+    const no = yes.parentElement!.appendChild(document.createElement('button'));
+    no.addEventListener('click', () => (pressed += 'n'));
+    tap(yes, 0);
+    tap(no, 2000, 200);
+    expect(pressed).toBe('y');
+  });
+
+  it('on a page that still slides in counts for what will lie there, unless it is the one that opened it', async () => {
+    const nav = document.body.appendChild(document.createElement('ion-nav'));
+    const [opens, coming] = [button('o'), button('c')];
+    nav.append(opens, coming);
+    const stack = TestBed.inject(PageStack);
+    there = opens;
+    tap(opens, 0);
+    stack.waiting = 1;
+    tap(opens, 200);
+    tap(nav, 250, 100);
+    expect(pressed).toBe('o');
+    there = coming;
+    stack.waiting = 0;
+    await vi.waitFor(() => expect(pressed).toBe('oc'));
+  });
+
+  it("doesn't count while something is being changed", () => {
+    const release = TestBed.inject(LoadingOverlay).hold();
+    tap(button('a'), 0);
+    release();
+    expect(pressed).toBe('');
+  });
+});

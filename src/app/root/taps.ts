@@ -1,0 +1,101 @@
+import { Injectable, inject } from '@angular/core';
+import { beforeChange } from '../core/before-change';
+import { LoadingOverlay } from '../core/loading-overlay';
+import { PageStack } from '../core/nav/page-stack';
+import { PageViews } from './nav/page-views';
+import { endSlide } from './nav/slide-page-transition';
+
+const dialogs = 'ion-alert, ion-action-sheet, ion-modal';
+const NEAR = 40;
+const DOUBLE = 300;
+/** How long a member needs to see that it is another one's. */
+const READING = 500;
+
+/**
+ * Decides whether a tap counts. A second one on the same spot is one too many when something else has come there, or is
+ * on its way; any other counts. Nothing can be pressed under a running change, and nothing by key behind a dialog.
+ */
+@Injectable({ providedIn: 'root' })
+export class Taps {
+  private readonly overlay = inject(LoadingOverlay);
+  private readonly stack = inject(PageStack);
+  private readonly views = inject(PageViews);
+  /** The last tap that counted, and when the finger last came back to it. */
+  private last?: { tap: MouseEvent; button: Element; again: number };
+
+  watch(): void {
+    const listen = <T extends Event>(type: string, counts: (event: T) => boolean) =>
+      document.addEventListener(
+        type,
+        (event) => {
+          if (counts(event as T)) return;
+          event.preventDefault();
+          event.stopPropagation();
+        },
+        { capture: true },
+      );
+    const touched = ({ target }: Event) => {
+      beforeChange.next(target as Element);
+      return true;
+    };
+    listen('pointerdown', touched);
+    // An amount on its way would be shown as another one.
+    listen('beforeinput', (event) => touched(event) && !this.overlay.covers);
+    listen('click', (tap: MouseEvent) => this.counts(tap));
+  }
+
+  private counts(tap: MouseEvent): boolean {
+    const target = tap.target as Element;
+    if (this.overlay.covers || (isKey(tap) && isCovered(target))) return false;
+    const button = target.closest('button') ?? target;
+    if (this.isSecond(tap, button)) {
+      this.last!.again = tap.timeStamp;
+      return false;
+    }
+    this.last = { tap, button, again: tap.timeStamp };
+    if (this.stack.waiting === 0 || !target.closest('ion-nav, ion-modal')) return true;
+    // Whoever taps another button while a page's code is on its way has changed their mind: on a dead line it may not come.
+    if (this.views.awaited) return button.matches('button') && this.views.giveUp();
+    if (!isKey(tap)) void this.pass(tap);
+    return false;
+  }
+
+  private isSecond(tap: MouseEvent, button: Element): boolean {
+    if (!this.last) return false;
+    const { tap: first, button: pressed, again } = this.last;
+    // It gives one answer.
+    if (pressed.matches('button') && pressed.closest('ion-alert, ion-action-sheet')?.contains(button)) return true;
+    const near = isKey(tap) ? isKey(first) : isFinger(tap) && isFinger(first) && distance(tap, first) < NEAR;
+    if (this.stack.waiting > 0) return near || button === pressed;
+    // A paid row has left, and the next one's button lies there.
+    const isNext = this.overlay.changed >= first.timeStamp && button.textContent === pressed.textContent;
+    const rested = tap.timeStamp - (isNext ? Math.max(again, this.overlay.moved) : again);
+    return near && rested < (isNext ? READING : DOUBLE) && hasGone(pressed, first);
+  }
+
+  /** Whoever taps on a page that still slides in knows what will lie there. */
+  private async pass(tap: MouseEvent): Promise<void> {
+    const { clientX, clientY } = tap;
+    while (this.stack.waiting > 0) {
+      endSlide();
+      await new Promise(requestAnimationFrame);
+    }
+    const target = (isFinger(tap) ? document.elementFromPoint(clientX, clientY) : tap.target) as HTMLElement | null;
+    this.last = undefined;
+    target?.focus();
+    target?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX, clientY }));
+  }
+}
+
+const isFinger = ({ detail }: MouseEvent) => detail > 0;
+const isKey = (tap: MouseEvent) => tap.isTrusted && !isFinger(tap);
+const distance = (tap: MouseEvent, other: MouseEvent) => Math.hypot(tap.clientX - other.clientX, tap.clientY - other.clientY);
+
+const hasGone = (pressed: Element, tap: MouseEvent) =>
+  isKey(tap) ? !pressed.checkVisibility() : !pressed.contains(document.elementFromPoint(tap.clientX, tap.clientY));
+
+/** What lies over everything else stops fingers by itself, but not the keyboard. */
+function isCovered(target: Element): boolean {
+  const open = [...document.querySelectorAll(`:is(${dialogs}):not(.overlay-hidden)`)];
+  return (open.at(-1) ?? null) !== target.closest(dialogs);
+}
