@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Actions, createEffect, provideEffects } from '@ngrx/effects';
 import { Action, Store, createAction, createFeatureSelector, createReducer, on, provideStore } from '@ngrx/store';
-import { Subject } from 'rxjs';
+import { Subject, defer } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { AppActions, PromptActions, showError } from '../core/app-actions';
 import { HTTP_TIMEOUT } from '../core/constants';
@@ -84,7 +84,13 @@ describe('requests', () => {
   class TestEffects {
     private readonly state = inject(Store).selectSignal(getList);
     readonly ask$ = createEffect(
-      request({ on: Ask, call: ({ payload: what }) => calls.open(what), done: (items) => Done(items), ends: [Leave], ...options }),
+      request({
+        on: Ask,
+        call: ({ payload: what }) => defer(() => calls.open(what)),
+        done: (items) => Done(items),
+        ends: [Leave],
+        ...options,
+      }),
     );
     readonly list$ = createEffect(
       pagedList({

@@ -41,6 +41,7 @@ export type Outcome = Action | Action[];
 
 export interface RequestOptions<C extends Trigger, T> {
   on: C | readonly C[];
+  /** Reads from the state what is to be sent, at once: it goes out later where a question has to be answered first. */
   call: (action: Triggered<C>) => Observable<ApiResponse<T>>;
   /** What a `success` answer leads to. */
   done: (items: T, action: Triggered<C>, answer: ApiResponse<T>) => Outcome;
@@ -58,9 +59,11 @@ export interface RequestOptions<C extends Trigger, T> {
   meet?: 'newest' | 'first';
   /**
    * For whatever moves money: as long as nobody knows what became of the last one, the next asks first. Names the
-   * records that tell ("记录"), or puts the question itself.
+   * records that tell ("记录").
    */
-  doubt?: string | ((last: Triggered<C>) => string);
+  doubt?: string;
+  /** What the question calls it: "anan，100元". What is called otherwise isn't the same, and goes out unasked. */
+  about?: (action: Triggered<C>) => string;
   /** Without a network nothing is sent; "tell" says so, "silent" doesn't, "skip" sends all the same. */
   network?: 'tell' | 'silent' | 'skip';
   /** "read" leaves the page usable, also while a second one is ignored. */
@@ -103,19 +106,19 @@ export function request<const C extends Trigger, T>(options: RequestOptions<C, T
   const util = inject(UtilProvider);
   const meeting = options.meet === 'first' ? exhaustMap : switchMap;
   const ended = actions.pipe(ofTriggers([...(options.ends ?? []), ...sessionEnds]));
-  const { doubt, fills } = options;
+  const { fills } = options;
   const load = fills === undefined ? null : inject(Loads).of(fills);
   if (load) ended.subscribe(() => load.forget());
-  const { sure, call } = doubt === undefined ? { sure: () => of(true), call: options.call } : doubting(doubt, options.call);
+  const agreed = options.doubt === undefined ? () => of(options.call) : doubting(options);
   return () =>
     actions.pipe(
       ofTriggers(options.on),
       meeting((action) =>
-        sure().pipe(
+        agreed(action as Triggered<C>).pipe(
           takeUntil(ended),
-          tap((goesOn) => goesOn || options.finally?.(action as Triggered<C>)),
-          filter(Boolean),
-          switchMap(() => ask(util, { ...options, call, ...followed(load, options, action) }, action as Triggered<C>, ended)),
+          tap((call) => call || options.finally?.(action as Triggered<C>)),
+          filter((call) => call !== null),
+          switchMap((call) => ask(util, { ...options, call, ...followed(load, options, action) }, action as Triggered<C>, ended)),
         ),
       ),
     );
@@ -136,26 +139,29 @@ function followed<C extends Trigger, T>(load: Load | null, options: RequestOptio
   };
 }
 
-/** Remembers a request from its sending to its answer: what is still remembered when the next one comes may have succeeded. */
-function doubting<C extends Trigger, T>(doubt: string | ((last: Triggered<C>) => string), call: RequestOptions<C, T>['call']) {
+/**
+ * Remembers each request from its sending to its answer: what is still remembered may have succeeded, and the same again
+ * asks first. Gives the call as it was when it was asked for, or null when the member refrains.
+ */
+function doubting<C extends Trigger, T>({ doubt, about = () => '', call }: RequestOptions<C, T>) {
   const view = inject(ViewProvider);
-  let unanswered: Triggered<C> | null = null;
-  const answered = () => (unanswered = null);
-  inject(Actions).pipe(ofTriggers(sessionEnds)).subscribe(answered);
-  const question = (last: Triggered<C>) =>
-    typeof doubt === 'function' ? doubt(last) : `上次提交没有收到结果，可能已经成功。请先查看${doubt}，确定要再次提交吗?`;
-  return {
-    sure: () => defer(() => (unanswered ? view.confirms('确认', question(unanswered)) : of(true))),
-    call: (action: Triggered<C>) =>
+  const unanswered = new Set<string>();
+  inject(Actions)
+    .pipe(ofTriggers(sessionEnds))
+    .subscribe(() => unanswered.clear());
+
+  return (action: Triggered<C>): Observable<typeof call | null> => {
+    const name = about(action);
+    const answered = () => unanswered.delete(name);
+    const remembering = (send: () => ReturnType<typeof call>) => () =>
       defer(() => {
-        unanswered = action;
-        return call(action);
-      }).pipe(
-        tap({
-          next: answered,
-          error: (error) => wasAnswered(error) && answered(),
-        }),
-      ),
+        unanswered.add(name);
+        return send();
+      }).pipe(tap({ next: answered, complete: answered, error: (error) => wasAnswered(error) && answered() }));
+    if (!unanswered.has(name)) return of(remembering(() => call(action)));
+    const asked = call(action);
+    const question = `上次提交${name && `（${name}）`}没有收到结果，可能已经成功。请先查看${doubt}，确定要再次提交吗?`;
+    return from(view.confirms('确认', question)).pipe(map((sure) => (sure ? remembering(() => asked) : null)));
   };
 }
 

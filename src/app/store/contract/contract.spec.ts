@@ -54,7 +54,9 @@ describe('contracts', () => {
   });
   afterEach(() => {
     vi.useRealTimers();
-    TestBed.inject(HttpTestingController).verify();
+    // What fails here keeps the next test from starting, unless everything is put away before.
+    TestBed.resetTestingModule();
+    server.verify();
   });
 
   const state = () => store.selectSignal(getContractState)();
@@ -98,20 +100,28 @@ describe('contracts', () => {
     expect(state().contractSummary).toEqual({ contractAmount: 2 });
   });
 
-  it('asks before the next payment or condition when an answer got lost', () => {
+  it('asks before the same payment or condition when its answer got lost, and before no other', () => {
     open(1);
-    show(1, 2, [{ userName: 'anan', contractStatus: 0 }]);
-    const rule = { userName: 'anan', maxAmount: 0, maxPlAmount: 0, betMemberCount: 0, bonusAmount: 0.001 };
-    for (const [action, url] of [
-      [A.Pay(0), 'app/contract/pay'],
-      [A.CheckRule(rule), 'app/contract/rule'],
+    show(1, 2, [
+      { userName: 'anan', createTime: '2026-03-01', contractStatus: 0 },
+      { userName: 'anan', createTime: '2026-03-02', contractStatus: 0 },
+      { userName: 'bobo', createTime: '2026-03-02', contractStatus: 0 },
+    ]);
+    const rule = (userName: string) => A.CheckRule({ userName, maxAmount: 0, maxPlAmount: 0, betMemberCount: 0, bonusAmount: 0.001 });
+    for (const [url, same, ...others] of [
+      ['app/contract/pay', A.Pay(0), A.Pay(1), A.Pay(2)],
+      ['app/contract/rule', rule('anan'), rule('bobo')],
     ] as const) {
-      store.dispatch(action);
+      store.dispatch(same);
       server.expectOne(url).error(new ProgressEvent('error'));
-      store.dispatch(action);
+      for (const other of others) {
+        store.dispatch(other);
+        server.expectOne(url).flush({ success: false, errorMessage: '' });
+      }
+      store.dispatch(same);
       server.expectNone(url);
     }
-    expect(questions).toEqual([expect.stringContaining('账变记录'), expect.stringContaining('契约条件')]);
+    expect(questions).toEqual([expect.stringMatching(/anan.*2026-03-01.*账变记录/s), expect.stringMatching(/anan.*契约条件/s)]);
     // Whether it was paid or saved, the lists tell.
     for (const list of ['hist', 'junior']) answer(`app/contract/${list}/list`, [{ userName: 'anan', contractStatus: 1 }]);
     for (const sums of server.match('app/contract/summary/1/LOTTERY')) sums.flush({ success: true, items: null });
@@ -219,14 +229,14 @@ describe('contracts', () => {
     [5, {}, '活动基数需大于0'],
     ['5', { maxAmount: 1, bonusAmount: 0 }, '工资待遇需大于0'],
     [7, { maxAmount: 1, bonusAmount: 0.011 }, '输入工资待遇不可高于您的工资待遇0.01'],
-    [7, { maxAmount: 1, maxPlAmount: undefined, betMemberCount: undefined, bonusAmount: 0.01 }, null],
+    [7, { maxAmount: 1, maxPlAmount: undefined, betMemberCount: undefined, bonusAmount: 0.01, bonusType: 1 }, null],
   ])('a condition of type %s with %j: %s', (type, change, fault) => {
     open(type);
     show(type, 1, [{ userName: 'anan', contractID: 'C1' }, { userName: 'bobo' }]);
     store.dispatch(A.CheckRule({ userName: 'anan', contractID: 'C1', ...good, ...change }));
     if (fault !== null) return expect(seen.at(-1)).toEqual(showError(fault));
     const body = answer('app/contract/rule', { userName: 'anan', contractStatus: 1 });
-    expect(body).toMatchObject({ userName: 'anan', contractType: type, gameType: 'LOTTERY' });
+    expect(body).toMatchObject({ userName: 'anan', ...change, contractType: type, gameType: 'LOTTERY' });
     expect(state().contract.result).toEqual([{ userName: 'anan', contractStatus: 1 }, { userName: 'bobo' }]);
     expect(seen.slice(-2)).toEqual([showPrompt('添加条件成功!'), AppActions.ModalDismiss()]);
   });

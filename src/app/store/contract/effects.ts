@@ -6,7 +6,7 @@ import { AppActions, showError, showPrompt, showSuccess } from '../../core/app-a
 import { sameCode } from '../../core/helpers/numbers';
 import { Loads } from '../../core/loads';
 import { type ContractHist, ContractProvider } from '../../services/contract.provider';
-import { follow, perform } from '../follow';
+import { follow } from '../follow';
 import { listRequests } from '../list-requests';
 import { orAsk, request, unnoticed } from '../request';
 import { ContractActions as A } from './actions';
@@ -20,8 +20,8 @@ export class ContractEffects {
   private readonly contract = inject(ContractProvider);
   private readonly state = inject(Store).selectSignal(getContractState);
   private readonly gameTypes = inject(Loads).of('contract.gameTypes');
-  /** Whom each tap meant to pay: until the member has answered a question, other rows may stand in the history. */
-  private readonly tapped = new WeakMap<Action, ContractHist>();
+  /** By the time it is paid, the row may stand elsewhere in the history. */
+  private paid?: ContractHist;
 
   /** While the game types are on the way, a list waits for its own. */
   readonly changeSegment$ = createEffect(follow(A.ChangeSegment, () => (this.gameTypes.running() ? [] : this.shownList())));
@@ -84,24 +84,21 @@ export class ContractEffects {
     }),
   );
 
-  readonly tap$ = createEffect(
-    perform(A.Pay, (pay) => {
-      const row = this.state().hist.result[pay.payload];
-      if (row) this.tapped.set(pay, row);
-    }),
-  );
-
   readonly pay$ = createEffect(
     request({
       on: A.Pay,
-      call: (pay) => {
-        const row = this.tapped.get(pay);
-        return row ? this.contract.doContractPay(row) : EMPTY;
+      call: ({ payload: place }) => {
+        this.paid = this.state().hist.result[place];
+        return this.paid ? this.contract.doContractPay(this.paid) : EMPTY;
       },
-      done: (_, pay) => A.PaySuccess(this.state().hist.result.indexOf(this.tapped.get(pay)!)),
+      done: () => A.PaySuccess(this.state().hist.result.indexOf(this.paid!)),
       failed: orAsk(A.SearchContractHistUserName()),
       meet: 'first',
       doubt: '账变记录',
+      about: ({ payload: place }) => {
+        const { userName, statsDate, createTime } = this.state().hist.result[place] ?? {};
+        return `${userName}，${statsDate ?? createTime}`;
+      },
       ends: [A.RevertPage],
     }),
   );
@@ -133,6 +130,7 @@ export class ContractEffects {
       failed: orAsk(A.SearchContractListUserName()),
       meet: 'first',
       doubt: '契约条件',
+      about: ({ payload: { userName } }) => userName,
       ends: [A.RevertPage],
     }),
   );

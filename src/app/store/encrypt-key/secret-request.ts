@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Observable, catchError, from, map, of, switchMap, tap, timeout } from 'rxjs';
+import { Observable, catchError, defer, map, of, switchMap, tap, timeout } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { rsaEncrypt } from '../../core/helpers/rsa';
@@ -12,7 +12,7 @@ import { getEncryptKeyState } from './selectors';
 /** The fields of a form that hold texts. */
 type TextIn<F> = { [K in keyof F]: F[K] extends string ? K : never }[keyof F];
 
-interface SecretRequestOptions<C extends Trigger, F> extends Pick<RequestOptions<C, unknown>, 'on' | 'done' | 'ends' | 'doubt'> {
+interface SecretRequestOptions<C extends Trigger, F> extends Pick<RequestOptions<C, unknown>, 'on' | 'done' | 'ends' | 'doubt' | 'about'> {
   form: (...action: Parameters<RequestOptions<C, unknown>['call']>) => F;
   /** The fields of the form that only travel encrypted. */
   secrets: readonly TextIn<F>[];
@@ -28,6 +28,7 @@ const nothingSent: ApiResponse = { success: false, items: null, errorMessage: ''
  * what cannot be encrypted is not sent.
  */
 export function secretRequest<const C extends Trigger, F extends object>(options: SecretRequestOptions<C, F>) {
+  const { form: read, secrets, send, ...common } = options;
   const store = inject(Store);
   const held = store.selectSignal(getEncryptKeyState);
   const encryptProvider = inject(EncryptProvider);
@@ -39,17 +40,14 @@ export function secretRequest<const C extends Trigger, F extends object>(options
     );
 
   return request({
-    on: options.on,
-    done: options.done,
-    ends: options.ends,
-    ...(options.doubt !== undefined && { doubt: options.doubt }),
+    ...common,
     meet: 'first',
     call: (action) => {
-      const form = options.form(action);
-      const seal = (key: string | null) => encrypted(form, options.secrets, key);
-      return from(seal(held())).pipe(
+      const form = read(action);
+      const seal = (key: string | null) => encrypted(form, secrets, key);
+      return defer(() => seal(held())).pipe(
         switchMap((sealed) => (sealed ? of(sealed) : newKey().pipe(switchMap(seal)))),
-        switchMap((sealed) => (sealed ? options.send(sealed).pipe(timeout(HTTP_TIMEOUT)) : of(nothingSent))),
+        switchMap((sealed) => (sealed ? send(sealed).pipe(timeout(HTTP_TIMEOUT)) : of(nothingSent))),
       );
     },
     // The key and the form have one each.

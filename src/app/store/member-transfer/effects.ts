@@ -57,6 +57,7 @@ export class MemberTransferEffects {
       send: (form) => this.dw.createTransfer(form),
       done: () => MemberTransferActions.TransferSuccess(),
       doubt: '账变记录',
+      about: () => `${this.form().userName}，${this.form().requestAmount}元`,
       ends: [MemberTransferActions.RevertPage],
     }),
   );

@@ -41,6 +41,7 @@ export class PayCardEffects {
         );
       },
       doubt: '记录',
+      about: () => `${this.form().requestAmount}元`,
       ends: [PayCardActions.RevertPage],
     }),
   );

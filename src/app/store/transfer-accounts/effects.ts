@@ -34,6 +34,7 @@ export class TransferAccountsEffects {
       failed: orAsk(TransferAccountsActions.TransferUnanswered()),
       meet: 'first',
       doubt: '真人账变记录',
+      about: ({ payload: { transferType, credit, casinoCode } }) => `${casinoCode}${transferType === 'IN' ? '转入' : '转出'}${credit}元`,
     }),
   );
 

@@ -57,6 +57,7 @@ export class WithdrawEffects {
       failed: orAsk(WithdrawActions.SaveUnanswered()),
       meet: 'first',
       doubt: '记录',
+      about: () => `${this.form().requestAmount}${this.isCoin() ? ' USDT' : '元'}`,
       ends: [WithdrawActions.Reset],
     }),
   );
