@@ -1,5 +1,14 @@
-import type { AgentLevel } from '../../services/agent.provider';
+import { provideHttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { Store, provideStore } from '@ngrx/store';
+import { of, throwError } from 'rxjs';
+import { TokenProvider } from '../../core/token.provider';
+import { UtilProvider } from '../../core/util.provider';
+import { ViewProvider } from '../../core/view.provider';
+import { type AgentLevel, AgentProvider } from '../../services/agent.provider';
 import { AccountActions } from './actions';
+import { AccountEffects } from './effects';
 import { randomPassword } from './random-password';
 import { accountReducer } from './reducer';
 
@@ -25,4 +34,38 @@ it('draws another password for each account', () => {
   const drawn = Array.from({ length: 50 }, randomPassword);
   expect(drawn.every((password) => /^[a-z]\d{6}$/.test(password))).toBe(true);
   expect(new Set(drawn).size).toBe(50);
+});
+
+it('keeps the password of an account whose answer got lost, and shows it at once', async () => {
+  const opened: { userName: string; userPwd: string }[] = [];
+  const shown: string[] = [];
+  const createAgent = (account: (typeof opened)[0]) => {
+    opened.push(account);
+    return opened.length === 1 ? throwError(() => new Error('lost')) : of({ success: false, errorMessage: '' });
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideStore({ account: accountReducer }),
+      provideEffects(AccountEffects),
+      { provide: TokenProvider, useValue: {} },
+      { provide: AgentProvider, useValue: { createAgent } },
+      { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined } },
+      {
+        provide: ViewProvider,
+        useValue: { createCopy: (_: string, text: string) => shown.push(text), confirms: () => Promise.resolve(true) },
+      },
+    ],
+  });
+  const store = TestBed.inject(Store);
+  for (const name of ['first', 'other', 'first']) {
+    store.dispatch(AccountActions.ChangeAgentUserName(name));
+    store.dispatch(AccountActions.CheckCreatAgent());
+    await Promise.resolve();
+    await Promise.resolve();
+  }
+  const [first, other, again] = opened;
+  expect(shown).toEqual([`用户名：first\n密码：${first.userPwd}`]);
+  expect(again).toEqual(first);
+  expect(other.userPwd).not.toBe(first.userPwd);
 });

@@ -5,13 +5,14 @@ import { filter, first, switchMap } from 'rxjs';
 import { AppActions, showError, showSuccess } from '../../core/app-actions';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
+import { ViewProvider } from '../../core/view.provider';
 import { AgentProvider, levelsShape } from '../../services/agent.provider';
 import { RegLinkProvider } from '../../services/reg-link.provider';
 import { UserProvider, quotasShape } from '../../services/user.provider';
 import { follow, perform } from '../follow';
 import { formCheck } from '../form';
 import { pagedList } from '../paged-list';
-import { orAsk, request, together, unnoticed } from '../request';
+import { orAsk, request, together, unnoticed, wasAnswered } from '../request';
 import { UserInfoActions } from '../user-info/actions';
 import { getUserInfoState } from '../user-info/selectors';
 import { AccountActions } from './actions';
@@ -28,11 +29,13 @@ export class AccountEffects {
   private readonly tokenProvider = inject(TokenProvider);
   private readonly userProvider = inject(UserProvider);
   private readonly util = inject(UtilProvider);
+  private readonly view = inject(ViewProvider);
   private readonly store = inject(Store);
   private readonly state = this.store.selectSignal(getAccountState);
   private readonly user = this.store.selectSignal(getUserInfoState);
-  /** The last account asked for: nobody else knows its password. */
-  private opened = { userName: '', userPwd: '' };
+  /** By name. Nobody else knows them: an account whose answer got lost may have got its own. */
+  private readonly passwords = new Map<string, string>();
+  private opened = '';
 
   readonly load$ = createEffect(
     request({
@@ -106,14 +109,22 @@ export class AccountEffects {
     request({
       on: AccountActions.CreatAgent,
       call: () => {
-        const { userType, rebate, userName, moistureStatus } = this.state().agent;
-        this.opened = { userName: userName ?? '', userPwd: randomPassword() };
-        return this.agentProvider.createAgent({ userType, rebate: String(rebate), ...this.opened, moistureStatus });
+        const { userType, rebate, moistureStatus } = this.state().agent;
+        const userName = this.state().agent.userName!;
+        const userPwd = this.passwords.get(userName) ?? randomPassword();
+        this.passwords.set(userName, userPwd);
+        this.opened = userName;
+        return this.agentProvider.createAgent({ userType, rebate: String(rebate), userName, userPwd, moistureStatus });
       },
       done: (text, _, { errorMessage }) => (text ? AccountActions.CreatAgentSuccess(text) : showError(errorMessage)),
+      failed: (error) => {
+        const account = `用户名：${this.opened}\n密码：${this.passwords.get(this.opened)}`;
+        if (!wasAnswered(error)) void this.view.createCopy('没有收到结果，可能已经开户成功', account);
+        return AppActions.HandleError(error);
+      },
       meet: 'first',
-      doubt: () =>
-        `上次开户没有收到结果，可能已经成功。\n用户名：${this.opened.userName}\n密码：${this.opened.userPwd}\n请先查看会员管理，确定要再次提交吗?`,
+      doubt: '会员管理',
+      about: () => this.state().agent.userName!,
       ends: [AccountActions.RevertPage],
     }),
   );

@@ -96,7 +96,12 @@ export class ShowMessageEffects {
     const row = same?.row ?? [0, 1, 2, 3].find((free) => shown.every((other) => other.row !== free)) ?? 0;
     const place = { content, position, row };
     this.shown.add(place);
-    const toast = await this.toasts.create({ message: content, cssClass: ['toast-custom', type.toLowerCase()], duration: 2000, position });
+    const toast = await this.toasts.create({
+      message: content,
+      cssClass: ['toast-custom', type.toLowerCase(), position],
+      duration: 2000,
+      position,
+    });
     toast.style.translate = `0 ${row * 64}px`;
     void toast.onDidDismiss().then(() => this.shown.delete(place));
     await toast.present();

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { AppActions, PromptActions, showError, showSuccess } from '../../core/app-actions';
+import { AppActions, showError, showSuccess } from '../../core/app-actions';
 import { ViewProvider } from '../../core/view.provider';
 import { PayProvider } from '../../services/pay.provider';
 import { depositRequest } from '../deposit/deposit-request';
@@ -36,12 +36,9 @@ export class PayTransferEffects {
       return AppActions.HandleError(error);
     },
     refused: (message: string, { payload }: OrderAction) => {
-      const told = showError(message);
-      if (payload !== this.unanswered) return told;
       const leave = () => this.store.dispatch(AppActions.NavPop());
-      void this.view.createConfirm('确认', '上次提交没有收到结果，可能已经成功。要离开此页吗?', leave);
-      // In the middle it would hide the question.
-      return PromptActions.ShowMessage({ ...told.payload, position: 'top' });
+      if (payload === this.unanswered) void this.view.createConfirm('确认', '上次提交没有收到结果，可能已经成功。要离开此页吗?', leave);
+      return showError(message);
     },
   } as const;
 
