@@ -26,6 +26,9 @@ test('a deposit is ordered once, however often it is tapped, and paid on its own
   await tap(page, '点击跳转支付页面');
   await (await counter).getByText('支付 888.8 元').click();
   expect(sent).toBe(1);
+  await tap(page, '返回');
+  await page.getByRole('button', { name: '网银快充' }).click();
+  await expect(page.getByPlaceholder('请输入充值金额')).toHaveValue('');
 });
 
 test('a bank transfer is confirmed, ordered once and declared paid with one amount', async ({ page, platform, start, login }) => {
@@ -65,6 +68,8 @@ test('whoever types on while an order is made is shown what was ordered', async 
   await page.getByRole('button', { name: '微信扫码', exact: false }).first().click();
   const field = page.getByPlaceholder('请输入充值金额');
   await field.fill('300');
+  // An order that is open can be paid: what draws its code is there already.
+  await page.route('**/*.js', (route) => route.abort());
   platform.fault('POST app/pay/deposit', { delay: 800, times: 1 });
   const sent = page.waitForRequest('**/app/pay/deposit');
   await page.getByRole('button', { name: '确 定' }).click();
@@ -72,6 +77,26 @@ test('whoever types on while an order is made is shown what was ordered', async 
   await field.focus();
   await page.keyboard.type('5');
   await expect(page.getByText(/应支付金额：300\.\d\d元/)).toBeVisible();
+  await expect(page.getByRole('img', { name: '二维码' })).toBeVisible();
+});
+
+test('a code whose picture got lost is asked for again, and saved once it is there', async ({ page, platform, start, login }) => {
+  await start('android');
+  await login();
+  await tap(page, '个人中心');
+  await tap(page, '充值');
+  await page.getByRole('button', { name: '扫码支付' }).click();
+  await page.getByRole('button', { name: '支付宝扫码', exact: false }).first().click();
+  platform.fault('GET app/pay/code/*', { status: 502, times: 1 });
+  // The first amount is chosen.
+  await page.getByRole('button', { name: '确 定' }).click();
+  const again = page.getByRole('button', { name: '获取二维码失败，请重试！' });
+  await expect(again).toBeVisible();
+  const saved = page.getByText('支付二维码已保存到相册');
+  await expect(saved).toHaveCount(0);
+  await again.click();
+  await expect(page.getByRole('img', { name: '二维码' })).toBeVisible();
+  await expect(saved).toBeVisible();
 });
 
 test('a withdrawal whose answer got lost is not repeated unasked', async ({ page, platform, start, login }) => {
@@ -90,7 +115,7 @@ test('a withdrawal whose answer got lost is not repeated unasked', async ({ page
   await expect(page.getByText('12,045.678元')).toBeVisible();
   await expect(page.getByText('您今天提款次数还有4次')).toBeVisible();
   await tap(page, '确定');
-  await expect(page.getByText('上次提交没有收到结果，可能已经成功。请先查看记录，确定要再次提交吗?')).toBeVisible();
+  await expect(page.getByText('上次提交（300元）没有收到结果，可能已经成功。请先查看记录，确定要再次提交吗?')).toBeVisible();
   await tap(page, '取消');
   expect(members.get('demo')!.balanceAmount).toBe(before - 300);
 });

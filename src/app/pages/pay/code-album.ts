@@ -6,14 +6,18 @@ const ALBUM = 'QR_DEPOSIT';
 
 /**
  * For a page that shows a payment code: saves the screen into the phone's album when asked to. False where the member
- * has to do it, in a browser or when the phone refuses.
+ * has to do it, in a browser or when the phone refuses; null until that is known.
  */
-export function codeSaved(): Signal<boolean> {
+export function codeSaved(): Signal<boolean | null> {
   const phone = inject(PHONE);
   const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  const saved = signal(phone !== null);
+  const saved = signal(phone ? null : false);
   listen(QR_SCREENSHOT_EVENT, () => {
-    if (phone) save(phone, page).catch(() => saved.set(false));
+    if (phone)
+      save(phone, page).then(
+        () => saved.set(true),
+        () => saved.set(false),
+      );
   });
   return saved.asReadonly();
 }
@@ -25,13 +29,13 @@ async function save({ album, captureScreen }: Phone, page: HTMLElement): Promise
   await album.save(picture, ALBUM);
 }
 
-/** The code has loaded, and nothing moves any more. */
+/** The code has loaded, if only at a second try, and nothing moves any more. */
 async function codeShown(page: HTMLElement): Promise<void> {
-  for (let tries = 0; tries < 100; tries++) {
+  while (page.isConnected) {
     const code = page.querySelector<HTMLImageElement>('img.code, .code img');
     const moves = page.getAnimations({ subtree: true }).some(({ playState }) => playState === 'running');
     if (code?.complete && code.naturalWidth > 0 && !moves) return;
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
-  throw new Error('The code did not load.');
+  throw new Error('The page has gone before its code came.');
 }

@@ -1,11 +1,12 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
+import { IconComponent } from '../../shared/components/icon';
 import { QrCodeComponent } from '../../shared/components/qr-code';
 import type { PayQrState } from '../../store/pay-qr/reducer';
 import { PaySignComponent } from './pay-sign';
 
 @Component({
   selector: 'pay-qr-result',
-  imports: [PaySignComponent, QrCodeComponent],
+  imports: [IconComponent, PaySignComponent, QrCodeComponent],
   template: `
     @if (form().randomDecimal === 1) {
       <p>
@@ -17,7 +18,11 @@ import { PaySignComponent } from './pay-sign';
       <cc-qr-code class="code" [text]="text" />
     }
     @if (form().imageUrl; as address) {
-      <img class="code" [src]="address" alt="二维码" />
+      @if (lost()) {
+        <button type="button" class="code lost" (click)="lost.set(false)"><cc-icon name="refresh" />获取二维码失败，请重试！</button>
+      } @else {
+        <img class="code" [src]="address" alt="二维码" (error)="lost.set(true)" />
+      }
     }
     <pay-sign [app]="app()" [saved]="saved()">！</pay-sign>
   `,
@@ -28,5 +33,6 @@ import { PaySignComponent } from './pay-sign';
 export class PayQrResultComponent {
   readonly form = input.required<PayQrState>();
   readonly app = input.required<string>();
-  readonly saved = input.required<boolean>();
+  readonly saved = input.required<boolean | null>();
+  protected readonly lost = signal(false);
 }

@@ -30,7 +30,7 @@ import { PaySignComponent } from './pay-sign';
 export class PayQrTransferResultComponent {
   readonly form = input.required<PayQrTransferState>();
   readonly app = input.required<string>();
-  readonly saved = input.required<boolean>();
+  readonly saved = input.required<boolean | null>();
   readonly cancelOrder = output<string | number>();
   readonly submitOrder = output<string | number>();
 }

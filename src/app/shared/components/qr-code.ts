@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, effect, input, signal } from '@angular/core';
+import qrCode from 'qrcode';
 
 /** A text that another device reads with its camera. */
 @Component({
@@ -31,7 +32,6 @@ export class QrCodeComponent {
   private async draw(text: string): Promise<void> {
     this.picture.set(null);
     if (!text) return;
-    const { default: qrCode } = await import('qrcode');
     const picture = await qrCode.toDataURL(text, { width: 540, margin: 1 }).catch(() => null);
     if (text === this.text()) this.picture.set(picture);
   }
