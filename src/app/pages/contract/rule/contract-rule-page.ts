@@ -18,6 +18,7 @@ import { ruleKinds } from './rule-kinds';
       <button end type="button" class="close muted" (click)="close()">关闭</button>
       @if (kind(); as kind) {
         <div class="stack">
+          <div class="muted">下级：{{ userName() }}</div>
           <cc-confirm-form submit="保&nbsp;&nbsp;存" (confirm)="handleAddRule()">
             @for (field of kind.fields; track field[2]) {
               <cc-text-field
