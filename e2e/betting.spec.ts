@@ -132,6 +132,8 @@ test('bets wait in the cart, also through a restart, and are placed or chased on
   const cart = page.locator('page-shopping-cart');
   await expect(cart).toContainText('2注，共计：2.00元');
   const known = placed(platform).length;
+  const left = async () => Number(/余额 ([\d,.]+)/.exec(await cart.innerText())![1].replaceAll(',', ''));
+  const before = await left();
   await page.reload();
   await expect(cart).toContainText('2注，共计：2.00元');
   await cart.getByRole('button', { name: '追号' }).click();
@@ -143,6 +145,7 @@ test('bets wait in the cart, also through a restart, and are placed or chased on
   await toast(page, '追号成功!');
   await expect(cart).toContainText('您的购物车为空');
   expect(placed(platform).length - known).toBe(6);
+  await expect.poll(left).toBeCloseTo(before - 14, 3);
   await page.reload();
   await expect(cart).toContainText('您的购物车为空');
 });
@@ -166,4 +169,7 @@ test('from a lottery all opens, and what was chosen stays, though no more code c
   await expect(page.locator('new-game-footer')).toContainText('10 注');
   await tap(page, '追号');
   await expect(page.locator('page-add-order')).toContainText('期数：');
+  // It would be paid for with the next bet.
+  await page.locator('page-add-order').getByRole('button', { name: '关闭' }).click();
+  await expect(page.locator('new-game-footer .cart')).toBeHidden();
 });

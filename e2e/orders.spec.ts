@@ -53,6 +53,15 @@ test('a cancelled bet is paid back, booked, and gone from the report of the day'
   await page.getByRole('button', { name: '账变类型' }).click();
   await page.getByRole('button', { name: '撤单', exact: true }).click();
   await expect(page.locator('cash-hist-item').first()).toContainText('￥5.40');
+
+  // The first issue of this chase is on sale, the others wait for their turn.
+  await open('add-order-hist');
+  await page.locator('add-order-hist-item', { hasText: '/80' }).click();
+  const issues = page.locator('add-order-detail-item').getByRole('button', { name: '撤单' });
+  await issues.last().click();
+  const left = await issues.count();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(issues).toHaveCount(left - 1);
 });
 
 test('what cannot be had is asked for again where it is missing', async ({ page, platform, enter }) => {

@@ -4,7 +4,7 @@ import { picksPerBet } from './chip-plays.ts';
 import { drumOf } from './draws.ts';
 import { openLottery, type Lottery } from './lotteries.ts';
 import { MIN_MODE, modeOf, type Member } from './members.ts';
-import { amountOf, orders, placeChases, placeOrders, revoke, revokeChase, type Draft } from './orders.ts';
+import { amountOf, orders, placeChases, placeOrders, revoke, revokeChase, status, type Draft, type Order } from './orders.ts';
 import { chipPlaysOf, isFixedMode, officialPlay, playsOf, prizeOf } from './play-configs.ts';
 import { countOf } from './wins.ts';
 import { unpack } from '../wire.ts';
@@ -27,8 +27,8 @@ export const bets: Routes = {
     ),
   'POST app/order/add': chase,
   'POST app/order/one_more': oneMore,
-  'PUT app/order/revoke/:orderID': ({ world, member, params }) => revoke(world, ownOrder(world, member, params.orderID)),
-  'PUT app/order/revoke/add/info/:orderID': ({ world, member, params }) => revoke(world, ownOrder(world, member, params.orderID)),
+  'PUT app/order/revoke/:orderID': (call) => revokeOwn(call, (order) => order.status !== status.unplaced),
+  'PUT app/order/revoke/add/info/:orderID': (call) => revokeOwn(call, (order) => order.status === status.unplaced),
   'PUT app/order/add/revoke/:addOrderID': ({ world, member, params }) => {
     const chase = world.state(orders).chases.get(params.addOrderID);
     revokeChase(world, chase?.member === member ? chase : refuse('订单不存在！'));
@@ -183,6 +183,12 @@ function combinations(of: number, picks: number): number {
   return Math.round(
     Array.from({ length: picks }, (_, index) => (of - index) / (index + 1)).reduce((product, factor) => product * factor, 1),
   );
+}
+
+/** Issues of a chase that wait for their turn are kept apart from orders. */
+function revokeOwn({ world, member, params }: MemberCall, isThere: (order: Order) => boolean): void {
+  const order = ownOrder(world, member, params.orderID);
+  revoke(world, isThere(order) ? order : refuse('订单不存在！'));
 }
 
 function ownOrder(world: World, member: Member, orderID: string) {

@@ -5,7 +5,7 @@ import { Subject } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { showError, showPrompt } from '../../core/app-actions';
 import { AppEvents, FD_GAME_INDEX_EVENT } from '../../core/app-events';
-import { CHIPS_KEY, CREDIT_CONFIG_KEY, LAST_FD_GAME_KEY, MY_FD_GAMES_KEY } from '../../core/constants';
+import { CHIPS_KEY, CREDIT_CONFIG_KEY, FD_BET_AMOUNT_KEY, LAST_FD_GAME_KEY, MY_FD_GAMES_KEY } from '../../core/constants';
 import { lzmaHex } from '../../core/helpers/lzma';
 import type { IssueInfo } from '../../core/issue-info';
 import { UtilProvider } from '../../core/util.provider';
@@ -122,9 +122,10 @@ describe('chip play', () => {
   it('opens at once with what is remembered, and keeps these odds while newer ones are stored', async () => {
     stored[MY_FD_GAMES_KEY + 'hk6'] = ['gone', 'tema', 'bz5'];
     stored[CHIPS_KEY] = [{ code: 10, check: true }];
+    stored[FD_BET_AMOUNT_KEY] = 20;
     localStorage.setItem(LAST_FD_GAME_KEY + 'hk6', 'bz5');
     await opened();
-    expect(state()).toMatchObject({ activeGameID: 'bz5', myGameIDs: ['tema', 'bz5'], chips: [{ code: 10, check: false }] });
+    expect(state()).toMatchObject({ activeGameID: 'bz5', myGameIDs: ['tema', 'bz5'], chips: [{ code: 10, check: false }], betAmount: 20 });
     const newer = { ...hk6, lotteryName: '新' };
     configs[0].answer.next(answerOf(newer));
     expect([state().config, stored[CREDIT_CONFIG_KEY + 'hk6']]).toEqual([hk6, newer]);

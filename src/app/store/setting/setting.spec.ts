@@ -1,9 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
-import { MODE_KEY, MULTI_COUNT_KEY, SOUND_KEY } from '../../core/constants';
+import { FD_BET_AMOUNT_KEY, MODE_KEY, MULTI_COUNT_KEY, SOUND_KEY } from '../../core/constants';
 import { AppStorage } from '../../device/app-storage';
 import { PHONE } from '../../device/phone';
+import { FdGameActions } from '../fd-game/actions';
+import { fdGameReducer } from '../fd-game/reducer';
 import { SettingActions } from './actions';
 import { SettingEffects } from './effects';
 import { settingReducer } from './reducer';
@@ -16,7 +18,7 @@ describe('settings', () => {
   async function start(storage: object = {}) {
     TestBed.resetTestingModule().configureTestingModule({
       providers: [
-        provideStore({ setting: settingReducer }),
+        provideStore({ setting: settingReducer, fdGame: fdGameReducer }),
         provideEffects(SettingEffects),
         { provide: PHONE, useValue: { ready: Promise.resolve(), appVersion: () => Promise.reject(new Error('unknown')) } },
         {
@@ -69,8 +71,10 @@ describe('settings', () => {
     store.dispatch(SettingActions.ToggleAutoLogin());
     store.dispatch({ type: '[game] Update Multi Count Success', payload: { multiCount: 5 } });
     store.dispatch({ type: '[fd-game] Update Mode', payload: 1900 });
+    store.dispatch(FdGameActions.AddBetAmount({ betAmount: 50, index: 0 }));
     const { setting } = await start();
     expect(setting()).toMatchObject({ sound: false, autoLogin: true, multiCount: 5, fdMode: 1900 });
+    expect(device.get(FD_BET_AMOUNT_KEY)).toBe(50);
   });
 
   it('keep their first values when the device cannot read', async () => {
