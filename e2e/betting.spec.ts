@@ -37,11 +37,16 @@ test('a member bets officially and with chips, and pays what stood beside the bu
   const before = await balance(page);
 
   await tap(page, '官方玩法');
+  // A chase that was thought better of isn't bought with the next bet.
+  await row(page).getByRole('button', { name: '全' }).click();
+  await tap(page, '追号');
+  await page.locator('page-add-order').getByRole('button', { name: '关闭' }).click();
   await row(page).getByRole('button', { name: '全' }).click();
   await tap(page, '角');
   await expect(page.locator('new-game-footer')).toContainText('10 注，共 1.00 元');
   await tap(page, '投注');
   await toast(page, '投注成功');
+  await expect(page.locator('new-game-footer .cart')).toBeHidden();
 
   await tap(page, '筹码玩法');
   await expect.poll(() => balance(page)).toBeCloseTo(before - 1, 3);
@@ -169,7 +174,4 @@ test('from a lottery all opens, and what was chosen stays, though no more code c
   await expect(page.locator('new-game-footer')).toContainText('10 注');
   await tap(page, '追号');
   await expect(page.locator('page-add-order')).toContainText('期数：');
-  // It would be paid for with the next bet.
-  await page.locator('page-add-order').getByRole('button', { name: '关闭' }).click();
-  await expect(page.locator('new-game-footer .cart')).toBeHidden();
 });
