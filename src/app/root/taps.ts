@@ -9,7 +9,7 @@ const dialogs = 'ion-alert, ion-action-sheet, ion-modal';
 const NEAR = 40;
 const DOUBLE = 300;
 /** How long a member needs to see that it is another one's. */
-const READING = 500;
+const READING = 1000;
 
 /**
  * Decides whether a tap counts. A second one on the same spot is one too many when something else has come there, or is
