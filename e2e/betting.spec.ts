@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { drumOf } from '../platform/api/draws.ts';
 import { orders } from '../platform/api/orders.ts';
 import type { Platform } from '../platform/platform.ts';
-import { expect, test, toast } from './app.ts';
+import { expect, remembered, test, toast } from './app.ts';
 
 // Toasts and issues take their time.
 test.slow();
@@ -12,8 +12,9 @@ const tap = (page: Page, name: string) => page.locator('page-betting').getByRole
 
 /** In yuan, as chip play shows it. */
 async function balance(page: Page): Promise<number> {
-  const text = await page.locator('new-fd-game-footer').innerText();
-  return Number(/余额 ([\d,.]+)/.exec(text)![1].replaceAll(',', ''));
+  const footer = page.locator('new-fd-game-footer');
+  await expect(footer).toContainText(/余额\s+\d/);
+  return Number(/余额\s+([\d,.]+)/.exec(await footer.innerText())![1].replaceAll(',', ''));
 }
 
 /** What the member has bet since the platform started. */
@@ -174,4 +175,26 @@ test('from a lottery all opens, and what was chosen stays, though no more code c
   await expect(page.locator('new-game-footer')).toContainText('10 注');
   await tap(page, '追号');
   await expect(page.locator('page-add-order')).toContainText('期数：');
+});
+
+test('a balance that can’t be had is no 0 wherever it stands, and a tap asks again', async ({ page, platform, enter }) => {
+  await enter();
+  await remembered(page);
+  platform.fault('GET app/account/user_info', { status: 500 });
+  await page.goto(`${platform.url}/#/pay-transfer-accounts`);
+  await page.reload();
+  const unknown = (place: string) => expect(page.locator(place)).toContainText('--');
+  await unknown('page-transfer-accounts .main');
+  await openLottery(page, platform, 'cqssc', '重庆时时彩');
+  await unknown('new-game-menu .balance');
+  await tap(page, '筹码玩法');
+  await unknown('new-fd-game-menu .balance');
+  await unknown('new-fd-game-footer');
+  await tap(page, '官方玩法');
+  await row(page).getByRole('button', { name: '3', exact: true }).click();
+  await tap(page, '追号');
+  await unknown('add-order-footer');
+  platform.clearFaults();
+  await page.locator('add-order-footer').getByRole('button', { name: '重新获取余额' }).click();
+  await expect(page.locator('add-order-footer')).toContainText('余额 12,345.678 元');
 });

@@ -45,6 +45,32 @@ test('a member opens an account, moves money there, plays and takes everything o
   expect(member(platform).balanceAmount).toBeCloseTo(12245.178 + Number(all), 3);
 });
 
+test('whoever comes back from a game finds in the halls what it left', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/new-game-lobby`);
+  await page.getByRole('tab', { name: '真人娱乐' }).click();
+  const hall = page.locator('rec-hall').first();
+  await expect(hall).toContainText('￥123,456.78');
+  await hall.getByRole('button', { name: '真人视讯' }).click();
+  const window = page.waitForEvent('popup');
+  await page.getByRole('button', { name: '极速百家乐' }).click();
+  const game = await window;
+  const play = async () => {
+    const before = member(platform).wallets['AG'];
+    await game.getByRole('button', { name: '下注 10 元' }).click();
+    await expect.poll(() => member(platform).wallets['AG']).not.toBe(before);
+  };
+  const isShown = () =>
+    expect(hall).toContainText(`￥${member(platform).wallets['AG'].toLocaleString('en', { minimumFractionDigits: 2 })}`);
+  await play();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await isShown();
+  // The game goes on in its own window.
+  await play();
+  await page.evaluate(() => dispatchEvent(new Event('focus')));
+  await isShown();
+});
+
 test('after an answer that got lost, fresh amounts tell what happened, and nothing is sent again unasked', async ({
   page,
   platform,

@@ -17,6 +17,8 @@ export const AppActions = {
   ShowUnknownError: createAction('[app] Show Unknown Error', payload()),
   /** For a page that cannot be shown without its data. Requests add the page that asked. */
   LoadFailAndPop: createAction('[app] Load Fail And Pop', (payload: string | void, page?: NavPage) => ({ payload, page })),
+  /** The member's, or it may have after a lost answer: the balance that was known is old. */
+  MoneyMoved: createAction('[app] Money Moved', payload()),
   CreateCustomAlert: createAction('[app] Create Custom Alert', payload<{ message: string; okFun: () => void }>()),
   CreateAlert: createAction('[app] Create Alert', payload<string>()),
   /** What a handler emits that has nothing to do. */

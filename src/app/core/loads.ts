@@ -25,7 +25,7 @@ export class Load {
     if (!refresh || this.state() === 'failed') this.state.set('waiting');
     // A dead line says nothing for minutes. Where a request has no limit, its late answer still counts.
     clearTimeout(this.patience);
-    this.patience = setTimeout(() => this.running() && this.fail(), HTTP_TIMEOUT + 1000);
+    this.patience = setTimeout(() => this.end(action), HTTP_TIMEOUT + 1000);
   }
 
   arrive(): void {

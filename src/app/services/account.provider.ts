@@ -109,10 +109,11 @@ export interface UserInfo {
   /** Above 0: an agent. */
   userType: number;
   rebate: number;
-  mode: number;
-  /** Null from a transfer on until fresh figures have come. */
+  /** Null until the server has told it. */
+  mode: number | null;
+  /** Amounts are null until the server has told them, and again when money has moved. */
   balanceAmount: number | null;
-  actualWithdrawAmount: number;
+  actualWithdrawAmount: number | null;
   minDepositAmount: number;
   maxDepositAmount: number;
   minWithdrawAmount: number;
@@ -129,8 +130,8 @@ export interface UserInfo {
   /** 1 when logins ask for an authenticator code. */
   gaSwitch: number;
   isCrossOpenAccount: number;
-  /** Balance in USDT; absent until the server has answered. */
-  coinAmount?: number;
+  /** Balance in USDT; absent where there is none. */
+  coinAmount?: number | null;
 }
 
 /** Amounts are shown in whatever form they come. */

@@ -22,7 +22,7 @@ export interface CasinoLobby {
   casinoStatus: number;
   /** 0 while the platform is only announced. */
   enableStatus: number;
-  /** Null from a transfer on until fresh figures have come. */
+  /** Null from each question for it until the answer. */
   balanceAmount: number | null;
   remark?: string | null;
   casinoLobbyTypes: CasinoLobbyType[];
@@ -88,7 +88,7 @@ export interface CasinoGameQuery {
 export interface CasinoBalance {
   casinoCode: string;
   casinoName: string;
-  /** Null from a transfer on until fresh figures have come. */
+  /** Null from each question for it until the answer. */
   balanceAmount: number | null;
   enableStatus: number;
   casinoStatus: number;

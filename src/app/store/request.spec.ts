@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Actions, createEffect, provideEffects } from '@ngrx/effects';
@@ -63,8 +64,8 @@ class Calls<Q> {
     this.answers[index].complete();
   }
 
-  fail(index: number): void {
-    this.answers[index].error(new Error('lost'));
+  fail(index: number, error: unknown = new Error('lost')): void {
+    this.answers[index].error(error);
   }
 
   runs = (index: number) => this.answers[index].observed;
@@ -200,6 +201,19 @@ describe('requests', () => {
     store.dispatch(LoginActions.Logout());
     await ask('somebody else');
     expect(questions.length).toBe(3);
+  });
+
+  it('says that money has moved, or may have, and not when the server said no', () => {
+    start({ meet: 'first', money: true });
+    const told = (end: () => void) => {
+      store.dispatch(Ask('pay'));
+      end();
+      return results().filter(({ type }) => type === AppActions.MoneyMoved.type).length;
+    };
+    expect(told(() => calls.answer(0, null))).toBe(1);
+    expect(told(() => calls.answer(1, null, { success: false }))).toBe(1);
+    expect(told(() => calls.fail(2, new HttpErrorResponse({ status: 400 })))).toBe(1);
+    expect(told(() => calls.fail(3))).toBe(2);
   });
 
   it('holds the overlay until just before the result is dispatched', () => {

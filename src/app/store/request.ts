@@ -64,6 +64,8 @@ export interface RequestOptions<C extends Trigger, T> {
   doubt?: string;
   /** What the question calls it: "anan，100元". What is called otherwise isn't the same, and goes out unasked. */
   about?: (action: Triggered<C>) => string;
+  /** It moves the member's money: after a success or a lost answer the balance is asked for again, and none shown until then. */
+  money?: true;
   /** Without a network nothing is sent; "tell" says so, "silent" doesn't, "skip" sends all the same. */
   network?: 'tell' | 'silent' | 'skip';
   /** "read" leaves the page usable, also while a second one is ignored. */
@@ -190,13 +192,14 @@ export function ask<C extends Trigger, T>(
     const release = overlay ? util.startLoading(options.meet === 'first' && overlay !== 'read' ? 'change' : 'read') : () => undefined;
     // A call without the common time-out bounds its own steps; the overlay doesn't outlast them all the same.
     const limit = options.timeout !== false ? HTTP_TIMEOUT : overlay ? 2 * HTTP_TIMEOUT : null;
+    const moved = options.money ? [AppActions.MoneyMoved()] : [];
     const answers = defer(() => options.call(action));
     return (limit === null ? answers : answers.pipe(timeout(limit))).pipe(
       takeUntil(options.ownPage ? merge(ended, pageRemoved) : ended),
-      map((answer) => outcome(options, action, answer)),
-      catchError((error: unknown) => of(failed(error, action))),
+      map((answer) => [answer.success ? moved : [], outcome(options, action, answer)].flat()),
+      catchError((error: unknown) => of([wasAnswered(error) ? [] : moved, failed(error, action)].flat())),
       tap(release),
-      mergeMap((result) => from(Array.isArray(result) ? result : [result])),
+      mergeMap((results) => results),
       // It closes the page that asked, not the one that has been opened since.
       map((result) => (result.type === AppActions.LoadFailAndPop.type ? { ...result, page } : result)),
       finalize(release),

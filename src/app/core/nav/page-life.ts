@@ -1,5 +1,6 @@
 import { ChangeDetectorRef, DestroyRef, ElementRef, inject } from '@angular/core';
-import { Subject } from 'rxjs';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Subject, debounceTime, fromEvent, merge } from 'rxjs';
 
 /** What is to be cleared when a page is taken off its stack, by the element of the page or component that asked. */
 const farewells = new Map<HTMLElement, (() => void)[]>();
@@ -25,6 +26,16 @@ export function onPageRemoved(clear: () => void): void {
 /** For pages with nothing to clear: what arrives while one slides away must not change it before the member's eyes. */
 export function keepLastLook(): void {
   onPageRemoved(() => undefined);
+}
+
+/** Runs when the member comes back to the page from another window: a game goes on there by itself. */
+export function onWindowBack(look: () => void): void {
+  const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  merge(fromEvent(window, 'focus'), fromEvent(document, 'visibilitychange'))
+    .pipe(debounceTime(100), takeUntilDestroyed())
+    .subscribe(() => {
+      if (document.visibilityState === 'visible' && page.checkVisibility()) look();
+    });
 }
 
 /** A page or window is being left for good. */

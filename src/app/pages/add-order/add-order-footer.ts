@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { BalanceComponent } from '../../shared/components/balance';
 import { CheckComponent } from '../../shared/components/check';
 import { DebounceClickDirective } from '../../shared/directives/debounce-click';
 import { MoneyPipe } from '../../shared/pipes/money';
@@ -6,13 +7,13 @@ import { MoneyPipe } from '../../shared/pipes/money';
 /** What the chase costs, and whether it ends with a win. */
 @Component({
   selector: 'add-order-footer',
-  imports: [CheckComponent, DebounceClickDirective, MoneyPipe],
+  imports: [BalanceComponent, CheckComponent, DebounceClickDirective, MoneyPipe],
   template: `
     <div class="row">
       <span class="grow"
         >共 <b>{{ totalBetAmount() | money }}</b> 元</span
       >
-      <span class="s muted">余额 {{ balanceAmount() | money }} 元</span>
+      <span class="s muted">余额 <cc-balance [amount]="balanceAmount()" /> 元</span>
     </div>
     <div class="row">
       <button type="button" class="choice" role="checkbox" [attr.aria-checked]="isAllChecked()" (click)="toggleSelectAll.emit()">
@@ -59,7 +60,7 @@ export class AddOrderFooterComponent {
   readonly isAllChecked = input(false);
   readonly overType = input(1);
   readonly totalBetAmount = input(0);
-  readonly balanceAmount = input<number | null>();
+  readonly balanceAmount = input<number | null>(null);
   readonly toggleSelectAll = output();
   readonly toggleOverType = output();
   readonly createAddOrders = output();

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { LOBBY_REFRESHER_EVENT, LOBBY_SEGMENT_EVENT, listen } from '../../core/app-events';
+import { onWindowBack } from '../../core/nav/page-life';
 import { ViewProvider } from '../../core/view.provider';
 import type { CasinoLobby } from '../../services/casino.provider';
 import type { Lottery } from '../../services/lottery.provider';
@@ -36,13 +37,13 @@ export class NewGameLobbyPage {
 
   constructor() {
     listen(LOBBY_SEGMENT_EVENT, (segment) => this.handleChangeSegment(segment));
-    const segment = lobbyTabIndex.getIndex();
-    if (segment === LobbySegment.CASINOS) this.store.dispatch(NewGameLobbyActions.LoadCasino());
-    this.store.dispatch(NewGameLobbyActions.Load(segment));
+    onWindowBack(() => this.loadHalls());
+    this.store.dispatch(NewGameLobbyActions.Load(lobbyTabIndex.getIndex()));
   }
 
   ionViewWillEnter(): void {
     this.store.dispatch(LotteryActions.TryLoad());
+    this.loadHalls();
   }
 
   protected handleChangeSegment(segment: number): void {
@@ -70,5 +71,10 @@ export class NewGameLobbyPage {
 
   protected toCasinoPage(casinoPfCode: string, { types, casinoTypeCode }: CategoryChoice): void {
     this.store.dispatch(AppActions.NavPush({ page: 'CasionListPage', param: { casinoPfCode, ...types, casinoTypeCode } }));
+  }
+
+  /** Each time they are shown: a game may have changed what is in their wallets. */
+  private loadHalls(): void {
+    if (this.lobby().segment === LobbySegment.CASINOS) this.store.dispatch(NewGameLobbyActions.LoadCasino());
   }
 }

@@ -4,6 +4,7 @@ import { AppActions } from '../../core/app-actions';
 import { hexToStr } from '../../core/helpers/text';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { ViewProvider } from '../../core/view.provider';
+import { BalanceComponent } from '../../shared/components/balance';
 import { IconComponent } from '../../shared/components/icon';
 import { PageComponent } from '../../shared/components/page';
 import { DebounceClickDirective } from '../../shared/directives/debounce-click';
@@ -18,7 +19,7 @@ import { ShoppingCartItemComponent } from './shopping-cart-item';
 /** The official bets that were put aside, to be placed together. */
 @Component({
   selector: 'page-shopping-cart',
-  imports: [DebounceClickDirective, IconComponent, MoneyPipe, PageComponent, ShoppingCartItemComponent],
+  imports: [BalanceComponent, DebounceClickDirective, IconComponent, MoneyPipe, PageComponent, ShoppingCartItemComponent],
   templateUrl: './shopping-cart.html',
   styleUrl: './shopping-cart.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

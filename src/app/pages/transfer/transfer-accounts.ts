@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { Loads } from '../../core/loads';
-import { onPageRemoved } from '../../core/nav/page-life';
+import { onPageRemoved, onWindowBack } from '../../core/nav/page-life';
 import { ViewProvider } from '../../core/view.provider';
 import type { CasinoBalance } from '../../services/casino.provider';
 import { BalanceComponent } from '../../shared/components/balance';
@@ -27,7 +27,11 @@ export class TransferAccountsPage {
   protected readonly user = this.store.selectSignal(getUserInfoState);
 
   constructor() {
-    this.store.dispatch(TransferAccountsActions.Load());
+    const load = () => this.store.dispatch(TransferAccountsActions.Load());
+    // An earlier transfer from the halls has left some.
+    this.store.dispatch(TransferAccountsActions.RevertPage());
+    load();
+    onWindowBack(load);
     onPageRemoved(() => this.store.dispatch(TransferAccountsActions.RevertPage()));
   }
 

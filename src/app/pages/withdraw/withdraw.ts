@@ -2,19 +2,27 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { Store } from '@ngrx/store';
 import { times, yuan } from '../../core/helpers/numbers';
 import { onPageRemoved } from '../../core/nav/page-life';
+import { BalanceComponent } from '../../shared/components/balance';
 import { ConfirmFormComponent } from '../../shared/components/confirm-form';
 import { CueBarComponent } from '../../shared/components/cue-bar';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { SelectFieldComponent } from '../../shared/components/select-field';
 import { TextFieldComponent } from '../../shared/components/text-field';
-import { MoneyPipe } from '../../shared/pipes/money';
-import { getUserInfoState, getWithdrawCardOptions, getWithdrawIsCoin, getWithdrawState, isUserKnown } from '../../store/selectors';
+import { getUserInfoState, getWithdrawCardOptions, getWithdrawIsCoin, getWithdrawState } from '../../store/selectors';
 import { WithdrawActions } from '../../store/withdraw/actions';
 
 @Component({
   selector: 'page-withdraw',
-  imports: [ConfirmFormComponent, CueBarComponent, LoadStateComponent, MoneyPipe, PageComponent, SelectFieldComponent, TextFieldComponent],
+  imports: [
+    BalanceComponent,
+    ConfirmFormComponent,
+    CueBarComponent,
+    LoadStateComponent,
+    PageComponent,
+    SelectFieldComponent,
+    TextFieldComponent,
+  ],
   templateUrl: './withdraw.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -22,11 +30,9 @@ export class WithdrawPage {
   private readonly store = inject(Store);
   protected readonly form = this.store.selectSignal(getWithdrawState);
   protected readonly isCoin = this.store.selectSignal(getWithdrawIsCoin);
-  protected readonly known = this.store.selectSignal(isUserKnown);
   protected readonly user = this.store.selectSignal(getUserInfoState);
   private readonly cards = this.store.selectSignal(getWithdrawCardOptions);
   protected readonly options = computed(() => this.cards().map(({ name, card, value }) => ({ name: name + card, value })));
-  protected readonly config = computed(() => this.form().config ?? {});
   /** The member has bet enough to take everything out. */
   protected readonly free = computed(() => !(Number(this.user().actualWithdrawAmount) < Number(this.user().balanceAmount)));
   protected readonly times = times;

@@ -142,7 +142,7 @@ describe('the push channel', () => {
 
     const balance = () => store.selectSignal(getUserInfoState)().balanceAmount;
     last().say('WIN_NOTIFY', { text: '未中奖', orderStatus: 2, balanceAmount: 5 });
-    expect(balance()).toBe(0);
+    expect(balance()).toBeNull();
     last().say('WIN_NOTIFY', { text: '中奖', orderStatus: 3, balanceAmount: 99 });
     last().say('WIN_NOTIFY', { text: '中奖', orderStatus: 3, balanceAmount: null });
     expect(balance()).toBe(99);

@@ -4,17 +4,18 @@ import { Loads } from '../../core/loads';
 import { MoneyPipe } from '../pipes/money';
 import { IconComponent } from './icon';
 
-/** A balance. One that a transfer has made old isn't shown: until the new one has come, or a tap has asked for it again. */
+/** A balance, as yuan unless its content shows it otherwise. One that isn't known can be asked for again. */
 @Component({
   selector: 'cc-balance',
   imports: [IconComponent, MoneyPipe],
   template: `
     @if (amount() !== null) {
-      {{ sign() }}{{ amount() | money }}
-    } @else if (load().running()) {
-      <span aria-label="加载中">···</span>
+      <ng-content>{{ sign() }}{{ amount() | money }}</ng-content>
     } @else {
-      <button type="button" aria-label="重新获取余额" (click)="askAgain()"><cc-icon name="refresh" /></button>
+      --
+      @if (!load().running()) {
+        <button type="button" aria-label="重新获取余额" (click)="askAgain()"><cc-icon name="refresh" /></button>
+      }
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -24,12 +25,9 @@ import { IconComponent } from './icon';
       place-items: center;
       width: 44px;
       height: 44px;
-      margin: -12px 0;
+      margin: -12px -8px;
       vertical-align: middle;
       color: var(--text-2);
-    }
-    span {
-      color: var(--text-3);
     }
   `,
 })
@@ -37,7 +35,7 @@ export class BalanceComponent {
   readonly amount = input.required<number | null | undefined>();
   readonly sign = input('');
   /** What brings it, by the name of its request (`fills`). */
-  readonly of = input.required<string>();
+  readonly of = input('userInfo');
 
   private readonly loads = inject(Loads);
   private readonly store = inject(Store);

@@ -4,8 +4,7 @@ import { Store } from '@ngrx/store';
 import { showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
-import { Outcome, orAsk, request } from '../request';
-import { UserInfoActions } from '../user-info/actions';
+import { orAsk, request } from '../request';
 import { AddOrderDetailActions } from './actions';
 import { getAddOrderDetailState } from './selectors';
 
@@ -29,11 +28,12 @@ export class AddOrderDetailEffects {
     request({
       on: AddOrderDetailActions.DoRevokeOrder,
       meet: 'first',
+      money: true,
       // An issue whose order isn't placed yet has a path of its own.
       call: ({ payload: { orderID, orderStatus } }) =>
         orderStatus === 0 ? this.orderProvider.revokeNoOrder(orderID) : this.orderProvider.revokeOrder(orderID),
       done: (_, { payload: { orderID } }) => AddOrderDetailActions.DoRevokeOrderSuccess(orderID),
-      failed: (error) => this.asksAgain(error, this.chase()!.addOrderID),
+      failed: (error) => orAsk(AddOrderDetailActions.Load(this.chase()!.addOrderID))(error),
     }),
   );
 
@@ -43,9 +43,10 @@ export class AddOrderDetailEffects {
     request({
       on: AddOrderDetailActions.DoRevokeAddOrder,
       meet: 'first',
+      money: true,
       call: ({ payload: addOrderID }) => this.orderProvider.revokeAddOrder(addOrderID),
       done: (_, { payload: addOrderID }) => AddOrderDetailActions.DoRevokeAddOrderSuccess(addOrderID),
-      failed: (error, { payload: addOrderID }) => this.asksAgain(error, addOrderID),
+      failed: (error, { payload: addOrderID }) => orAsk(AddOrderDetailActions.Load(addOrderID))(error),
     }),
   );
 
@@ -55,9 +56,4 @@ export class AddOrderDetailEffects {
       AddOrderDetailActions.Load(addOrderID),
     ]),
   );
-
-  /** After a lost answer, what has been cancelled and paid back. */
-  private asksAgain(error: unknown, addOrderID: string): Outcome {
-    return orAsk(AddOrderDetailActions.Load(addOrderID), UserInfoActions.Load())(error);
-  }
 }

@@ -5,7 +5,6 @@ import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
 import { listRequests } from '../list-requests';
 import { orAsk, request } from '../request';
-import { UserInfoActions } from '../user-info/actions';
 import { AddOrderHistActions } from './actions';
 import { addOrderHist } from './reducer';
 
@@ -19,9 +18,10 @@ export class AddOrderHistEffects {
     request({
       on: AddOrderHistActions.DoRevokeOrder,
       meet: 'first',
+      money: true,
       call: ({ payload: addOrderID }) => this.orderProvider.revokeAddOrder(addOrderID),
       done: (_, { payload: addOrderID }) => AddOrderHistActions.DoRevokeOrderSuccess(addOrderID),
-      failed: orAsk(AddOrderHistActions.Refresher(), UserInfoActions.Load()),
+      failed: orAsk(AddOrderHistActions.Refresher()),
     }),
   );
 

@@ -5,8 +5,7 @@ import type { ApiResponse } from '../../core/api-response';
 import { showError } from '../../core/app-actions';
 import type { PlacedBet } from '../../services/order.provider';
 import { GameActions } from '../game/actions';
-import { RequestOptions, Trigger, Triggered, orAsk, request } from '../request';
-import { UserInfoActions } from '../user-info/actions';
+import { RequestOptions, Trigger, Triggered, request } from '../request';
 import { NextIssue } from './next-issue';
 
 /** The issue has closed. */
@@ -34,6 +33,7 @@ export function bet<const C extends Trigger>(options: BetOptions<C>): () => Obse
     on,
     meet: 'first',
     doubt: records,
+    money: true,
     call: (action) =>
       defer(() => {
         tooLate = nextIssue.watch(lotteryID(action));
@@ -46,7 +46,5 @@ export function bet<const C extends Trigger>(options: BetOptions<C>): () => Obse
       tooLate();
       return GameActions.UpdateShowLoading(true);
     },
-    // The balance tells whether it was placed.
-    failed: orAsk(UserInfoActions.Load()),
   });
 }

@@ -99,6 +99,7 @@ export class ContractEffects {
         const { userName, statsDate, createTime } = this.state().hist.result[place] ?? {};
         return `${userName}，${statsDate ?? createTime}`;
       },
+      money: true,
       ends: [A.RevertPage],
     }),
   );

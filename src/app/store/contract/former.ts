@@ -193,6 +193,7 @@ export function formerRequests(set: FormerContracts, calls: FormerCalls): () => 
       call: ({ payload: place }) => (store().hist.result[place] ? calls.pay(store().hist.result[place]) : EMPTY),
       done: (_, { payload: place }) => A.PaySuccess(place),
       doubt: '账变记录',
+      money: true,
     }),
     follow(A.PaySuccess, () => showSuccess('支付成功!')),
     request({

@@ -12,7 +12,10 @@ import { getEncryptKeyState } from './selectors';
 /** The fields of a form that hold texts. */
 type TextIn<F> = { [K in keyof F]: F[K] extends string ? K : never }[keyof F];
 
-interface SecretRequestOptions<C extends Trigger, F> extends Pick<RequestOptions<C, unknown>, 'on' | 'done' | 'ends' | 'doubt' | 'about'> {
+interface SecretRequestOptions<C extends Trigger, F> extends Pick<
+  RequestOptions<C, unknown>,
+  'on' | 'done' | 'ends' | 'doubt' | 'about' | 'money'
+> {
   form: (...action: Parameters<RequestOptions<C, unknown>['call']>) => F;
   /** The fields of the form that only travel encrypted. */
   secrets: readonly TextIn<F>[];

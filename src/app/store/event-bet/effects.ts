@@ -34,6 +34,7 @@ export class EventBetEffects {
       call: () => this.eventProvider.doReceive(this.event()!.eventID),
       done: () => EventBetActions.ReceiveSuccess('领取成功!'),
       meet: 'first',
+      money: true,
     }),
   );
 

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { Subject, TimeoutError } from 'rxjs';
-import { showError, showSuccess } from '../../core/app-actions';
+import { AppActions, showError, showSuccess } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { EventProvider, EventRecord } from '../../services/event.provider';
 import { EventBetActions } from '../event-bet/actions';
@@ -12,7 +12,6 @@ import { EventSignDetailActions } from '../event-sign-detail/actions';
 import { EventSignDetailEffects } from '../event-sign-detail/effects';
 import { eventSignDetailReducer } from '../event-sign-detail/reducer';
 import { getEventListWithPages, getEventSignDetailState } from '../selectors';
-import { UserInfoActions } from '../user-info/actions';
 import { EventListActions } from './actions';
 import { eventListReducer } from './reducer';
 
@@ -97,7 +96,7 @@ describe('events', () => {
     store.dispatch(EventSignDetailActions.EventCheckinDraw());
     requests.at(-1)!.answer.error(new TimeoutError());
     expect(asked()).toBe('draw, status');
-    expect(seen).toContainEqual(UserInfoActions.Load());
+    expect(seen).toContainEqual(AppActions.MoneyMoved());
     expect(seen.map(({ type }) => type)).not.toContain(showSuccess('').type);
   });
 

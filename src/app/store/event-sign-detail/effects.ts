@@ -4,7 +4,6 @@ import { showSuccess } from '../../core/app-actions';
 import { EventProvider } from '../../services/event.provider';
 import { follow } from '../follow';
 import { orAsk, request } from '../request';
-import { UserInfoActions } from '../user-info/actions';
 import { EventSignDetailActions } from './actions';
 
 @Injectable()
@@ -43,8 +42,9 @@ export class EventSignDetailEffects {
         EventSignDetailActions.EventCheckinDrawSuccess(
           Number(relief || 0) !== 0 ? `恭喜您获得救济金${relief}元！` : '您未中奖，再接再厉！',
         ),
-      failed: orAsk(EventSignDetailActions.Load(), UserInfoActions.Load()),
+      failed: orAsk(EventSignDetailActions.Load()),
       meet: 'first',
+      money: true,
     }),
   );
 

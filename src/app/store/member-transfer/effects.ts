@@ -58,6 +58,7 @@ export class MemberTransferEffects {
       done: () => MemberTransferActions.TransferSuccess(),
       doubt: '账变记录',
       about: () => `${this.form().userName}，${this.form().requestAmount}元`,
+      money: true,
       ends: [MemberTransferActions.RevertPage],
     }),
   );

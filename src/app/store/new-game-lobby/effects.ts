@@ -6,7 +6,7 @@ import { UtilProvider } from '../../core/util.provider';
 import { CasinoProvider, hallsShape } from '../../services/casino.provider';
 import { follow } from '../follow';
 import { request } from '../request';
-import { moneyMoved } from '../transfer-accounts/actions';
+import { transferred } from '../transfer-accounts/actions';
 import { openAccount } from '../transfer-accounts/open-account';
 import { LobbySegment, NewGameLobbyActions } from './actions';
 
@@ -29,7 +29,7 @@ export class NewGameLobbyEffects {
     ),
   );
 
-  readonly reload$ = createEffect(follow([NewGameLobbyActions.OpenGameSuccess, ...moneyMoved], () => NewGameLobbyActions.LoadCasino()));
+  readonly reload$ = createEffect(follow([NewGameLobbyActions.OpenGameSuccess, ...transferred], () => NewGameLobbyActions.LoadCasino()));
 
   readonly loadGameLobby$ = createEffect(request({ ...this.halls, on: NewGameLobbyActions.LoadCasino }));
 

@@ -86,6 +86,15 @@ describe('the casino halls of the lobby', () => {
     expect(lobby().casinos[0].balanceAmount).toBe(7);
   });
 
+  it('show no balance from before a game when they are asked for again, also if that fails', () => {
+    store.dispatch(NewGameLobbyActions.LoadCasinoSuccess([hall('AG')]));
+    for (const ask of [NewGameLobbyActions.LoadCasino(), NewGameLobbyActions.Refresher()]) {
+      store.dispatch(ask);
+      answer(null, '维护中');
+      expect(lobby().casinos).toEqual([{ ...hall('AG'), balanceAmount: null }]);
+    }
+  });
+
   it('know the account that was opened in the wallets', () => {
     store.dispatch(NewGameLobbyActions.LoadCasinoSuccess([hall('AG'), hall('PT')]));
     store.dispatch(TransferAccountsActions.OpenGameSuccess('PT'));
@@ -99,7 +108,7 @@ describe('the casino halls of the lobby', () => {
     expect(opened.length).toBe(1);
     opened[0].next({ success: true, items: null, errorMessage: '' } as ApiResponse<unknown>);
     opened[0].complete();
-    expect(lobby().casinos).toEqual([hall('AG'), hall('PT', 1)]);
+    expect(lobby().casinos.map(({ casinoStatus }) => casinoStatus)).toEqual([0, 1]);
     expect([seen.filter(({ type }) => type === showSuccess('').type).at(-1), asked.length]).toEqual([showSuccess('开通成功!'), 1]);
 
     store.dispatch(NewGameLobbyActions.OpenGame('AG'));

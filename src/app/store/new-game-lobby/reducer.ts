@@ -3,7 +3,7 @@ import { sameCode } from '../../core/helpers/numbers';
 import type { CasinoLobby } from '../../services/casino.provider';
 import { LoginActions } from '../login/actions';
 import type { Segment } from '../master/option-tables';
-import { TransferAccountsActions, moneyMoved } from '../transfer-accounts/actions';
+import { TransferAccountsActions } from '../transfer-accounts/actions';
 import { LobbySegment, NewGameLobbyActions } from './actions';
 
 export interface NewGameLobbyState {
@@ -33,7 +33,11 @@ export const newGameLobbyReducer = createReducer(
     ...state,
     casinos: state.casinos.map((hall) => (sameCode(hall.casinoPfCode, payload) ? { ...hall, casinoStatus: 1 } : hall)),
   })),
-  on(...moneyMoved, (state) => ({ ...state, casinos: state.casinos.map((hall) => ({ ...hall, balanceAmount: null })) })),
+  // Games and transfers change them: none is shown that is older than the last question.
+  on(NewGameLobbyActions.LoadCasino, NewGameLobbyActions.Refresher, (state) => ({
+    ...state,
+    casinos: state.casinos.map((hall) => ({ ...hall, balanceAmount: null })),
+  })),
   // They show balances.
   on(LoginActions.LoginSuccess, (state) => ({ ...state, casinos: [], isLoad: false })),
 );

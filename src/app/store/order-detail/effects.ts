@@ -4,7 +4,6 @@ import { showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
 import { orAsk, request } from '../request';
-import { UserInfoActions } from '../user-info/actions';
 import { OrderDetailActions } from './actions';
 
 @Injectable()
@@ -26,9 +25,10 @@ export class OrderDetailEffects {
     request({
       on: OrderDetailActions.DoRevokeOrder,
       meet: 'first',
+      money: true,
       call: ({ payload: orderID }) => this.orderProvider.revokeOrder(orderID),
       done: (_, { payload: orderID }) => OrderDetailActions.DoRevokeOrderSuccess(orderID),
-      failed: (error, { payload: orderID }) => orAsk(OrderDetailActions.Load(orderID), UserInfoActions.Load())(error),
+      failed: (error, { payload: orderID }) => orAsk(OrderDetailActions.Load(orderID))(error),
     }),
   );
 

@@ -5,7 +5,6 @@ import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
 import { listRequests } from '../list-requests';
 import { orAsk, request } from '../request';
-import { UserInfoActions } from '../user-info/actions';
 import { OrderHistActions } from './actions';
 import { orderHist } from './reducer';
 
@@ -19,9 +18,10 @@ export class OrderHistEffects {
     request({
       on: OrderHistActions.DoRevokeOrder,
       meet: 'first',
+      money: true,
       call: ({ payload: orderID }) => this.orderProvider.revokeOrder(orderID),
       done: (_, { payload: orderID }) => OrderHistActions.DoRevokeOrderSuccess(orderID),
-      failed: orAsk(OrderHistActions.Refresher(), UserInfoActions.Load()),
+      failed: orAsk(OrderHistActions.Refresher()),
     }),
   );
 

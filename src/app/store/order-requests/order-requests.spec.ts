@@ -23,7 +23,6 @@ import { issueInfoReducer } from '../issue-info/reducer';
 import { LoginActions } from '../login/actions';
 import { loginReducer } from '../login/reducer';
 import { settingReducer } from '../setting/reducer';
-import { UserInfoActions } from '../user-info/actions';
 import { OrderRequestActions } from './actions';
 import { OrderRequestEffects } from './effects';
 import { OrderAddType } from './order-add-type';
@@ -264,7 +263,7 @@ describe('official bets', () => {
     tap(0, 1);
     add(OrderAddType.FAST);
     answers[0].error(new Error('lost'));
-    expect(types(seen)).toEqual(expect.arrayContaining([AppActions.HandleError.type, UserInfoActions.Load.type]));
+    expect(types(seen)).toEqual(expect.arrayContaining([AppActions.HandleError.type, AppActions.MoneyMoved.type]));
     sure = false;
     tap(0, 1);
     add(OrderAddType.FAST);

@@ -42,6 +42,7 @@ export class PayCardEffects {
       },
       doubt: '记录',
       about: () => `${this.form().requestAmount}元`,
+      money: true,
       ends: [PayCardActions.RevertPage],
     }),
   );

@@ -36,6 +36,7 @@ export class RedPacketEffects {
       refused: () => [showError('红包已领完'), HomeActions.RedPacketUnopened({})],
       failed: () => HomeActions.RedPacketUnopened({ lost: true }),
       meet: 'first',
+      money: true,
       network: 'skip',
     }),
   );

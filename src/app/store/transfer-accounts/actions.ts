@@ -15,5 +15,5 @@ export const TransferAccountsActions = {
   RevertPage: createAction('[transfer-accounts] Revert Page', payload()),
 };
 
-/** After these every balance is old: none is shown until it has been asked for again. */
-export const moneyMoved = [TransferAccountsActions.TransferSuccess, TransferAccountsActions.TransferUnanswered] as const;
+/** After these the wallets are asked for again. */
+export const transferred = [TransferAccountsActions.TransferSuccess, TransferAccountsActions.TransferUnanswered] as const;

@@ -4,7 +4,7 @@ import { AppActions, showPrompt, showSuccess } from '../../core/app-actions';
 import { CasinoProvider, walletsShape } from '../../services/casino.provider';
 import { follow } from '../follow';
 import { orAsk, request } from '../request';
-import { TransferAccountsActions, moneyMoved } from './actions';
+import { TransferAccountsActions, transferred } from './actions';
 import { openAccount } from './open-account';
 
 /** The member's wallets on outside platforms, and the money that moves between them and the main balance. */
@@ -12,7 +12,7 @@ import { openAccount } from './open-account';
 export class TransferAccountsEffects {
   private readonly payProvider = inject(CasinoProvider);
 
-  readonly reload$ = createEffect(follow([TransferAccountsActions.OpenGameSuccess, ...moneyMoved], () => TransferAccountsActions.Load()));
+  readonly reload$ = createEffect(follow([TransferAccountsActions.OpenGameSuccess, ...transferred], () => TransferAccountsActions.Load()));
 
   readonly load$ = createEffect(
     request({
@@ -33,6 +33,7 @@ export class TransferAccountsEffects {
       done: () => TransferAccountsActions.TransferSuccess('转账成功!'),
       failed: orAsk(TransferAccountsActions.TransferUnanswered()),
       meet: 'first',
+      money: true,
       doubt: '真人账变记录',
       about: ({ payload: { transferType, credit, casinoCode } }) => `${casinoCode}${transferType === 'IN' ? '转入' : '转出'}${credit}元`,
     }),

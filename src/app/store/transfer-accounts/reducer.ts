@@ -2,7 +2,7 @@ import { createReducer, on } from '@ngrx/store';
 import { sameCode } from '../../core/helpers/numbers';
 import type { CasinoBalance } from '../../services/casino.provider';
 import { LoginActions } from '../login/actions';
-import { TransferAccountsActions, moneyMoved } from './actions';
+import { TransferAccountsActions } from './actions';
 
 export interface TransferAccountsState {
   items: CasinoBalance[];
@@ -16,6 +16,7 @@ export const transferAccountsReducer = createReducer(
   on(TransferAccountsActions.OpenGameSuccess, ({ items }, { payload }) => ({
     items: items.map((wallet) => (sameCode(wallet.casinoCode, payload) ? { ...wallet, casinoStatus: 1 } : wallet)),
   })),
-  on(...moneyMoved, ({ items }) => ({ items: items.map((wallet) => ({ ...wallet, balanceAmount: null })) })),
+  // Games and transfers change them: none is shown that is older than the last question.
+  on(TransferAccountsActions.Load, ({ items }) => ({ items: items.map((wallet) => ({ ...wallet, balanceAmount: null })) })),
   on(TransferAccountsActions.RevertPage, LoginActions.LoginSuccess, () => initial),
 );

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter, map } from 'rxjs';
+import { AppActions } from '../../core/app-actions';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { platformReady } from '../../device/phone';
@@ -13,40 +14,21 @@ import { formSaved } from '../form';
 import { HomeActions } from '../home/actions';
 import { LoginActions } from '../login/actions';
 import { request, unnoticed } from '../request';
-import { moneyMoved } from '../transfer-accounts/actions';
 import { UserInfoActions } from './actions';
 import { getUserInfoGaSwitch } from './selectors';
 
-/** Whatever can change the member's money or account. */
+/** Whatever changes the member's account, and where its latest state is to be shown. */
 const changes = [
+  AppActions.MoneyMoved,
   UserInfoActions.UpdateNicknameSuccess,
   UserInfoActions.UpdateNickAccountNameSuccess,
   CashPasswordActions.BindSuccess,
   AddCardActions.CreateCardSuccess,
-  HomeActions.GetModalRedPacketSuccess,
-  HomeActions.RedPacketUnopened,
   HomeActions.Load,
-  '[event-bet] Receive Success',
-  '[event-sign-detail] Event Checkin Draw Success',
   '[profile] Load',
   '[pwd-security] Save Success',
   '[game] Load Success',
   '[fd-game] Load Success',
-  '[fd-game] Create Order Success',
-  '[order-requests] Create Orders Success',
-  '[add-orders] Create Success',
-  '[too-add-order] Create Order Success',
-  '[order-hist] Do Revoke Order Success',
-  '[order-detail] Do Revoke Order Success',
-  '[add-order-hist] Do Revoke Order Success',
-  '[add-order-detail] Do Revoke Order Success',
-  '[add-order-detail] Do Revoke Add Order Success',
-  '[transfer-accounts] Transfer Success',
-  ...moneyMoved,
-  '[withdraw] Save Success',
-  '[withdraw] Save Unanswered',
-  '[member-transfer] Transfer Success',
-  '[contract] Pay Success',
 ];
 
 @Injectable()

@@ -1,8 +1,11 @@
 import { createReducer, on } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import type { UserInfo } from '../../services/account.provider';
 import { LoginActions } from '../login/actions';
-import { moneyMoved } from '../transfer-accounts/actions';
 import { UserInfoActions } from './actions';
+
+/** No 0: until the server tells them, nobody knows. */
+const unknown = { balanceAmount: null, actualWithdrawAmount: null, coinAmount: null };
 
 const initial: UserInfo = {
   userName: '',
@@ -11,9 +14,8 @@ const initial: UserInfo = {
   cashPwdStatus: 0,
   userType: 1,
   rebate: 0,
-  mode: 0,
-  balanceAmount: 0,
-  actualWithdrawAmount: 0,
+  mode: null,
+  ...unknown,
   minDepositAmount: 0,
   maxDepositAmount: 0,
   minWithdrawAmount: 0,
@@ -36,6 +38,6 @@ export const userInfoReducer = createReducer(
   on(UserInfoActions.UpdateCashPasswordStatus, (state, { payload }) => ({ ...state, cashPwdStatus: payload })),
   on(UserInfoActions.UpdatePwdQuestionStatus, (state, { payload }) => ({ ...state, pwdQaStatus: payload })),
   on(UserInfoActions.UpdateBalanceAmount, (state, { payload }) => ({ ...state, balanceAmount: payload })),
-  on(...moneyMoved, (state) => ({ ...state, balanceAmount: null })),
+  on(AppActions.MoneyMoved, (state) => ({ ...state, ...unknown })),
   on(UserInfoActions.UpdateGaSwitchSuccess, (state, { payload }) => ({ ...state, gaSwitch: payload })),
 );

@@ -10,10 +10,3 @@ export const getUserInfoBankAccountName = createSelector(getUserInfoState, (user
 export const getUserInfoCashPwdStatus = createSelector(getUserInfoState, (user) => user.cashPwdStatus);
 export const getUserInfoRebate = createSelector(getUserInfoState, (user) => user.rebate);
 export const getUserInfoTest = createSelector(getUserInfoState, (user) => user.test);
-
-export const getWithdrawableAmount = createSelector(
-  (state: object) => getUserInfoState(state).balanceAmount ?? 0,
-  (state: object) => getUserInfoState(state).minWithdrawAmount,
-  (state: object) => getUserInfoState(state).maxWithdrawAmount,
-  (balance, least, most) => (balance < least ? 0 : Math.min(balance, most)),
-);

@@ -14,7 +14,7 @@ import { LoginActions } from '../login/actions';
 import { UserInfoActions } from './actions';
 import { UserInfoEffects } from './effects';
 import { userInfoReducer } from './reducer';
-import { getUserInfoState, getWithdrawableAmount } from './selectors';
+import { getUserInfoState } from './selectors';
 
 describe('user information', () => {
   let store: Store;
@@ -59,19 +59,10 @@ describe('user information', () => {
     [online, token, seen, sent, answers] = [true, 'token', [], [], []];
   });
 
-  it.each([
-    [100, 100, 500, 100],
-    [99.99, 100, 500, 0],
-    [600, 100, 500, 500],
-    [50, 0, 0, 0],
-  ])('of %s between %s and %s, %s can be withdrawn', (balanceAmount, minWithdrawAmount, maxWithdrawAmount, expected) => {
-    expect(getWithdrawableAmount({ userInfo: { balanceAmount, minWithdrawAmount, maxWithdrawAmount } })).toBe(expected);
-  });
-
   it('is what the newest answer says, and nothing of what stood there before', () => {
     start();
     store.dispatch(HomeActions.Load());
-    store.dispatch({ type: '[order-requests] Create Orders Success' });
+    store.dispatch(AppActions.MoneyMoved());
     expect(answers[0].observed).toBe(false);
     answer(1, { balanceAmount: 5, levelName: '青铜' });
     expect(user()).toEqual({ balanceAmount: 5, levelName: '青铜' });
@@ -93,13 +84,27 @@ describe('user information', () => {
     expect(seen.filter(({ type }) => type !== UserInfoActions.Load.type && type !== AppActions.NoneAction.type)).toHaveLength(1);
   });
 
+  it('knows no balance until the server has told it, nor after money has moved', () => {
+    start();
+    const amounts = () => [user().balanceAmount, user().actualWithdrawAmount, user().coinAmount];
+    expect(amounts()).toEqual([null, null, null]);
+    const told = record({ balanceAmount: 7, actualWithdrawAmount: 6, coinAmount: 5 });
+    store.dispatch(UserInfoActions.LoadSuccess(told));
+    store.dispatch(AppActions.MoneyMoved());
+    answers[0].error(new Error('lost'));
+    expect(amounts()).toEqual([null, null, null]);
+    store.dispatch(UserInfoActions.Load());
+    answer(1, told);
+    expect(amounts()).toEqual([7, 6, 5]);
+  });
+
   it('shows the next member nothing of the last one, not even from a late answer', () => {
     start();
     store.dispatch(UserInfoActions.LoadSuccess(record({ nickname: '晚风', balanceAmount: 500 })));
     store.dispatch(UserInfoActions.Load());
     store.dispatch(LoginActions.LoginSuccess({} as LoginAnswer));
     answer(0, { nickname: '晚风', balanceAmount: 500 });
-    expect([user().nickname, user().balanceAmount]).toEqual(['', 0]);
+    expect([user().nickname, user().balanceAmount]).toEqual(['', null]);
   });
 
   it.each([

@@ -56,6 +56,7 @@ export class WithdrawEffects {
       refused: (message) => WithdrawActions.SaveFail(message),
       failed: orAsk(WithdrawActions.SaveUnanswered()),
       meet: 'first',
+      money: true,
       doubt: '记录',
       about: () => `${this.form().requestAmount}${this.isCoin() ? ' USDT' : '元'}`,
       ends: [WithdrawActions.Reset],

@@ -37,7 +37,9 @@ it.each([
   [3, '', false],
   [3, 'betAmount', true],
 ])('with %s bets, and "%s" being typed, nothing can be sent or taken back: %s', (betCount, focus, disabled) => {
+  TestBed.configureTestingModule({ providers: [provideStore()] });
   const fixture = TestBed.createComponent(NewFdGameFooterComponent);
+  fixture.componentRef.setInput('balanceAmount', 5);
   fixture.componentRef.setInput('betCount', betCount);
   fixture.componentRef.setInput('focus', focus);
   fixture.detectChanges();

@@ -20,7 +20,7 @@ export class NewFdGameCheckChipComponent {
   readonly maxMode = input<number | null>();
   readonly chips = input<readonly Chip[]>([]);
   readonly isDragMode = input<number>();
-  readonly balanceAmount = input<number | null>();
+  readonly balanceAmount = input<number | null>(null);
   readonly addBetAmount = output<{ betAmount: number; index: number }>();
   readonly changeModel = output<number>();
   /** The amount is to be typed: on the page's keyboard. */

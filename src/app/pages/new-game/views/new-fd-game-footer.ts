@@ -1,16 +1,17 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { BalanceComponent } from '../../../shared/components/balance';
 import { MoneyPipe } from '../../../shared/pipes/money';
 
 /** What the selected odds come to, and the way to bet on them. */
 @Component({
   selector: 'new-fd-game-footer',
-  imports: [MoneyPipe],
+  imports: [BalanceComponent, MoneyPipe],
   template: `
     <div class="grow">
       <div>
         <b>{{ betCount() }}</b> 注，共 <b class="amount">{{ betAmount() | money }}</b> 元
       </div>
-      <div class="s muted">余额 {{ balanceAmount() | money }} 元</div>
+      <div class="s muted">余额 <cc-balance [amount]="balanceAmount()" /> 元</div>
     </div>
     <button type="button" class="btn quiet" [disabled]="waits()" (click)="reset.emit()">重置</button>
     <button type="button" class="btn" [disabled]="waits()" (click)="createOrder.emit()">确定</button>
@@ -29,7 +30,7 @@ import { MoneyPipe } from '../../../shared/pipes/money';
 export class NewFdGameFooterComponent {
   readonly betCount = input(0);
   readonly betAmount = input(0);
-  readonly balanceAmount = input<number | null>();
+  readonly balanceAmount = input<number | null>(null);
   /** The field that is being typed into. */
   readonly focus = input('');
   readonly reset = output();

@@ -35,13 +35,13 @@ export class NewGameBettingAmountComponent {
   /** The member's own prize mode: what a lower one leaves of it comes back as a rebate. */
   readonly userMode = input<number | null>();
   readonly isDragMode = input<number>();
-  readonly balanceAmount = input<number | null>();
+  readonly balanceAmount = input<number | null>(null);
   readonly changeModel = output<number>();
 
   protected readonly label = computed(() => {
     const { mode } = this.game();
     const userMode = this.userMode();
     const known = typeof mode === 'number' && typeof userMode === 'number';
-    return `${mode ?? ''} / ${known ? times(sum([userMode, -mode]), 0.05) : ''}%`;
+    return `${mode ?? ''} / ${known ? times(sum([userMode, -mode]), 0.05) : '--'}%`;
   });
 }

@@ -1,16 +1,20 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { BalanceComponent } from '../../../shared/components/balance';
 import { IconComponent } from '../../../shared/components/icon';
 import { DecimalsPipe } from '../../../shared/pipes/decimals';
 
 /** The bar of official plays; it holds the member's own. */
 @Component({
   selector: 'new-game-menu',
-  imports: [DecimalsPipe, IconComponent],
+  imports: [BalanceComponent, DecimalsPipe, IconComponent],
   template: `
     <button type="button" class="btn quiet small" (click)="playRule.emit()">玩法说明</button>
     @if (isDragMode()) {
       <span class="balance muted"
-        >余额(元) <b>￥{{ balanceAmount() | decimals: 0 : 0 }}</b></span
+        >余额(元)
+        <b
+          ><cc-balance [amount]="balanceAmount()">￥{{ balanceAmount() | decimals: 0 : 0 }}</cc-balance></b
+        ></span
       >
     }
     <div class="plays"><ng-content /></div>
@@ -29,7 +33,7 @@ import { DecimalsPipe } from '../../../shared/pipes/decimals';
   `,
 })
 export class NewGameMenuComponent {
-  readonly balanceAmount = input<number | null>();
+  readonly balanceAmount = input<number | null>(null);
   /** 0 where the lottery fixes the prize mode; the balance then stands beside it. */
   readonly isDragMode = input<number>();
   readonly playRule = output();

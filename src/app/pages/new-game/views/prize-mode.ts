@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, input, output } from '@angular/core';
+import { BalanceComponent } from '../../../shared/components/balance';
 import { SliderComponent } from '../../../shared/components/slider';
 import { DecimalsPipe } from '../../../shared/pipes/decimals';
 
 /** A slider for the prize mode, or the mode that the lottery fixes, with the member's balance. */
 @Component({
   selector: 'prize-mode',
-  imports: [DecimalsPipe, SliderComponent],
+  imports: [BalanceComponent, DecimalsPipe, SliderComponent],
   template: `
     @if (isDragMode()) {
       <cc-slider
@@ -20,7 +21,9 @@ import { DecimalsPipe } from '../../../shared/pipes/decimals';
       />
     } @else if (isDragMode() !== undefined) {
       <div>奖金：{{ mode() }}</div>
-      <div class="s muted">余额(元) ￥{{ balanceAmount() | decimals: 0 : 0 }}</div>
+      <div class="s muted">
+        余额(元) <cc-balance [amount]="balanceAmount()">￥{{ balanceAmount() | decimals: 0 : 0 }}</cc-balance>
+      </div>
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -36,7 +39,7 @@ export class PrizeModeComponent {
   readonly minMode = input<number | null>();
   readonly maxMode = input<number | null>();
   readonly isDragMode = input<number>();
-  readonly balanceAmount = input<number | null>();
+  readonly balanceAmount = input<number | null>(null);
   /** The mode as the slider shows it, behind its bar or above. */
   readonly text = input<string | number>('');
   readonly above = input(false, { transform: booleanAttribute });

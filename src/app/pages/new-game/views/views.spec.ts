@@ -92,7 +92,7 @@ it.each([
   [1900, 1960, '1900 / 3%'],
   [1959, 1960, '1959 / 0.05%'],
   [1962, 1960, '1962 / -0.1%'],
-  [1900, null, '1900 / %'],
+  [1900, null, '1900 / --%'],
 ])('a mode of %s of %s reads %s', (mode, userMode, label) => {
   const inputs = { game: { mode }, minMode: 1800, maxMode: 1962, userMode, isDragMode: 1 };
   expect(show(NewGameBettingAmountComponent, inputs).text()).toBe(label);

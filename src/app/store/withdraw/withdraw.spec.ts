@@ -1,0 +1,78 @@
+import { TestBed } from '@angular/core/testing';
+import { Actions, provideEffects } from '@ngrx/effects';
+import { Action, Store, provideStore } from '@ngrx/store';
+import { of } from 'rxjs';
+import { AppActions, showError, showSuccess } from '../../core/app-actions';
+import { UtilProvider } from '../../core/util.provider';
+import { AccountProvider } from '../../services/account.provider';
+import { DwProvider, WithdrawRequest } from '../../services/dw.provider';
+import { WithdrawActions } from './actions';
+import { WithdrawEffects } from './effects';
+import { withdrawReducer } from './reducer';
+import { getWithdrawState } from './selectors';
+
+describe('a withdrawal', () => {
+  let store: Store;
+  let seen: Action[];
+  let left: number;
+  let sent: [string, WithdrawRequest][];
+  const form = () => store.selectSignal(getWithdrawState)();
+
+  function fill(card: string, amount: string, password: string): void {
+    store.dispatch(WithdrawActions.SelectCardID(card));
+    store.dispatch(WithdrawActions.ChangeAmount(amount));
+    store.dispatch(WithdrawActions.ChangeCashPwd(password));
+    store.dispatch(WithdrawActions.CheckSave());
+  }
+
+  beforeEach(() => {
+    [seen, left, sent] = [[], 3, []];
+    const save = (way: string) => (request: WithdrawRequest) => {
+      sent.push([way, request]);
+      left--;
+      return of({ success: true });
+    };
+    const cards = [
+      { memberCardID: 'bank', isCoin: 0 },
+      { memberCardID: 'wallet', isCoin: 1 },
+    ];
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ withdraw: withdrawReducer }),
+        provideEffects(WithdrawEffects),
+        { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined } },
+        { provide: AccountProvider, useValue: { getCardList: () => of({ success: true, items: cards }) } },
+        {
+          provide: DwProvider,
+          useValue: {
+            getWithdrawConfig: () => of({ success: true, items: { remainWithdrawDailyCount: left } }),
+            saveWithdraw: save('bank'),
+            saveCoinWithdraw: save('coin'),
+          },
+        },
+      ],
+    });
+    store = TestBed.inject(Store);
+    TestBed.inject(Actions).subscribe((action) => seen.push(action));
+    store.dispatch(WithdrawActions.Load());
+  });
+
+  it.each([
+    ['bank', 'bank'],
+    ['wallet', 'coin'],
+  ])('to a %s goes its own way, and leaves an empty form and fresh figures', (memberCardID, way) => {
+    fill(memberCardID, '300.5', 'secret');
+    expect(sent).toEqual([[way, { memberCardID, requestAmount: '300.5', cashPwd: 'secret' }]]);
+    expect(form()).toMatchObject({ memberCardID, requestAmount: null, cashPwd: null, config: { remainWithdrawDailyCount: 2 } });
+    expect(seen).toEqual(expect.arrayContaining([showSuccess('已提交提款申请!'), AppActions.MoneyMoved()]));
+  });
+
+  it.each([
+    ['', '', '', '请选择银行！'],
+    ['bank', '', '', '取款金额不能为空！'],
+    ['bank', '300', '', '资金密码不能为空！'],
+  ])('isn’t sent with "%s", "%s", "%s"', (card, amount, password, message) => {
+    fill(card, amount, password);
+    expect([sent, seen.at(-1)]).toEqual([[], showError(message)]);
+  });
+});
