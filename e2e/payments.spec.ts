@@ -102,6 +102,8 @@ test('a code whose picture got lost is asked for again, and saved once it is the
 test('a withdrawal whose answer got lost is not repeated unasked', async ({ page, platform, start, login }) => {
   const { members } = platform.world;
   const before = members.get('demo')!.balanceAmount;
+  // Not every card names its bank's code.
+  for (const card of members.get('demo')!.cards) Reflect.deleteProperty(card, 'bankNO');
   await start('android');
   await login();
   await tap(page, '个人中心');
