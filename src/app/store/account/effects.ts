@@ -35,7 +35,7 @@ export class AccountEffects {
   private readonly user = this.store.selectSignal(getUserInfoState);
   /** By name. Nobody else knows them: an account whose answer got lost may have got its own. */
   private readonly passwords = new Map<string, string>();
-  private opened = '';
+  private opened = { userName: '', userPwd: '' };
 
   readonly load$ = createEffect(
     request({
@@ -109,16 +109,14 @@ export class AccountEffects {
     request({
       on: AccountActions.CreatAgent,
       call: () => {
-        const { userType, rebate, moistureStatus } = this.state().agent;
-        const userName = this.state().agent.userName!;
-        const userPwd = this.passwords.get(userName) ?? randomPassword();
-        this.passwords.set(userName, userPwd);
-        this.opened = userName;
-        return this.agentProvider.createAgent({ userType, rebate: String(rebate), userName, userPwd, moistureStatus });
+        const { userType, rebate, userName, moistureStatus } = this.state().agent;
+        this.opened = { userName: userName!, userPwd: this.passwords.get(userName!) ?? randomPassword() };
+        this.passwords.set(userName!, this.opened.userPwd);
+        return this.agentProvider.createAgent({ userType, rebate: String(rebate), ...this.opened, moistureStatus });
       },
       done: (text, _, { errorMessage }) => (text ? AccountActions.CreatAgentSuccess(text) : showError(errorMessage)),
       failed: (error) => {
-        const account = `用户名：${this.opened}\n密码：${this.passwords.get(this.opened)}`;
+        const account = `用户名：${this.opened.userName}\n密码：${this.opened.userPwd}`;
         if (!wasAnswered(error)) void this.view.createCopy('没有收到结果，可能已经开户成功', account);
         return AppActions.HandleError(error);
       },

@@ -41,7 +41,7 @@ export class PayCardEffects {
         );
       },
       doubt: '记录',
-      about: () => `${this.form().requestAmount}元`,
+      about: () => `${Number(this.form().requestAmount)}元`,
       money: true,
       ends: [PayCardActions.RevertPage],
     }),

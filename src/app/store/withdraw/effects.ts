@@ -58,7 +58,7 @@ export class WithdrawEffects {
       meet: 'first',
       money: true,
       doubt: '记录',
-      about: () => `${this.form().requestAmount}${this.isCoin() ? ' USDT' : '元'}`,
+      about: () => `${Number(this.form().requestAmount)}${this.isCoin() ? ' USDT' : '元'}`,
       ends: [WithdrawActions.Reset],
     }),
   );
