@@ -140,8 +140,18 @@ test('bets wait in the cart, also through a restart, and are placed or chased on
   const known = placed(platform).length;
   const left = async () => Number(/余额 ([\d,.]+)/.exec(await cart.innerText())![1].replaceAll(',', ''));
   const before = await left();
+  platform.fault('POST app/order', { status: 502, done: true, times: 1 });
+  await cart.getByRole('button', { name: '投注' }).click();
+  await toast(page, '您的网络不稳定，请重试！(502)');
+
+  // It was placed, but after a restart only the device can know that.
   await page.reload();
   await expect(cart).toContainText('2注，共计：2.00元');
+  await cart.getByRole('button', { name: '投注' }).click();
+  await expect(page.getByText('上次提交没有收到结果')).toBeVisible();
+  await page.getByRole('button', { name: '取消' }).click();
+  expect(placed(platform).length - known).toBe(2);
+
   await cart.getByRole('button', { name: '追号' }).click();
   const chase = page.locator('page-add-order');
   await chase.getByRole('tab', { name: '翻倍追号' }).click();
@@ -150,8 +160,8 @@ test('bets wait in the cart, also through a restart, and are placed or chased on
   await chase.getByRole('button', { name: '立即投注' }).click();
   await toast(page, '追号成功!');
   await expect(cart).toContainText('您的购物车为空');
-  expect(placed(platform).length - known).toBe(6);
-  await expect.poll(left).toBeCloseTo(before - 14, 3);
+  expect(placed(platform).length - known).toBe(8);
+  await expect.poll(left).toBeCloseTo(before - 16, 3);
   await page.reload();
   await expect(cart).toContainText('您的购物车为空');
 });

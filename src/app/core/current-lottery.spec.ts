@@ -2,8 +2,6 @@ import { CURRENT_LOTTERY_KEY } from './constants';
 import { getLotteryDatas, setLotteryDatas } from './current-lottery';
 
 describe('the lottery last opened', () => {
-  beforeEach(() => localStorage.clear());
-
   it('is kept without what else its tile carries, until it is cleared', () => {
     const hk6 = { lotteryID: 'hk6', lotteryGroupID: 'mark6', lotteryName: '香港六合彩' };
     expect(getLotteryDatas()).toBeNull();

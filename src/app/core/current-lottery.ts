@@ -1,5 +1,6 @@
 import { CURRENT_LOTTERY_KEY } from './constants';
 import { sameCode } from './helpers/numbers';
+import { storedJson } from './stored-json';
 
 /** The lottery last opened on this device. */
 export interface CurrentLottery {
@@ -8,13 +9,7 @@ export interface CurrentLottery {
   lotteryName: string;
 }
 
-export function getLotteryDatas(): CurrentLottery | null {
-  try {
-    return JSON.parse(localStorage.getItem(CURRENT_LOTTERY_KEY) ?? 'null');
-  } catch {
-    return null;
-  }
-}
+export const getLotteryDatas = () => storedJson<CurrentLottery>(CURRENT_LOTTERY_KEY);
 
 export function setLotteryDatas(lottery: CurrentLottery | null): void {
   const { lotteryID, lotteryGroupID, lotteryName } = lottery ?? {};

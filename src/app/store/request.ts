@@ -32,6 +32,7 @@ import { UtilProvider } from '../core/util.provider';
 import { ViewProvider } from '../core/view.provider';
 import { DomainActions } from './domain-health/actions';
 import { LoginActions } from './login/actions';
+import { unanswered } from './unanswered';
 
 type Creator = ActionCreator<string, (...args: any[]) => Action>;
 /** An action creator, or the type text of another feature's action. */
@@ -147,20 +148,18 @@ function followed<C extends Trigger, T>(load: Load | null, options: RequestOptio
  */
 function doubting<C extends Trigger, T>({ doubt, about = () => '', call }: RequestOptions<C, T>) {
   const view = inject(ViewProvider);
-  const unanswered = new Set<string>();
-  inject(Actions)
-    .pipe(ofTriggers(sessionEnds))
-    .subscribe(() => unanswered.clear());
+  inject(Actions).pipe(ofTriggers(sessionEnds)).subscribe(unanswered.clear);
 
   return (action: Triggered<C>): Observable<typeof call | null> => {
     const name = about(action);
-    const answered = () => unanswered.delete(name);
+    const sent = `${action.type} ${name}`;
+    const answered = () => unanswered.delete(sent);
     const remembering = (send: () => ReturnType<typeof call>) => () =>
       defer(() => {
-        unanswered.add(name);
+        unanswered.add(sent);
         return send();
       }).pipe(tap({ next: answered, complete: answered, error: (error) => wasAnswered(error) && answered() }));
-    if (!unanswered.has(name)) return of(remembering(() => call(action)));
+    if (!unanswered.has(sent)) return of(remembering(() => call(action)));
     const asked = call(action);
     const question = `上次提交${name && `（${name}）`}没有收到结果，可能已经成功。请先查看${doubt}，确定要再次提交吗?`;
     return from(view.confirms('确认', question)).pipe(map((sure) => (sure ? remembering(() => asked) : null)));

@@ -46,7 +46,6 @@ describe('the push channel', () => {
     vi.spyOn(console, 'info').mockReturnValue();
     vi.stubGlobal('WebSocket', Socket);
     Socket.all = [];
-    localStorage.clear();
     TestBed.configureTestingModule({
       providers: [
         provideStore(

@@ -21,7 +21,6 @@ describe('server lines', () => {
   const state = () => store.selectSignal(getDomainHealthState)();
 
   beforeEach(() => {
-    localStorage.clear();
     list = listed('a', 'b');
     kept = null;
     TestBed.configureTestingModule({

@@ -76,7 +76,6 @@ describe('chip play', () => {
 
   beforeEach(() => {
     [seen, stored, configs, bets] = [[], {}, [], []];
-    localStorage.clear();
     TestBed.configureTestingModule({
       providers: [
         provideStore({ fdGame: fdGameReducer, issueInfo: issueInfoReducer }),

@@ -59,7 +59,6 @@ describe('official play', () => {
     );
 
   beforeEach(() => {
-    localStorage.clear();
     [seen, stored, server] = [[], new Map(), new Subject()];
     TestBed.configureTestingModule({
       providers: [

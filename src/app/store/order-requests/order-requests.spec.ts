@@ -66,7 +66,6 @@ describe('official bets', () => {
 
   beforeEach(() => {
     vi.useFakeTimers();
-    localStorage.clear();
     [online, sure] = [true, true];
     start();
   });
@@ -90,7 +89,10 @@ describe('official bets', () => {
           setting: settingReducer,
         }),
         provideEffects(GameEffects, OrderRequestEffects),
-        { provide: AppStorage, useValue: { get: () => Promise.resolve(null), set: () => Promise.resolve() } },
+        {
+          provide: AppStorage,
+          useValue: { get: () => Promise.resolve(null), set: () => Promise.resolve(), removeAll: () => Promise.resolve() },
+        },
         { provide: LotteryProvider, useValue: { getLotteryConfig: () => new Observable() } },
         {
           provide: OrderProvider,
@@ -198,6 +200,28 @@ describe('official bets', () => {
     for (const number of [1, 2, 3]) tap(0, number);
     add(OrderAddType.ADD);
     expect(cart()).toMatchObject([{ betCount: 3 }]);
+  });
+
+  it('that may have been placed are back after a restart, and so is the question', () => {
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    place();
+    answers[0].error(new Error('lost'));
+    start();
+    store.dispatch(OrderRequestActions.LoadSuccess(storedCart.read()));
+    sure = false;
+    place();
+    expect([sent.length, numbers(cart())]).toEqual([0, ['1||||']]);
+    sure = true;
+    place();
+    answer();
+    // Now all is known.
+    start();
+    sure = false;
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    place();
+    expect(sent.length).toBe(1);
   });
 
   it.each([

@@ -62,7 +62,6 @@ describe('the tabs of a game page', () => {
 
   beforeEach(() => {
     asked = [];
-    localStorage.clear();
     vi.stubGlobal(
       'ResizeObserver',
       class {

@@ -1,0 +1,13 @@
+import { storedJson } from '../core/stored-json';
+
+const KEY = 'unanswered';
+const names = () => storedJson<string[]>(KEY) ?? [];
+const keep = (left: string[]) => localStorage.setItem(KEY, JSON.stringify(left));
+
+/** What was sent and has no answer yet. The device keeps it: whoever starts the app anew would send it again unasked. */
+export const unanswered = {
+  has: (name: string) => names().includes(name),
+  add: (name: string) => keep([...names(), name]),
+  delete: (name: string) => keep(names().filter((each) => each !== name)),
+  clear: () => localStorage.removeItem(KEY),
+};
