@@ -5,7 +5,7 @@ import { provideEffects } from '@ngrx/effects';
 import { ScannedActionsSubject, Store, provideStore } from '@ngrx/store';
 import sqlite3InitModule, { type Database } from '@sqlite.org/sqlite-wasm';
 import { UtilProvider } from '../core/util.provider';
-import { AppActions } from '../core/app-actions';
+import { AppActions, showError } from '../core/app-actions';
 import { rootReducers } from '../root/store/reducers';
 import { DomainActions, DomainHealthStatus } from '../store/domain-health/actions';
 import { LoginActions } from '../store/login/actions';
@@ -233,7 +233,6 @@ describe('chats', () => {
     store.dispatch(LoginActions.GaAuthenticateSuccess('t2'));
     await settle();
     write('2');
-    await settle();
     await connect();
     expect(Socket.last.ops(ImOp.OpPushMsg).map(({ payload }) => payload.content)).toEqual(['1', '2']);
   });
@@ -258,6 +257,45 @@ describe('chats', () => {
       ['1', ERROR],
       ['2', ERROR],
     ]);
+  });
+
+  it('gives up no message before a new connection has carried it', async () => {
+    await enter();
+    Socket.last.say(ImOp.OpHeartbeatReply);
+    await vi.advanceTimersByTimeAsync(1000);
+    write('1');
+    await vi.advanceTimersByTimeAsync(70000);
+    expect([Socket.count, rooms()]).toEqual([2, [[anan.userID, 0, '1', PADDING]]]);
+    await connect();
+    const [{ messageID }] = Socket.last.ops(ImOp.OpPushMsg);
+    Socket.last.say(ImOp.OpPushMsgReply, { messageID, success: true });
+    expect(rooms()).toEqual([[anan.userID, 0, '1', SUCCESS]]);
+  });
+
+  it('keeps its chats when somebody logs in again and gets the same token', async () => {
+    await enter();
+    Socket.last.say(ImOp.OpReceivePushMsg, push('a'));
+    await settle();
+    store.dispatch(LoginActions.LoginSuccess({ token: 't', username: 'demo' } as never));
+    await settle();
+    expect(rooms()).toEqual([[anan.userID, 1, 'a', RECEIVE]]);
+  });
+
+  it('acknowledges nothing beyond what a full device could not store, and says that it is full', async () => {
+    await enter();
+    const said: object[] = [];
+    TestBed.inject(ScannedActionsSubject).subscribe((action) => said.push(action));
+    const acknowledged = () => Socket.last.ops(ImOp.OpConsumePushMsg).map(({ messageID }) => messageID);
+    Files.refuse = /^INSERT OR IGNORE INTO message/;
+    Files.refusal = 'SQLITE_FULL: disk I/O error';
+    Socket.last.say(ImOp.OpReceivePushMsg, push('a'));
+    await settle();
+    Files.refuse = undefined;
+    Socket.last.say(ImOp.OpReceivePushMsg, push('b'));
+    await settle();
+    expect([acknowledged(), said]).toEqual([[], [showError('手机存储空间已满，聊天消息无法保存！')]]);
+    await vi.advanceTimersByTimeAsync(5000);
+    expect([acknowledged(), rooms()]).toEqual([['a', 'b'], [[anan.userID, 2, 'b', RECEIVE]]]);
   });
 
   it('shows the next member nothing of the last one, who finds everything again', async () => {
@@ -308,8 +346,8 @@ describe('chats', () => {
       expect([rooms(), Socket.last.ops(ImOp.OpConsumePushMsg)]).toEqual([[], []]);
       Files.refuse = undefined;
       Socket.last.say(ImOp.OpReceivePushMsg, push('c'));
-      await settle();
-      expect(rooms()).toEqual([[anan.userID, 1, 'c', RECEIVE]]);
+      await vi.advanceTimersByTimeAsync(5000);
+      expect(rooms()).toEqual([[anan.userID, 3, 'c', RECEIVE]]);
     });
 
     it('changes nothing when it comes again', async () => {

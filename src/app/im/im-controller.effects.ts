@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { EMPTY, catchError, forkJoin, map, switchMap, tap } from 'rxjs';
+import { forkJoin, map, switchMap, tap } from 'rxjs';
 import { DomainActions } from '../store/domain-health/actions';
 import { getDomainHealthTarget } from '../store/domain-health/selectors';
 import { perform } from '../store/follow';
@@ -54,27 +54,25 @@ export class ImControllerEffects {
         return this.sql.initDB(userName).pipe(
           tap(() => console.info('----------------【初始化DB成功】-----------------')),
           map(() => ImControllerActions.InitDbSuccess(token)),
-          catchError(stopHere),
         );
       }),
     ),
   );
 
-  readonly createTable$ = createEffect(() =>
-    this.actions.pipe(
-      ofType(ImControllerActions.InitDbSuccess),
-      switchMap(({ payload: token }) =>
-        forkJoin(this.tables.map((table) => table.createTable())).pipe(
-          tap(() => console.info('----------------【初始化Table成功】-----------------')),
-          map(() => ImControllerActions.CreateTableSuccess(token)),
-          catchError(stopHere),
-        ),
-      ),
-    ),
+  readonly createTable$ = createEffect(
+    perform(ImControllerActions.InitDbSuccess, ({ payload: token }) => {
+      this.sql.start(forkJoin(this.tables.map((table) => table.createTable())));
+      this.sql.afterwards(() => {
+        console.info('----------------【初始化Table成功】-----------------');
+        this.store.dispatch(ImControllerActions.CreateTableSuccess(token));
+      });
+    }),
   );
 
   readonly sInsertMembers$ = createEffect(
     perform(ImControllerActions.CreateTableSuccess, () => {
+      // Before anything else can be written: it goes out first.
+      this.imService.reSendPaddingList();
       // A chat may have been opened before its database, or gone on in another window.
       const { roomID } = this.openChat();
       if (roomID) this.imService.clearUnread(roomID);
@@ -94,19 +92,14 @@ export class ImControllerEffects {
   readonly loginSuccess$ = createEffect(
     perform(ImControllerActions.ImLoginSuccess, ({ payload: first }) => {
       console.info('----------------【ws登录成功】-----------------', first);
-      this.imPullService.sendGetGroupIDs();
+      // A full device fetches nothing more before it has stored what it has.
+      this.sql.afterwards(() => this.imPullService.sendGetGroupIDs());
       this.imMemberService.sendGetMemberList();
       this.imGroupService.askForUnknownGroups();
-      if (first) this.imService.reSendPaddingList();
-      else this.queueService.handleQueue();
+      this.queueService.handleQueue();
     }),
   );
 
   /** No token of one area may reach a server of the other. */
   readonly changeArea$ = createEffect(perform([DomainActions.ToRealMode, DomainActions.ToTestMode], () => this.imControllerService.end()));
-}
-
-function stopHere(error: unknown) {
-  console.error('The chats could not be opened:', error);
-  return EMPTY;
 }

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { throttleTime } from 'rxjs';
 import { environment } from '../../settings/settings';
+import { showError } from '../core/app-actions';
 import { UtilProvider } from '../core/util.provider';
 import { NetStatus, WsStatus } from '../core/ws-status';
 import { getDomainHealthTarget } from '../store/domain-health/selectors';
@@ -18,6 +19,7 @@ import { SqlProvider } from './sql/sql.provider';
 
 /** A file that can't be used is opened anew, but not again and again: it may be beyond help. */
 const OPEN_ANEW_EVERY = 60000;
+const TELL_FULL_EVERY = 60000;
 
 /** Starts and stops the chats with the session, and moves them to the chosen line. */
 @Injectable({ providedIn: 'root' })
@@ -46,6 +48,9 @@ export class ImControllerService {
     this.store.select(getDomainHealthTarget).subscribe((line) => this.followLine(line));
     this.imWindowService.lost$.subscribe(() => this.pause());
     this.imWindowService.regained$.subscribe(() => this.followToken());
+    this.sql.full$
+      .pipe(throttleTime(TELL_FULL_EVERY))
+      .subscribe(() => this.store.dispatch(showError('手机存储空间已满，聊天消息无法保存！')));
     // A phone may take the files from an app that lies in the background.
     this.sql.broken$.pipe(throttleTime(OPEN_ANEW_EVERY)).subscribe(() => {
       this.pause();

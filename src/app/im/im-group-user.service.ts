@@ -4,12 +4,13 @@ import { concat } from 'rxjs';
 import { ImGroupUser, ImGroupUserActions } from '../store/im-group-user/actions';
 import { GroupMember, getImGroupUser, getImGroupUsers } from '../store/im-group-user/selectors';
 import { ImGroupUserProvider } from './sql/im-group-user.provider';
-import { start } from './sql/table';
+import { SqlProvider } from './sql/sql.provider';
 
 /** Who belongs to which group. */
 @Injectable({ providedIn: 'root' })
 export class ImGroupUserService {
   private readonly store = inject(Store);
+  private readonly sql = inject(SqlProvider);
   private readonly imGroupUserProvider = inject(ImGroupUserProvider);
   private readonly shown = new Map<string, Signal<GroupMember>>();
 
@@ -39,16 +40,16 @@ export class ImGroupUserService {
     const { imGroupUserProvider } = this;
     const staying = [userID, ...users.map((user) => user.userID)];
     // In this order: an app that ends in between has too many members for a while, not none for ever.
-    start(concat(imGroupUserProvider.insertAll(users), imGroupUserProvider.deleteByGroupIDNotUserIDs(groupID, staying)));
+    this.sql.start(concat(imGroupUserProvider.insertAll(users), imGroupUserProvider.deleteByGroupIDNotUserIDs(groupID, staying)));
   }
 
   delGroupUserByUserIDs(groupID: string, userIDs: string[]): void {
     this.store.dispatch(ImGroupUserActions.DelGroupUsersByUsers({ groupID, userIDs }));
-    start(this.imGroupUserProvider.deleteByUserIDs(groupID, userIDs));
+    this.sql.start(this.imGroupUserProvider.deleteByUserIDs(groupID, userIDs));
   }
 
   delGroupUserByGroupID(groupID: string): void {
     this.store.dispatch(ImGroupUserActions.DelGroupUsers(groupID));
-    start(this.imGroupUserProvider.deleteByGroupID(groupID));
+    this.sql.start(this.imGroupUserProvider.deleteByGroupID(groupID));
   }
 }

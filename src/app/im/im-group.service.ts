@@ -15,7 +15,7 @@ import { OpObsService } from './op-obs.service';
 import { QueueService } from './queue.service';
 import { ImGroupProvider } from './sql/im-group.provider';
 import { ImRoomProvider } from './sql/im-room.provider';
-import { start } from './sql/table';
+import { SqlProvider } from './sql/sql.provider';
 
 /** What a page waits for that has asked for a change of its group. */
 interface Asked {
@@ -27,6 +27,7 @@ interface Asked {
 @Injectable({ providedIn: 'root' })
 export class ImGroupService {
   private readonly store = inject(Store);
+  private readonly sql = inject(SqlProvider);
   private readonly util = inject(UtilProvider);
   private readonly id = inject(IdProvider);
   private readonly imOrderTimeService = inject(ImOrderTimeService);
@@ -96,26 +97,26 @@ export class ImGroupService {
 
   /** An answer can be lost with its connection, and nothing else asks again. */
   askForUnknownGroups(): void {
-    start(this.imRoomProvider.selectUnknownGroups().pipe(tap((rooms) => rooms.forEach(({ id }) => this.sendGetGroupInfo(id)))));
+    this.sql.start(this.imRoomProvider.selectUnknownGroups().pipe(tap((rooms) => rooms.forEach(({ id }) => this.sendGetGroupInfo(id)))));
   }
 
   insertOrReplaceGroupInfo(info: ImGroupInfo): void {
     this.store.dispatch(ImGroupActions.AddOrUpdateGroupInfo(info));
-    start(this.imGroupProvider.insertOrReplace(info));
+    this.sql.start(this.imGroupProvider.insertOrReplace(info));
   }
 
   updateName(roomID: string, name: string): void {
     this.store.dispatch(ImGroupActions.UpdateName({ roomID, name }));
-    start(this.imGroupProvider.updateName(roomID, name));
+    this.sql.start(this.imGroupProvider.updateName(roomID, name));
   }
 
   updateNotice(roomID: string, notice: string): void {
     this.store.dispatch(ImGroupActions.UpdateNotice({ roomID, notice }));
-    start(this.imGroupProvider.updateNotice(roomID, notice));
+    this.sql.start(this.imGroupProvider.updateNotice(roomID, notice));
   }
 
   removeGroupInfo(roomID: string): void {
-    start(this.imGroupProvider.delByRoomID(roomID));
+    this.sql.start(this.imGroupProvider.delByRoomID(roomID));
   }
 
   /** The request waits for its answer as long as it takes; the member doesn't, and not at all in a browser, where no chats run. */

@@ -8,12 +8,13 @@ import { ImOp } from './im-op';
 import { OpObsService } from './op-obs.service';
 import type { Contacts } from './server-messages';
 import { ImMemberProvider } from './sql/im-member.provider';
-import { start } from './sql/table';
+import { SqlProvider } from './sql/sql.provider';
 
 /** The contacts: the member, the agent above and the juniors below. */
 @Injectable({ providedIn: 'root' })
 export class ImMemberService {
   private readonly store = inject(Store);
+  private readonly sql = inject(SqlProvider);
   private readonly id = inject(IdProvider);
   private readonly opObsService = inject(OpObsService);
   private readonly imMemberProvider = inject(ImMemberProvider);
@@ -71,6 +72,6 @@ export class ImMemberService {
       ...juniors.map((junior) => ({ ...junior, nickname: junior.nickname || junior.username, type: ImMemberType.JUNIOR })),
     ];
     this.store.dispatch(ImMemberActions.UpdateMember(members));
-    start(this.imMemberProvider.insertAll(members));
+    this.sql.start(this.imMemberProvider.insertAll(members));
   }
 }

@@ -1,6 +1,6 @@
 import { Injectable, Signal, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Observable, defer, map, reduce, tap } from 'rxjs';
+import { Observable, defer, tap } from 'rxjs';
 import { ImMessage, ImMessageActions, ImMessageStatus } from '../store/im-message/actions';
 import type { ImMessageState } from '../store/im-message/reducer';
 import {
@@ -19,12 +19,13 @@ import { OpObsService } from './op-obs.service';
 import { QueueService } from './queue.service';
 import { ImMessageProvider } from './sql/im-message.provider';
 import type { SqlResult } from './sql/protocol';
-import { start } from './sql/table';
+import { SqlProvider } from './sql/sql.provider';
 
 /** The messages: the open chat's in the store, and all of them in the database. */
 @Injectable({ providedIn: 'root' })
 export class ImMessageService {
   private readonly store = inject(Store);
+  private readonly sql = inject(SqlProvider);
   private readonly opObsService = inject(OpObsService);
   private readonly queueService = inject(QueueService);
   private readonly imMessageProvider = inject(ImMessageProvider);
@@ -92,7 +93,7 @@ export class ImMessageService {
 
   updateMessageStatus(roomID: string, messageID: string, status: ImMessageStatus): void {
     this.store.dispatch(ImMessageActions.UpdateMessageStatus({ roomID, messageID, status }));
-    start(this.imMessageProvider.updateStatus(messageID, status));
+    this.sql.start(this.imMessageProvider.updateStatus(messageID, status));
   }
 
   /**
@@ -113,33 +114,37 @@ export class ImMessageService {
         if (acknowledge) this.acknowledge(message, type);
       }),
     );
-    start(stored);
+    this.sql.start(stored);
   }
 
   /**
    * The same for many of one room, newest first. They are stored oldest first: what an app that is closed meanwhile
    * leaves out comes again later, and must stand later.
    */
-  receiveMessages(messages: ImMessage[], type: ImRoomType): Observable<ImMessage[]> {
+  receiveMessages(messages: ImMessage[], type: ImRoomType): void {
     const [newest] = messages;
     const { roomID } = newest;
-    return this.imMessageProvider.insertAll([...messages].reverse()).pipe(
-      tap(() => console.info('插入数据成功！')),
-      reduce((ids, { rows }) => rows.reduce((all, { id }) => all.add(id), ids), new Set<unknown>()),
-      map((ids) => messages.filter(({ id }) => ids.has(id))),
-      tap((fresh) => {
-        this.addMessages(fresh);
-        if (fresh.length) this.imTop1MessageService.updateOrAddMessage(fresh[0]);
-        // Without its room, what is known was never counted.
-        const unread = this.imRoomService.isKnown(roomID) ? fresh.length : messages.length;
-        this.imRoomService.tryCreateRoom({ id: roomID, type, unread });
-        this.acknowledge(newest, type);
-      }),
+    // Some may be stored before the device is full.
+    const stored = new Set<unknown>();
+    this.sql.start(
+      this.imMessageProvider.insertAll([...messages].reverse()).pipe(
+        tap(({ rows }) => rows.forEach(({ id }) => stored.add(id))),
+        tap(() => console.info('插入数据成功！')),
+      ),
     );
+    this.sql.afterwards(() => {
+      const fresh = messages.filter(({ id }) => stored.has(id));
+      this.addMessages(fresh);
+      if (fresh.length) this.imTop1MessageService.updateOrAddMessage(fresh[0]);
+      // Without its room, what is known was never counted.
+      const unread = this.imRoomService.isKnown(roomID) ? fresh.length : messages.length;
+      this.imRoomService.tryCreateRoom({ id: roomID, type, unread });
+      this.acknowledge(newest, type);
+    });
   }
 
   removeMessage(roomID: string): void {
-    start(this.imMessageProvider.delByRoomID(roomID));
+    this.sql.start(this.imMessageProvider.delByRoomID(roomID));
   }
 
   reSendPaddingList(): void {
@@ -147,8 +152,9 @@ export class ImMessageService {
     this.store.dispatch(ImMessageActions.GetPaddingMessages());
   }
 
+  /** Stands for everything before it, too. It goes out when the room is stored as well: without it, nobody finds the message. */
   private acknowledge({ id, roomID }: ImMessage, type: ImRoomType): void {
     const op = type === ImRoomType.GROUP ? ImOp.OpConsumeRoomMsg : ImOp.OpConsumePushMsg;
-    this.opObsService.cnext(op, { messageID: id, payload: { roomID } });
+    this.sql.afterwards(() => this.opObsService.cnext(op, { messageID: id, payload: { roomID } }));
   }
 }

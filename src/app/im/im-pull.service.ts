@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { EMPTY, Observable, concatMap, finalize, map, range, reduce, takeWhile, timer } from 'rxjs';
+import { Observable, concatMap, map, range, reduce, timer } from 'rxjs';
 import { Shape, received } from '../core/door';
 import { ImMessage, ImMessageStatus, ImMessageType } from '../store/im-message/actions';
 import { ImRoomType } from '../store/im-room/actions';
@@ -14,6 +14,7 @@ import { OfflineHandleService } from './offline-handle.service';
 import { OpObsService } from './op-obs.service';
 import { GroupNotice, MessagePayload, PulledItem, Push, pulledItems, serverShapes } from './server-messages';
 import { spoken } from './spoken';
+import { SqlProvider } from './sql/sql.provider';
 
 /** A pulled item, and the message that it becomes. */
 interface Prepared {
@@ -27,6 +28,7 @@ interface Prepared {
 @Injectable({ providedIn: 'root' })
 export class ImPullService {
   private readonly id = inject(IdProvider);
+  private readonly sql = inject(SqlProvider);
   private readonly imOrderTimeService = inject(ImOrderTimeService);
   private readonly opObsService = inject(OpObsService);
   private readonly offlineHandleService = inject(OfflineHandleService);
@@ -67,22 +69,19 @@ export class ImPullService {
     };
     if (!success || !Array.isArray(messages) || messages.length === 0) return done();
     const insertTime = this.imOrderTimeService.getNowTime();
-    inSlices(messages, (slice, start) => this.prepareMessages(slice, messages.length - start, insertTime))
-      .pipe(
-        // What is left of a session that has ended must not reach the next one's database.
-        takeWhile(() => pull === this.offlineHandleService.pull),
-        concatMap((items) => this.handleSwitchMessages(items)),
-        finalize(done),
-      )
-      .subscribe({ error: () => undefined });
+    inSlices(messages, (slice, start) => this.prepareMessages(slice, messages.length - start, insertTime)).subscribe((items) => {
+      // What is left of a session that has ended must not reach the next one's database.
+      if (pull !== this.offlineHandleService.pull) return;
+      if (items.length) this.handleSwitchMessages(items);
+      this.sql.afterwards(done);
+    });
   }
 
   /** One conversation, newest first. */
-  private handleSwitchMessages(items: Prepared[]): Observable<unknown> {
-    if (items.length === 0) return EMPTY;
+  private handleSwitchMessages(items: Prepared[]): void {
     const { type } = items[0];
     if (type === ImRoomType.GROUP) this.handleGroupNotices(items);
-    return this.imMessageService.receiveMessages(
+    this.imMessageService.receiveMessages(
       items.map(({ message }) => message),
       type,
     );

@@ -3,12 +3,13 @@ import { Store } from '@ngrx/store';
 import { ImRoom, ImRoomActions } from '../store/im-room/actions';
 import { ListedRoom, getImRoomName, getImRoomTime, getRoomChatTotal, getRoomInfo, getRoomState } from '../store/im-room/selectors';
 import { ImRoomProvider } from './sql/im-room.provider';
-import { start } from './sql/table';
+import { SqlProvider } from './sql/sql.provider';
 
 /** The conversations and what is unread in them. */
 @Injectable({ providedIn: 'root' })
 export class ImRoomService {
   private readonly store = inject(Store);
+  private readonly sql = inject(SqlProvider);
   private readonly imRoomProvider = inject(ImRoomProvider);
   private readonly rooms = this.store.selectSignal(getRoomState);
   /** Rooms created in this run: the store may learn of one only after the next message. */
@@ -39,22 +40,22 @@ export class ImRoomService {
   createRoomSuccess(room: ImRoom): void {
     this.roomIDs.push(room.id);
     this.store.dispatch(ImRoomActions.CreateRoomSuccess(room));
-    start(this.imRoomProvider.insert(room));
+    this.sql.start(this.imRoomProvider.insert(room));
   }
 
   addRoomUnread(roomID: string, num: number): void {
     this.store.dispatch(ImRoomActions.AddUnread({ roomID, num }));
-    start(this.imRoomProvider.addUnread(roomID, num));
+    this.sql.start(this.imRoomProvider.addUnread(roomID, num));
   }
 
   clearUnread(roomID: string): void {
     this.store.dispatch(ImRoomActions.ClearUnread(roomID));
-    start(this.imRoomProvider.clearUnread(roomID));
+    this.sql.start(this.imRoomProvider.clearUnread(roomID));
   }
 
   removeRoom(roomID: string): void {
     this.store.dispatch(ImRoomActions.RemoveRoom(roomID));
-    start(this.imRoomProvider.delByRoomID(roomID));
+    this.sql.start(this.imRoomProvider.delByRoomID(roomID));
     this.roomIDs = this.roomIDs.filter((id) => id !== roomID);
   }
 

@@ -9,7 +9,15 @@ import { OpObsService } from './op-obs.service';
 @Injectable({ providedIn: 'root' })
 export class OfflineHandleService {
   private readonly opObsService = inject(OpObsService);
-  private readonly targetOps: readonly ImOp[] = [ImOp.OpReceivePushMsg, ImOp.OpReceiveRoomMsg];
+  /** All that is acknowledged: else that would count for what is still being fetched, too. */
+  private readonly targetOps: readonly ImOp[] = [
+    ImOp.OpReceivePushMsg,
+    ImOp.OpReceiveRoomMsg,
+    ImOp.OpJoinRoomNotice,
+    ImOp.OpLeaveRoomNotice,
+    ImOp.OpChangeRoomNameNotice,
+    ImOp.OpChangeRoomNoticeNotice,
+  ];
   private readonly queue = new Map<string, { op: ImOp }>();
   private enable = false;
   private totalCount = 0;

@@ -1,29 +1,39 @@
 import { Injectable, inject } from '@angular/core';
+import { WsStatus } from '../core/ws-status';
 import { ImOp } from './im-op';
+import { ImStatusService } from './im-status.service';
 import { OpObsService } from './op-obs.service';
 
 interface Entry {
   key: ImOp;
   payload: object;
-  /** Chat messages wait for a minute, everything else for as long as it takes. */
+  /** Runs while a chat message waits for its answer on this connection. */
   timeout?: ReturnType<typeof setTimeout>;
 }
 
 const ANSWER_WITHIN = 60000;
+const LATE = 5000;
 const replies: Partial<Record<ImOp, ImOp>> = { [ImOp.OpPushMsg]: ImOp.OpPushMsgReply, [ImOp.OpRoomMsg]: ImOp.OpRoomMsgReply };
 
-/** The requests that wait for an answer. After a new connection they are sent again. */
+/** The requests that wait for an answer. Each connection sends them again; a chat message fails when one that holds doesn't answer it. */
 @Injectable({ providedIn: 'root' })
 export class QueueService {
   private readonly opObsService = inject(OpObsService);
+  private readonly imStatusService = inject(ImStatusService);
   private readonly queue = new Map<string, Entry>();
 
+  constructor() {
+    // What a lost connection owes is asked of the next one.
+    this.imStatusService.wsStatus$.subscribe((status) => {
+      if (status !== WsStatus.CONNECTED) for (const { timeout } of this.queue.values()) clearTimeout(timeout);
+    });
+  }
+
   put(messageID: string, key: ImOp, payload: object): void {
-    // The time runs from the first sending.
-    const timeout = this.queue.get(messageID)?.timeout ?? this.startTimer(messageID, replies[key]);
     // Put again, it stands last: what an earlier run left unsent comes in the order in which it was written.
-    this.queue.delete(messageID);
-    this.queue.set(messageID, { key, payload, timeout });
+    this.remove(messageID);
+    this.queue.set(messageID, { key, payload });
+    this.startTimer(messageID);
   }
 
   has(messageID: string): boolean {
@@ -41,7 +51,10 @@ export class QueueService {
 
   handleQueue(): void {
     console.info('----------------【执行未确认的消息】-----------------');
-    for (const [messageID, { key, payload }] of [...this.queue]) this.opObsService.cnext(key, { messageID, payload });
+    for (const [messageID, { key, payload }] of [...this.queue]) {
+      this.startTimer(messageID);
+      this.opObsService.cnext(key, { messageID, payload });
+    }
   }
 
   /** Nothing of one session is sent in the next. */
@@ -49,9 +62,15 @@ export class QueueService {
     for (const messageID of [...this.queue.keys()]) this.remove(messageID);
   }
 
-  private startTimer(messageID: string, reply: ImOp | undefined): Entry['timeout'] {
-    if (reply === undefined) return undefined;
-    return setTimeout(() => {
+  private startTimer(messageID: string): void {
+    const entry = this.queue.get(messageID);
+    const reply = entry && replies[entry.key];
+    if (!reply || this.imStatusService.status !== WsStatus.CONNECTED) return;
+    clearTimeout(entry.timeout);
+    const due = Date.now() + ANSWER_WITHIN;
+    entry.timeout = setTimeout(() => {
+      // The phone has slept, and heard no answer.
+      if (Date.now() > due + LATE) return this.startTimer(messageID);
       this.opObsService.snext(reply, { messageID, success: false });
       this.remove(messageID);
     }, ANSWER_WITHIN);

@@ -11,7 +11,7 @@ export class ImRoomProvider extends Table<ImRoom> {
       name: ImTable.ROOM,
       columns: { id: 'VARCHAR(32)', type: 'NUMBER(1)', unread: 'NUMBER(3)' },
       key: ['id'],
-      known: 'ABORT',
+      known: 'IGNORE',
     });
   }
 

@@ -8,5 +8,4 @@ export interface SqlResult {
   rowsAffected: number;
 }
 
-/** `held`: another window still has the files. */
-export type SqlAnswer = { id: number } & ({ res: SqlResult } | { err: string } | { held: true });
+export type SqlAnswer = { id: number } & ({ res: SqlResult } | { err: string });

@@ -1,17 +1,25 @@
 import { Injectable } from '@angular/core';
-import { Observable, Subject, defer, from, map, retry, takeUntil, tap, throwError, timer } from 'rxjs';
+import { EMPTY, Observable, Subject, concatMap, defer, from, map, of, retry, takeUntil, tap, throwError } from 'rxjs';
 import { AppIdentity } from '../../../settings/settings';
 import { DomainMode, getDomainMode } from '../../core/stored-lines';
 import type { SqlAnswer, SqlRequest, SqlResult, SqlValue } from './protocol';
 
 type Ask = SqlRequest extends infer R ? (R extends SqlRequest ? Omit<R, 'id'> : never) : never;
 
-/** The other window's files are asked for again after this time. */
-const HELD_FOR = 30;
 /** The worker's code is asked for again after this time. */
 const UNREACHABLE_FOR = 5000;
+/** What couldn't be written is tried again after this time. */
+const WRITE_AGAIN_AFTER = 3000;
 /** What the engine says when the file itself is out of reach. */
 const UNREADABLE = /SQLITE_(IOERR|CORRUPT|NOTADB)/;
+const FULL = /SQLITE_FULL/;
+
+interface OpenFile {
+  file: string;
+  closed: Subject<void>;
+  /** From when it is open: what is to be written, in this order. */
+  writes?: Subject<Observable<unknown>>;
+}
 
 /**
  * The member's database, in a worker of its own. A statement belongs to the database that is open when it is started:
@@ -24,25 +32,26 @@ export class SqlProvider {
   private worker?: Worker;
   private readonly waiting = new Map<number, { request: SqlRequest; take: (answer: SqlAnswer) => void }>();
   private lastID = 0;
-  private open: { file: string; closed: Subject<void> } | null = null;
+  private open: OpenFile | null = null;
   private readonly broken = new Subject<void>();
+  private readonly full = new Subject<void>();
 
   /** The open file can't be used any longer. */
   readonly broken$ = this.broken.asObservable();
-  private readonly tellBroken = (error: unknown) => UNREADABLE.test(String(error)) && this.broken.next();
+  /** The device has no room for what was to be written. */
+  readonly full$ = this.full.asObservable();
 
-  /** Opens the member's file, creating it when there is none. */
+  /** Opens the member's file, creating it when there is none; however long that takes. */
   initDB(userName: string): Observable<void> {
     return defer(() => {
       const file = fileOf(userName);
+      if (this.open?.writes && this.open.file === file) return of(undefined);
       this.close();
-      const closed = new Subject<void>();
-      this.open = { file, closed };
-      return defer(() => this.ask({ open: file })).pipe(
-        retry({ delay: (error) => (error === HELD ? timer(HELD_FOR) : throwError(() => error)) }),
-        map(() => undefined),
-        takeUntil(closed),
-        tap({ error: this.tellBroken }),
+      const open: OpenFile = { file, closed: new Subject() };
+      this.open = open;
+      return from(this.ask({ open: file })).pipe(
+        takeUntil(open.closed),
+        map(() => this.startWriting(open)),
       );
     });
   }
@@ -62,8 +71,40 @@ export class SqlProvider {
         console.error('No database is open for:', statement);
         return throwError(() => new Error('No database is open.'));
       }
-      return from(this.ask({ statement, parameters })).pipe(takeUntil(this.open.closed), tap({ error: this.tellBroken }));
+      return from(this.ask({ statement, parameters })).pipe(takeUntil(this.open.closed), tap({ error: (error) => this.tell(error) }));
     });
+  }
+
+  /**
+   * Does this when all that was to be written before is written. What can't be written yet holds up everything behind
+   * it: so no acknowledgement goes out for a message that is missing. Nothing is done in another file.
+   */
+  start(write: Observable<unknown>): void {
+    this.open?.writes?.next(write);
+  }
+
+  afterwards(act: () => void): void {
+    this.start(
+      defer(() => {
+        act();
+        return EMPTY;
+      }),
+    );
+  }
+
+  private startWriting(open: OpenFile): void {
+    open.writes = new Subject();
+    open.writes
+      .pipe(
+        concatMap((write) => write.pipe(retry({ delay: WRITE_AGAIN_AFTER }))),
+        takeUntil(open.closed),
+      )
+      .subscribe();
+  }
+
+  private tell(error: unknown): void {
+    if (UNREADABLE.test(String(error))) this.broken.next();
+    if (FULL.test(String(error))) this.full.next();
   }
 
   private ask(request: Ask): Promise<SqlResult> {
@@ -73,7 +114,7 @@ export class SqlProvider {
     return new Promise((resolve, reject) => {
       const take = (answer: SqlAnswer) => {
         if ('res' in answer) resolve(answer.res);
-        else reject('held' in answer ? HELD : new Error(answer.err));
+        else reject(new Error(answer.err));
       };
       this.waiting.set(full.id, { request: full, take });
     });
@@ -97,8 +138,6 @@ export class SqlProvider {
     for (const { request } of this.waiting.values()) this.worker.postMessage(request);
   }
 }
-
-const HELD = Symbol('held by another window');
 
 /** The test area is a server of its own. No two members share a file, whatever signs their names hold. */
 function fileOf(userName: string): string {

@@ -1,5 +1,5 @@
 import sqlite3InitModule, { type Database, type PreparedStatement, type SAHPoolUtil, type Sqlite3Static } from '@sqlite.org/sqlite-wasm';
-import { get, set } from 'idb-keyval';
+import { del, get, set } from 'idb-keyval';
 import type { SqlAnswer, SqlRequest, SqlResult, SqlValue } from './protocol';
 
 const engine = loadEngine(3000);
@@ -28,35 +28,76 @@ let database: Database | null = null;
 let image: string | null = null;
 /** What is open can't be read everywhere. When it is opened next, it is written anew. */
 let damaged = false;
+/** What was last asked to be opened or closed. */
+let newest = 0;
+/** The last write found no room. */
+let full = false;
+
+/** Set when the browser has given files: from then on the chats are there, however often it refuses them. */
+const IN_FILES = 'chats-in-files';
+const OPEN_AGAIN_AFTER = 3000;
+/** Another window lets go of them soon. */
+const HELD_FOR = 30;
 
 /** Without a line it can't be had at first. The pauses grow, for it may also be a browser that can't use it. */
 async function loadEngine(pause: number): Promise<Sqlite3Static> {
   try {
     return await sqlite3InitModule();
   } catch {
-    await new Promise((resolve) => setTimeout(resolve, pause));
+    await sleep(pause);
     return loadEngine(pause * 2);
   }
 }
 
-async function open(file: string): Promise<void> {
+const sleep = (pause: number) => new Promise((resolve) => setTimeout(resolve, pause));
+
+/** Tries until it succeeds or something else is wanted. What is asked meanwhile waits. */
+async function open(file: string, id: number): Promise<void> {
   close();
+  try {
+    await openStore(file);
+  } catch (error) {
+    close();
+    const held = isHeld(error);
+    if (!held) console.warn('The chats can not be opened yet:', error);
+    noteDamage(error);
+    await sleep(held ? HELD_FOR : OPEN_AGAIN_AFTER);
+    if (id === newest) await open(file, id);
+  }
+}
+
+async function openStore(file: string): Promise<void> {
   const sqlite3 = await engine;
+  const inFiles = await get<true>(IN_FILES);
   try {
     pool = pool ? await pool.unpauseVfs() : await sqlite3.installOpfsSAHPoolVfs(poolOptions);
     // Every member of this device has a file, and it a journal while it is written.
     await pool.reserveMinimumCapacity(pool.getFileCount() + 3);
     database = new pool.OpfsSAHPoolDb(`/${file}`);
   } catch (error) {
-    if (isHeld(error)) throw error;
+    if (isHeld(error) || inFiles) throw error;
     console.warn('The browser gives the chats no files:', error);
     const kept = await get<Uint8Array>(file);
-    database = new sqlite3.oo1.DB(':memory:');
+    database = kept ? await load(kept) : new sqlite3.oo1.DB(':memory:');
     image = file;
-    if (kept) await load(database, kept);
   }
   if (damaged) database = await mend(database, `/${file}`);
   database.exec(settings);
+  if (image) return;
+  if (!inFiles) await set(IN_FILES, true);
+  await takeOver(file, database).catch((error: unknown) => console.warn('Older chats stay where they are:', error));
+}
+
+/** What was stored while the browser gave no files. */
+async function takeOver(file: string, files: Database): Promise<void> {
+  const kept = await get<Uint8Array>(file);
+  if (!kept) return;
+  const older = await load(kept);
+  files.transaction(() => {
+    for (const table of takeTables(older, files)) takeRows(older, files, table, 'rowid', 'NULL');
+  });
+  older.close();
+  await del(file);
 }
 
 /** Takes over every row that can still be read. */
@@ -65,10 +106,8 @@ async function mend(broken: Database, file: string): Promise<Database> {
   const copy = new oo1.DB(':memory:');
   attempt(() => broken.exec(settings));
   attempt(() => {
-    const tables = broken.selectObjects("SELECT name, sql FROM sqlite_master WHERE type = 'table'") as { name: string; sql: string }[];
-    for (const { name, sql } of tables) {
-      copy.exec(sql);
-      const take = (order: string) => attempt(() => takeRows(broken, copy, name, order));
+    for (const table of takeTables(broken, copy)) {
+      const take = (order: string) => attempt(() => takeRows(broken, copy, table, order, 'rowid'));
       // Up to the damaged place from both ends.
       if (!take('rowid')) take('rowid DESC');
     }
@@ -82,9 +121,16 @@ async function mend(broken: Database, file: string): Promise<Database> {
   return new pool.OpfsSAHPoolDb(file);
 }
 
-function takeRows(from: Database, to: Database, table: string, order: string): void {
+function takeTables(from: Database, to: Database): string[] {
+  const tables = from.selectObjects("SELECT name, sql FROM sqlite_master WHERE type = 'table'") as { name: string; sql: string }[];
+  for (const { sql } of tables) to.exec(sql.replace('TABLE', 'TABLE IF NOT EXISTS'));
+  return tables.map(({ name }) => name);
+}
+
+/** Rows whose key is known are left out. They keep their places, or stand behind all others. */
+function takeRows(from: Database, to: Database, table: string, order: string, place: 'rowid' | 'NULL'): void {
   let insert: PreparedStatement | undefined;
-  from.exec(`SELECT rowid, * FROM ${table} ORDER BY ${order}`, {
+  from.exec(`SELECT ${place}, * FROM ${table} ORDER BY ${order}`, {
     rowMode: 'array',
     callback: (row) => {
       insert ??= to.prepare(`INSERT OR IGNORE INTO ${table} (rowid, ${columnsOf(to, table)}) VALUES (${row.map(() => '?').join()})`);
@@ -106,24 +152,37 @@ function attempt(step: () => void): boolean {
   }
 }
 
-async function load({ pointer }: Database, kept: Uint8Array): Promise<void> {
-  const { capi, wasm } = await engine;
+async function load(kept: Uint8Array): Promise<Database> {
+  const { capi, oo1, wasm } = await engine;
+  const loaded = new oo1.DB(':memory:');
   const { SQLITE_DESERIALIZE_FREEONCLOSE, SQLITE_DESERIALIZE_RESIZEABLE } = capi;
   const bytes = wasm.allocFromTypedArray(kept);
   const flags = SQLITE_DESERIALIZE_FREEONCLOSE | SQLITE_DESERIALIZE_RESIZEABLE;
-  const code = capi.sqlite3_deserialize(pointer!, 'main', bytes, kept.length, kept.length, flags);
+  const code = capi.sqlite3_deserialize(loaded.pointer!, 'main', bytes, kept.length, kept.length, flags);
   if (code) throw new Error(`The stored chats can't be read (${code}).`);
+  return loaded;
 }
 
-const isHeld = (error: unknown) => error instanceof DOMException && error.name === 'NoModificationAllowedError';
+const isHeld = (error: unknown) => nameOf(error) === 'NoModificationAllowedError';
+const isFull = (error: unknown) => nameOf(error) === 'QuotaExceededError';
+const nameOf = (error: unknown) => (error instanceof Error || error instanceof DOMException ? error.name : '');
 
 async function execute(statement: string, parameters: readonly SqlValue[]): Promise<SqlResult> {
   if (!database) throw new Error('No database is open.');
-  const before = database.changes(true);
-  const rows = database.exec(statement, { bind: [...parameters], rowMode: 'object', returnValue: 'resultRows' });
-  const rowsAffected = database.changes(true) - before;
-  if (image && !/^select/i.test(statement)) await set(image, (await engine).capi.sqlite3_js_db_export(database));
-  return { rows: rows as SqlResult['rows'], rowsAffected };
+  const writes = image && !/^select/i.test(statement);
+  if (writes) database.exec('BEGIN');
+  try {
+    const before = database.changes(true);
+    const rows = database.exec(statement, { bind: [...parameters], rowMode: 'object', returnValue: 'resultRows' });
+    const rowsAffected = database.changes(true) - before;
+    if (writes) await set(image!, (await engine).capi.sqlite3_js_db_export(database));
+    if (writes) database.exec('COMMIT');
+    return { rows: rows as SqlResult['rows'], rowsAffected };
+  } catch (error) {
+    // What the image doesn't have isn't stored.
+    if (writes) database.exec('ROLLBACK');
+    throw error;
+  }
 }
 
 function close(): void {
@@ -134,23 +193,49 @@ function close(): void {
 
 async function answer(request: SqlRequest): Promise<SqlResult> {
   if ('statement' in request) return execute(request.statement, request.parameters);
-  if ('open' in request) await open(request.open);
+  if ('open' in request) await open(request.open, request.id);
   else close();
   return none;
+}
+
+function noteDamage(error: unknown): void {
+  damaged ||= /SQLITE_(CORRUPT|NOTADB)/.test(String(error));
 }
 
 let last: Promise<void> = Promise.resolve();
 
 addEventListener('message', ({ data }: MessageEvent<SqlRequest>) => {
   const { id } = data;
+  if (!('statement' in data)) newest = id;
   last = last.then(async () => {
+    full = false;
     const result: SqlAnswer = await answer(data).then(
       (res) => ({ id, res }),
       (error: unknown) => {
-        damaged ||= /SQLITE_(CORRUPT|NOTADB)/.test(String(error));
-        return isHeld(error) ? { id, held: true } : { id, err: String(error) };
+        noteDamage(error);
+        return { id, err: full || isFull(error) ? `SQLITE_FULL: ${error}` : String(error) };
       },
     );
     postMessage(result);
   });
 });
+
+declare class FileSystemSyncAccessHandle {
+  write(data: Uint8Array, options?: object): number;
+}
+
+/** The engine takes a device without room for a broken one. */
+if (typeof FileSystemSyncAccessHandle === 'function') {
+  const { prototype } = FileSystemSyncAccessHandle;
+  const { write } = prototype;
+  prototype.write = function (data, options) {
+    try {
+      const written = write.call(this, data, options);
+      full ||= written < data.byteLength;
+      return written;
+    } catch (error) {
+      full ||= isFull(error);
+      throw error;
+    }
+  };
+}

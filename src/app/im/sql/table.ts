@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { EMPTY, Observable, catchError, concatMap, from, throwError } from 'rxjs';
+import { Observable, catchError, concatMap, from, throwError } from 'rxjs';
 import type { SqlResult, SqlValue } from './protocol';
 import { SqlProvider } from './sql.provider';
 
@@ -17,7 +17,7 @@ interface TableDescription {
   columns: Record<string, string>;
   key: readonly string[];
   /** What becomes of a row whose key is known. */
-  known: 'IGNORE' | 'REPLACE' | 'ABORT';
+  known: 'IGNORE' | 'REPLACE';
 }
 
 const BATCH = 200;
@@ -75,9 +75,4 @@ export abstract class Table<Row extends object> {
     const values = row as Record<string, SqlValue | undefined>;
     return this.columns.map((column) => values[column] ?? (this.description.columns[column].startsWith('NUMBER') ? 0 : ''));
   }
-}
-
-/** Starts a write for which nobody waits. Its failure stands on the console. */
-export function start(write: Observable<unknown>): void {
-  write.pipe(catchError(() => EMPTY)).subscribe();
 }

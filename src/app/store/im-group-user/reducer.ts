@@ -1,5 +1,4 @@
 import { createReducer, on } from '@ngrx/store';
-import { LoginActions } from '../login/actions';
 import { ImGroupUser, ImGroupUserActions } from './actions';
 
 const initial: ImGroupUser[] = [];
@@ -19,5 +18,5 @@ export const imGroupUserReducer = createReducer(
   on(ImGroupUserActions.DelGroupUsersByUsers, (all, { payload: { groupID, userIDs } }) =>
     all.filter((user) => user.groupID !== groupID || !userIDs.includes(user.userID)),
   ),
-  on(ImGroupUserActions.Reset, LoginActions.LoginSuccess, () => initial),
+  on(ImGroupUserActions.Reset, () => initial),
 );

@@ -1,5 +1,4 @@
 import { createReducer, on } from '@ngrx/store';
-import { LoginActions } from '../login/actions';
 import { ImGroupActions, ImGroupInfo } from './actions';
 
 const initial: ImGroupInfo[] = [];
@@ -15,5 +14,5 @@ export const imGroupReducer = createReducer(
   ),
   on(ImGroupActions.UpdateName, (groups, { payload: { roomID, name } }) => changed(groups, roomID, { name })),
   on(ImGroupActions.UpdateNotice, (groups, { payload: { roomID, notice } }) => changed(groups, roomID, { notice })),
-  on(ImGroupActions.Reset, LoginActions.LoginSuccess, () => initial),
+  on(ImGroupActions.Reset, () => initial),
 );

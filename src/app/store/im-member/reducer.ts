@@ -1,5 +1,4 @@
 import { createReducer, on } from '@ngrx/store';
-import { LoginActions } from '../login/actions';
 import { ImMember, ImMemberActions } from './actions';
 
 const initial: ImMember[] = [];
@@ -13,5 +12,5 @@ export const imMemberReducer = createReducer(
     for (const member of [...members, ...payload].reverse()) if (!byID.has(member.userID)) byID.set(member.userID, member);
     return [...byID.values()];
   }),
-  on(ImMemberActions.Reset, LoginActions.LoginSuccess, () => initial),
+  on(ImMemberActions.Reset, () => initial),
 );

@@ -1,5 +1,4 @@
 import { createReducer, on } from '@ngrx/store';
-import { LoginActions } from '../login/actions';
 import { LoadType } from '../paged-rows';
 import { ImMessage, ImMessageActions } from './actions';
 
@@ -50,7 +49,7 @@ export const imMessageReducer = createReducer(
   on(ImMessageActions.AppendMessagesSuccess, (state, { payload }) =>
     window(state, [...payload.messages, ...state.messages], payload.allLimit),
   ),
-  on(ImMessageActions.Reset, LoginActions.LoginSuccess, () => initial),
+  on(ImMessageActions.Reset, () => initial),
 );
 
 function window(state: ImMessageState, messages: ImMessage[], allLimit: number): ImMessageState {

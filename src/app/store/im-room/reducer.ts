@@ -1,5 +1,4 @@
 import { createReducer, on } from '@ngrx/store';
-import { LoginActions } from '../login/actions';
 import { ImRoom, ImRoomActions } from './actions';
 
 const initial: ImRoom[] = [];
@@ -14,5 +13,5 @@ export const roomReducer = createReducer(
   on(ImRoomActions.RemoveRoom, (rooms, { payload }) => rooms.filter(({ id }) => id !== payload)),
   on(ImRoomActions.AddUnread, (rooms, { payload: { roomID, num } }) => counted(rooms, roomID, (unread) => unread + num)),
   on(ImRoomActions.ClearUnread, (rooms, { payload }) => counted(rooms, payload, () => 0)),
-  on(ImRoomActions.Reset, LoginActions.LoginSuccess, () => initial),
+  on(ImRoomActions.Reset, () => initial),
 );

@@ -1,6 +1,5 @@
 import { createReducer, on } from '@ngrx/store';
 import type { ImMessage } from '../im-message/actions';
-import { LoginActions } from '../login/actions';
 import { ImTop1MessageActions } from './actions';
 
 const initial: ImMessage[] = [];
@@ -16,5 +15,5 @@ export const imTop1MessageReducer = createReducer(
   on(ImTop1MessageActions.UpdateMessageStatus, (messages, { payload: { messageID, status } }) =>
     messages.map((message) => (message.id === messageID ? { ...message, status } : message)),
   ),
-  on(ImTop1MessageActions.Reset, LoginActions.LoginSuccess, () => initial),
+  on(ImTop1MessageActions.Reset, () => initial),
 );
