@@ -130,17 +130,36 @@ test('without a network every chat is as it was left, and older messages are rea
   expect(Math.abs((await row.boundingBox())!.y - before!.y)).toBeLessThan(4);
 });
 
-test('a browser that gives no files keeps the chats all the same', async ({ context, platform }) => {
+test('the chats are kept whether the browser gives files, none, or none for a moment', async ({ context, platform }) => {
+  let begins = 'delete FileSystemFileHandle.prototype.createSyncAccessHandle;';
   await context.route(/worker-.*\.js$/, async (route) => {
     const response = await route.fetch();
-    await route.fulfill({ response, body: `delete FileSystemFileHandle.prototype.createSyncAccessHandle;${await response.text()}` });
+    await route.fulfill({ response, body: begins + (await response.text()) });
   });
-  platform.chats.write('player', 'demo', '留着');
+  platform.chats.write('player', 'demo', '没有文件');
   const page = await openChat(context, platform, 'player', 'demo');
-  await expect.poll(() => lines(page)).toEqual(['留着']);
-  await expect.poll(() => platform.chats.letters().find(({ text }) => text === '留着')?.state).toBe('consumed');
+  const has = async (...texts: string[]) => {
+    await expect.poll(() => lines(page)).toEqual(texts);
+    await expect.poll(() => platform.chats.letters().find(({ text }) => text === texts.at(-1))?.state).toBe('consumed');
+    await page.reload();
+    await expect.poll(() => lines(page)).toEqual(texts);
+  };
+  await has('没有文件');
+
+  begins = '';
   await page.reload();
-  await expect.poll(() => lines(page)).toEqual(['留着']);
+  platform.chats.write('player', 'demo', '有了');
+  await has('没有文件', '有了');
+
+  begins = `
+    const { getDirectory } = StorageManager.prototype;
+    StorageManager.prototype.getDirectory = () => {
+      StorageManager.prototype.getDirectory = getDirectory;
+      throw new DOMException('Not now', 'UnknownError');
+    };`;
+  await page.reload();
+  platform.chats.write('player', 'demo', '还在');
+  await has('没有文件', '有了', '还在');
 });
 
 test('of a damaged store everything comes back that can still be read', async ({ context, platform }) => {

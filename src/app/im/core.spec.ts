@@ -293,7 +293,7 @@ describe('chats', () => {
     Files.refuse = undefined;
     Socket.last.say(ImOp.OpReceivePushMsg, push('b'));
     await settle();
-    expect([acknowledged(), said]).toEqual([[], [showError('手机存储空间已满，聊天消息无法保存！')]]);
+    expect([acknowledged(), said]).toEqual([[], [showError('手机存储空间已满，暂时无法接收新消息！')]]);
     await vi.advanceTimersByTimeAsync(5000);
     expect([acknowledged(), rooms()]).toEqual([['a', 'b'], [[anan.userID, 2, 'b', RECEIVE]]]);
   });

@@ -50,7 +50,7 @@ export class ImControllerService {
     this.imWindowService.regained$.subscribe(() => this.followToken());
     this.sql.full$
       .pipe(throttleTime(TELL_FULL_EVERY))
-      .subscribe(() => this.store.dispatch(showError('手机存储空间已满，聊天消息无法保存！')));
+      .subscribe(() => this.store.dispatch(showError('手机存储空间已满，暂时无法接收新消息！')));
     // A phone may take the files from an app that lies in the background.
     this.sql.broken$.pipe(throttleTime(OPEN_ANEW_EVERY)).subscribe(() => {
       this.pause();

@@ -1,6 +1,7 @@
 import { Injectable, Signal, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, defer, tap } from 'rxjs';
+import { showError } from '../core/app-actions';
 import { ImMessage, ImMessageActions, ImMessageStatus } from '../store/im-message/actions';
 import type { ImMessageState } from '../store/im-message/reducer';
 import {
@@ -87,6 +88,7 @@ export class ImMessageService {
       error: () => {
         this.store.dispatch(ImMessageActions.UpdateMessageStatus({ roomID: message.roomID, messageID: id, status: ImMessageStatus.ERROR }));
         this.imTop1MessageService.updateMessageStatus(id, ImMessageStatus.ERROR);
+        this.store.dispatch(showError('消息无法保存，请检查手机存储空间！'));
       },
     });
   }

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { EMPTY, Observable, Subject, concatMap, defer, from, map, of, retry, takeUntil, tap, throwError } from 'rxjs';
+import { EMPTY, Observable, Subject, concatMap, defer, from, map, of, retry, takeUntil, tap, throwError, timer } from 'rxjs';
 import { AppIdentity } from '../../../settings/settings';
 import { DomainMode, getDomainMode } from '../../core/stored-lines';
 import type { SqlAnswer, SqlRequest, SqlResult, SqlValue } from './protocol';
@@ -38,7 +38,7 @@ export class SqlProvider {
 
   /** The open file can't be used any longer. */
   readonly broken$ = this.broken.asObservable();
-  /** The device has no room for what was to be written. */
+  /** The device has no room for what is to be written. */
   readonly full$ = this.full.asObservable();
 
   /** Opens the member's file, creating it when there is none; however long that takes. */
@@ -71,7 +71,7 @@ export class SqlProvider {
         console.error('No database is open for:', statement);
         return throwError(() => new Error('No database is open.'));
       }
-      return from(this.ask({ statement, parameters })).pipe(takeUntil(this.open.closed), tap({ error: (error) => this.tell(error) }));
+      return from(this.ask({ statement, parameters })).pipe(takeUntil(this.open.closed), tap({ error: (error) => UNREADABLE.test(String(error)) && this.broken.next() }));
     });
   }
 
@@ -93,18 +93,17 @@ export class SqlProvider {
   }
 
   private startWriting(open: OpenFile): void {
+    const again = (error: unknown) => {
+      if (FULL.test(String(error))) this.full.next();
+      return timer(WRITE_AGAIN_AFTER);
+    };
     open.writes = new Subject();
     open.writes
       .pipe(
-        concatMap((write) => write.pipe(retry({ delay: WRITE_AGAIN_AFTER }))),
+        concatMap((write) => write.pipe(retry({ delay: again }))),
         takeUntil(open.closed),
       )
       .subscribe();
-  }
-
-  private tell(error: unknown): void {
-    if (UNREADABLE.test(String(error))) this.broken.next();
-    if (FULL.test(String(error))) this.full.next();
   }
 
   private ask(request: Ask): Promise<SqlResult> {

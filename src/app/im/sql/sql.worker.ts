@@ -224,6 +224,9 @@ declare class FileSystemSyncAccessHandle {
   write(data: Uint8Array, options?: object): number;
 }
 
+/** What Chromium gives back for a number of bytes when there is no room. */
+const NO_SPACE = -8 >>> 0;
+
 /** The engine takes a device without room for a broken one. */
 if (typeof FileSystemSyncAccessHandle === 'function') {
   const { prototype } = FileSystemSyncAccessHandle;
@@ -231,7 +234,7 @@ if (typeof FileSystemSyncAccessHandle === 'function') {
   prototype.write = function (data, options) {
     try {
       const written = write.call(this, data, options);
-      full ||= written < data.byteLength;
+      full ||= written < data.byteLength || written === NO_SPACE;
       return written;
     } catch (error) {
       full ||= isFull(error);
