@@ -71,7 +71,10 @@ export class SqlProvider {
         console.error('No database is open for:', statement);
         return throwError(() => new Error('No database is open.'));
       }
-      return from(this.ask({ statement, parameters })).pipe(takeUntil(this.open.closed), tap({ error: (error) => UNREADABLE.test(String(error)) && this.broken.next() }));
+      return from(this.ask({ statement, parameters })).pipe(
+        takeUntil(this.open.closed),
+        tap({ error: (error) => UNREADABLE.test(String(error)) && this.broken.next() }),
+      );
     });
   }
 
