@@ -194,12 +194,9 @@ describe('requests', () => {
     calls.answer(1, 'done');
     await ask('next');
     expect(calls.queries).toEqual(['sent', 'again', 'next']);
-    // Left while it runs: its answer is lost too. The next member is not asked.
+    // Left while it runs: its answer is lost too.
     store.dispatch(Leave());
     await ask('after leaving');
-    expect(questions.length).toBe(3);
-    store.dispatch(LoginActions.Logout());
-    await ask('somebody else');
     expect(questions.length).toBe(3);
   });
 

@@ -148,8 +148,6 @@ function followed<C extends Trigger, T>(load: Load | null, options: RequestOptio
  */
 function doubting<C extends Trigger, T>({ doubt, about = () => '', call }: RequestOptions<C, T>) {
   const view = inject(ViewProvider);
-  inject(Actions).pipe(ofTriggers(sessionEnds)).subscribe(unanswered.clear);
-
   return (action: Triggered<C>): Observable<typeof call | null> => {
     const name = about(action);
     const sent = `${action.type} ${name}`;

@@ -4,7 +4,10 @@ const KEY = 'unanswered';
 const names = () => storedJson<string[]>(KEY) ?? [];
 const keep = (left: string[]) => localStorage.setItem(KEY, JSON.stringify(left));
 
-/** What was sent and has no answer yet. The device keeps it: whoever starts the app anew would send it again unasked. */
+/**
+ * What was sent and has no answer yet. The device keeps it for its member: whoever starts the app anew, or logs in again,
+ * would send it again unasked.
+ */
 export const unanswered = {
   has: (name: string) => names().includes(name),
   add: (name: string) => keep([...names(), name]),

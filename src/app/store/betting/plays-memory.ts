@@ -10,6 +10,7 @@ import {
 import { AppStorage } from '../../device/app-storage';
 import type { PlaysConfig } from '../../services/lottery.provider';
 import { storedCart } from '../order-requests/stored-cart';
+import { unanswered } from '../unanswered';
 
 /** Where a way to play is remembered; a lottery's id stands behind each key. */
 export interface PlaysKeys {
@@ -55,12 +56,13 @@ export class PlaysMemory {
     localStorage.setItem(keys.last + lotteryID, gameID);
   }
 
-  /** Odds, limits and the cart are a member's own. */
+  /** Odds, limits, the cart and what has no answer yet are a member's own. */
   belongTo(member: string | null): void {
     if (member !== null && member === localStorage.getItem(MEMBER_KEY)) return;
     if (member === null) localStorage.removeItem(MEMBER_KEY);
     else localStorage.setItem(MEMBER_KEY, member);
     storedCart.write([]);
+    unanswered.clear();
     void this.storage.removeAll([officialKeys.config, chipKeys.config]).catch(() => undefined);
   }
 

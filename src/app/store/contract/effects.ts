@@ -97,7 +97,7 @@ export class ContractEffects {
       doubt: '账变记录',
       about: ({ payload: place }) => {
         const { userName, statsDate, createTime } = this.state().hist.result[place] ?? {};
-        return `${userName}，${statsDate ?? createTime}`;
+        return `${userName}，${termsOf(this.type()).whole ? statsDate : createTime}`;
       },
       money: true,
       ends: [A.RevertPage],

@@ -202,12 +202,21 @@ describe('official bets', () => {
     expect(cart()).toMatchObject([{ betCount: 3 }]);
   });
 
-  it('that may have been placed are back after a restart, and so is the question', () => {
-    tap(0, 1);
-    add(OrderAddType.ADD);
-    place();
+  it('that may have been placed are back after a restart, and so is the question, for the same member', () => {
+    const logIn = (name: string) => {
+      store.dispatch(LoginActions.ChangeUsername(name));
+      store.dispatch(LoginActions.LoginSuccess({} as LoginAnswer));
+      start();
+    };
+    const placeOne = () => {
+      tap(0, 1);
+      add(OrderAddType.ADD);
+      place();
+    };
+    logIn('bert');
+    placeOne();
     answers[0].error(new Error('lost'));
-    start();
+    logIn('bert');
     store.dispatch(OrderRequestActions.LoadSuccess(storedCart.read()));
     sure = false;
     place();
@@ -218,9 +227,10 @@ describe('official bets', () => {
     // Now all is known.
     start();
     sure = false;
-    tap(0, 1);
-    add(OrderAddType.ADD);
-    place();
+    placeOne();
+    answers[0].error(new Error('lost'));
+    logIn('carl');
+    placeOne();
     expect(sent.length).toBe(1);
   });
 
