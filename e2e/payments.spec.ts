@@ -107,7 +107,12 @@ test('a withdrawal whose answer got lost is not repeated unasked', async ({ page
   await start('android');
   await login();
   await tap(page, '个人中心');
+  platform.fault('GET app/dw/withdraw/config', { delay: 1500, times: 1 });
   await tap(page, '提现');
+  await expect(page.getByText('用户消费量已满足，可以取款。')).toBeVisible();
+  // No fees of 0% until they are known.
+  await expect(page.getByText('手续费说明')).toBeHidden();
+  await expect(page.getByText('手续费说明')).toContainText('1％');
   await expect(page.getByText('12,345.678元')).toBeVisible();
   await page.getByLabel('取款金额').fill('300');
   await page.getByLabel('资金密码').fill('888888');
