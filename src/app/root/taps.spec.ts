@@ -84,10 +84,16 @@ describe('a tap', () => {
     await vi.waitFor(() => expect(pressed).toBe('oc'));
   });
 
-  it("doesn't count while something is being changed", () => {
+  it("doesn't count while something is being changed, nor in a burst that goes on afterwards", () => {
+    const a = button('a');
+    there = a;
+    tap(a, 0);
     const release = TestBed.inject(LoadingOverlay).hold();
-    tap(button('a'), 0);
+    tap(a, 200);
     release();
-    expect(pressed).toBe('');
+    tap(a, 400);
+    expect(pressed).toBe('a');
+    tap(a, 800);
+    expect(pressed).toBe('aa');
   });
 });

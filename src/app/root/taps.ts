@@ -20,8 +20,8 @@ export class Taps {
   private readonly overlay = inject(LoadingOverlay);
   private readonly stack = inject(PageStack);
   private readonly views = inject(PageViews);
-  /** The last tap that counted, and when the finger last came back to it. */
-  private last?: { tap: MouseEvent; button: Element; again: number };
+  /** The last tap that counted, and when one was refused since. */
+  private last?: { tap: MouseEvent; button: Element; refused?: number };
 
   watch(): void {
     const listen = <T extends Event>(type: string, counts: (event: T) => boolean) =>
@@ -46,13 +46,12 @@ export class Taps {
 
   private counts(tap: MouseEvent): boolean {
     const target = tap.target as Element;
-    if (this.overlay.covers || (isKey(tap) && isCovered(target))) return false;
     const button = target.closest('button') ?? target;
-    if (this.isSecond(tap, button)) {
-      this.last!.again = tap.timeStamp;
+    if (this.overlay.covers || (isKey(tap) && isCovered(target)) || this.isSecond(tap, button)) {
+      if (this.last) this.last.refused = tap.timeStamp;
       return false;
     }
-    this.last = { tap, button, again: tap.timeStamp };
+    this.last = { tap, button };
     if (this.stack.waiting === 0 || !target.closest('ion-nav, ion-modal')) return true;
     // Whoever taps another button while a page's code is on its way has changed their mind: on a dead line it may not come.
     if (this.views.awaited) return button.matches('button') && this.views.giveUp();
@@ -62,15 +61,16 @@ export class Taps {
 
   private isSecond(tap: MouseEvent, button: Element): boolean {
     if (!this.last) return false;
-    const { tap: first, button: pressed, again } = this.last;
+    const { tap: first, button: pressed, refused } = this.last;
     // It gives one answer.
     if (pressed.matches('button') && pressed.closest('ion-alert, ion-action-sheet')?.contains(button)) return true;
     const near = isKey(tap) ? isKey(first) : isFinger(tap) && isFinger(first) && distance(tap, first) < NEAR;
     if (this.stack.waiting > 0) return near || button === pressed;
+    if (!near || (refused === undefined && !hasGone(pressed, first))) return false;
     // A paid row has left, and the next one's button lies there.
-    const isNext = this.overlay.changed >= first.timeStamp && button.textContent === pressed.textContent;
-    const rested = tap.timeStamp - (isNext ? Math.max(again, this.overlay.moved) : again);
-    return near && rested < (isNext ? READING : DOUBLE) && hasGone(pressed, first);
+    const isNext = button !== pressed && button.textContent === pressed.textContent && this.overlay.changed >= first.timeStamp;
+    const rested = tap.timeStamp - Math.max(refused ?? first.timeStamp, isNext ? this.overlay.moved : 0);
+    return rested < (isNext ? READING : DOUBLE);
   }
 
   /** Whoever taps on a page that still slides in knows what will lie there. */
