@@ -14,6 +14,7 @@ import type { LoginAnswer } from '../../services/user.provider';
 import { officialKeys } from '../betting/plays-memory';
 import { LoginActions } from '../login/actions';
 import { loginReducer } from '../login/reducer';
+import { OrderRequestActions } from '../order-requests/actions';
 import { SettingActions } from '../setting/actions';
 import { settingReducer } from '../setting/reducer';
 import { GameActions } from './actions';
@@ -125,6 +126,16 @@ describe('official play', () => {
     store.dispatch(GameActions.SelectAllKeyboard(0));
     answer(config(['ssc1xdwd']));
     expect(rows()[0]).toBe('0,1,2,3,4,5,6,7,8,9');
+  });
+
+  it('asks what is offered now when a bet was refused', async () => {
+    await open('cqssc');
+    answer(config(['old']));
+    server.complete();
+    server = new Subject();
+    store.dispatch(OrderRequestActions.CreateOrdersFail('奖金模式错误！'));
+    answer(config(['new']));
+    expect(game().activeGameID).toBe('new');
   });
 
   it('leaves the page of a lottery without plays, and looks again the next time', async () => {
