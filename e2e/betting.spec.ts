@@ -14,7 +14,7 @@ const tap = (page: Page, name: string) => page.locator('page-betting').getByRole
 async function balance(page: Page): Promise<number> {
   const footer = page.locator('new-fd-game-footer');
   await expect(footer).toContainText(/余额\s+\d/);
-  return Number(/余额\s+([\d,.]+)/.exec(await footer.innerText())![1].replaceAll(',', ''));
+  return Number(/余额\s+([\d,.]+)/.exec(await footer.innerText())?.[1].replaceAll(',', ''));
 }
 
 /** What the member has bet since the platform started. */
