@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
+import { orderHistory } from '../platform/api/order-history.ts';
+import { createOrder, orders } from '../platform/api/orders.ts';
 import { expect, test, toast } from './app.ts';
 
 const amountIn = (text: string) => Number(text.replaceAll(/[^\d.-]/g, ''));
@@ -115,4 +117,36 @@ test('an agent searches a junior’s bets, goes three levels down the team’s d
     await page.getByRole('button', { name: '关闭' }).last().click();
     await expect(page).toHaveURL(new RegExp(`#/${address}$`));
   }
+});
+
+test('the last bet of a team is reached, though its members go on betting', async ({ page, platform, enter }) => {
+  const { world } = platform;
+  world.state(orderHistory);
+  const { orders: all } = world.state(orders);
+  const [draft] = all.values();
+  all.clear();
+  let count = 0;
+  const bet = (more: number) => {
+    const last = count + more;
+    for (; count < last; count++) {
+      const time = dayjs().startOf('day').add(count, 'second').valueOf();
+      createOrder(world, world.members.get('Apple88')!, draft, { issueNO: String(count), time });
+    }
+  };
+  await enter();
+  bet(70);
+  await page.goto(`${platform.url}/#/team-order-hist`);
+  const list = page.locator('page-team-order-hist');
+  await expect(list.getByText('期号：69')).toBeVisible();
+  bet(45);
+  const toEnd = (content: Element) => {
+    const area = content.shadowRoot!.querySelector('.inner-scroll')!;
+    area.scrollTop = area.scrollHeight;
+  };
+  await expect(async () => {
+    await list.locator('ion-content').evaluate(toEnd);
+    await expect(list.getByText('期号：0', { exact: true })).toBeInViewport({ timeout: 1000 });
+  }).toPass({ timeout: 15_000 });
+  const issues = await list.getByText('期号：').allTextContents();
+  expect(issues.map((text) => Number(text.trim().slice(3)))).toEqual(Array.from({ length: 70 }, (_, index) => 69 - index));
 });

@@ -6,4 +6,6 @@ export interface ApiResponse<T = unknown> {
   /** A number or the text of one. */
   errorCode?: number | string;
   totalPage?: number;
+  /** Which page has come, where it may be another one than was asked for. */
+  page?: number;
 }

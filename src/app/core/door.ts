@@ -78,7 +78,7 @@ function formed(value: unknown, shape: AnyShape, name: string, left: Set<string>
 }
 
 const isNone = (value: unknown) => value === null || value === undefined;
-const isMissing = (value: unknown) => isNone(value) || value === '';
+export const isMissing = (value: unknown) => isNone(value) || value === '';
 
 const isPlain = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value);
 const textOf = (value: unknown) => (isPlain(value) ? String(value) : undefined);

@@ -12,15 +12,22 @@ export class Load {
   readonly running = signal(false);
   /** The action that asked last: sent once more, it asks again. */
   readonly asked = signal<Action | null>(null);
-  private readonly answered = signal<Action | null>(null);
+  /** The server's own words, where it refused. */
+  readonly refusal = signal('');
+  private readonly question = signal('');
+  private readonly answered = signal<string | null>(null);
   /** What stands in the slice answers the last question, though it may have been asked again since. */
-  readonly own = computed(() => this.answered() !== null && JSON.stringify(this.answered()) === JSON.stringify(this.asked()));
+  readonly own = computed(() => this.answered() === this.question());
+  /** Another question couldn't be answered, such as a new filter: what stands in the slice would pass for its answer. */
+  readonly outdated = computed(() => this.state() === 'failed' && !this.own());
 
   private patience?: ReturnType<typeof setTimeout>;
 
-  /** A refresh leaves what is there, should it fail. */
-  begin(action: Action, refresh: boolean): void {
+  /** A refresh leaves what is there, should it fail. The query tells one question from another where the action doesn't. */
+  begin(action: Action, refresh: boolean, query: unknown = action): void {
     this.asked.set(action);
+    this.question.set(JSON.stringify(query));
+    this.refusal.set('');
     this.running.set(true);
     if (!refresh || this.state() === 'failed') this.state.set('waiting');
     // A dead line says nothing for minutes. Where a request has no limit, its late answer still counts.
@@ -29,7 +36,7 @@ export class Load {
   }
 
   arrive(): void {
-    this.answered.set(this.asked());
+    this.answered.set(this.question());
     this.state.set('there');
   }
 
@@ -61,6 +68,12 @@ export class Loads {
     this.loads.set(name, load);
     return load;
   }
+}
+
+/** The names of a list's loads: that of its first pages, and that of the next ones. Lists of one kind have names of their own. */
+export function listLoads(list: string, name: string | null = null): readonly [first: string, next: string] {
+  const first = name === null ? list : `${list}/${name}`;
+  return [first, `${first}.next`];
 }
 
 /** What a detail page may show: nothing of another record while its own is on the way or couldn't be had. */

@@ -11,7 +11,7 @@ import { UtilProvider } from '../core/util.provider';
 import { follow, perform } from './follow';
 import { FilterTable, ListTable, ReportTable, firstLoads, listName, listState } from './list-table';
 import { pagedList } from './paged-list';
-import { Creator, LoadErrorType, Paging, knownAmong } from './paged-rows';
+import { Creator, LoadErrorType, Paging, following } from './paged-rows';
 import { caughtUp } from './passing-rows';
 import { request } from './request';
 
@@ -41,11 +41,11 @@ export function listRequests<S extends Paging>(
     ends: [table.reset],
     query: () => queryOf(table, list()),
     call: (query) =>
-      query.page > 1 && table.passing?.(list()) ? caughtUp(query, call, knownAmong(list()[table.rows] as [], table.id)) : call(query),
+      query.page > 1 && table.passing?.(list()) ? caughtUp(query, call, following(list()[table.rows] as [], table)) : call(query),
     expects: table.expects,
     arrived: (items, totalPage, _, answer) => arrived({ [carried]: items, totalPage, ...brings?.(answer) }),
     refreshed: refreshed && success(refreshed),
-    nextArrived: success(nextArrived),
+    nextArrived: (items, totalPage, _, { page }) => nextArrived({ [carried]: items, totalPage, ...(page && { page }) }),
     refused: (message, kind) => [
       ...(fail ? [fail({ error: message, errorType: LoadErrorType.BUSINESS })] : []),
       ...(refused ? [refused[kind === 'next' ? 'next' : 'first'](message)] : []),
@@ -72,6 +72,7 @@ export function reportRequests<S extends object>(
   const list = inject(Store).selectSignal(listState(table));
   const { arrived, fail } = table;
   const name = listName(table);
+  const query = () => queryOf(table, list());
   return withRange(
     table,
     beginsAtTop(arrived, name),
@@ -80,7 +81,8 @@ export function reportRequests<S extends object>(
       fills: name,
       ends: [table.reset],
       expects: table.expects ?? 'list',
-      call: () => call(queryOf(table, list())),
+      query,
+      call: () => call(query()),
       done: (rows) => arrived(rows),
       refused: (message) => [...(fail ? [fail({ error: message, errorType: LoadErrorType.BUSINESS })] : []), showError(message)],
     }),

@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Actions, createEffect, provideEffects } from '@ngrx/effects';
 import { Action, Store, createAction, provideStore } from '@ngrx/store';
-import { Subject } from 'rxjs';
+import { Subject, of, throwError } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { PromptActions, showError } from '../core/app-actions';
 import { DateRange } from '../core/helpers/date-util';
@@ -13,7 +13,7 @@ import { DatedSpan, ListTable, LoadFailure, ReportTable, Span, listReducer, repo
 import type { Paging } from './paged-rows';
 
 interface Page {
-  records: { id: number }[];
+  records: { id: number; createTime?: string }[];
   totalPage: number | undefined;
 }
 
@@ -37,6 +37,7 @@ const team: ListTable<TeamState> = {
   slice: 'team',
   rows: 'records',
   id: 'id',
+  time: 'createTime',
   start: { activeType: DateRange.TODAY, cashType: -1, lotteryID: '-1', userName: null, records: [] },
   load: Load,
   arrived: createAction('[team] Loaded', payload<Page>()),
@@ -83,8 +84,12 @@ describe('a list made from its table', () => {
   let store: Store<{ team: TeamState; report: { rows: object[] } }>;
   let seen: Action[];
 
+  let serve: ((query: Paging) => ApiResponse<never[]> | null) | null;
+
   const call = (query: unknown) => {
     queries.push(query);
+    const served = serve?.(query as Paging);
+    if (served !== undefined) return served ? of(served) : throwError(() => new Error('offline'));
     return answers[answers.push(new Subject()) - 1];
   };
   const answer = (items: unknown[] | null, totalPage = 1) => {
@@ -102,7 +107,7 @@ describe('a list made from its table', () => {
 
   beforeEach(() => {
     vi.useFakeTimers({ now: new Date('2024-03-05T09:00:00'), toFake: ['Date'] });
-    [queries.length, answers, seen] = [0, [], []];
+    [queries.length, answers, seen, serve] = [0, [], [], null];
     const signal = () => undefined;
     const util = { doCheckNetwork: () => true, startLoading: () => signal, scrollToTop: signal, scrollToComplete: signal };
     TestBed.configureTestingModule({
@@ -161,22 +166,43 @@ describe('a list made from its table', () => {
     expect(state().records).toEqual([]);
   });
 
-  it('skips no row when those before it have left the list', () => {
-    const rows = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => ({ id: from + index }));
-    store.dispatch(Kind(1));
-    answer(rows(0, 20), 4);
-    store.dispatch(Next());
-    answer(rows(20, 40), 4);
-    answer(rows(0, 20), 4);
-    // Twenty-five of the forty shown have gone.
-    store.dispatch(Next());
-    answer(rows(65, 70), 3);
-    answer(rows(45, 65), 3);
-    answer(rows(25, 45), 3);
-    expect(queries.map((query) => (query as Paging).page)).toEqual([1, 2, 1, 3, 2, 1]);
-    const { records, enabled } = store.selectSignal(({ team }) => team)();
-    expect([records, enabled]).toEqual([rows(0, 70), false]);
-  });
+  it.each(Array.from({ length: 60 }, (_, seed) => ({ seed, passing: seed % 2 === 1 })))(
+    'reaches its last row, in order and none twice, whatever comes, goes or fails meanwhile: %j',
+    ({ seed, passing }) => {
+      let dice = seed + 1;
+      const roll = (sides: number) => (dice = (dice * 48271) % 2147483647) % sides;
+      const time = (id: number) => new Date(1.7e12 + id * 1000).toISOString().slice(0, 19);
+      let newest = 0;
+      let rows: { id: number; createTime: string }[] = [];
+      const place = (count: number) => {
+        for (let left = count; left > 0; left--) rows.unshift({ id: ++newest, createTime: time(newest) });
+      };
+      serve = ({ page, pageSize }) =>
+        roll(5) === 0
+          ? null
+          : ({
+              success: roll(9) > 0,
+              items: rows.slice((page - 1) * pageSize, page * pageSize),
+              totalPage: Math.ceil(rows.length / pageSize),
+              errorMessage: '拒绝',
+            } as ApiResponse<never[]>);
+      place(30 + roll(200));
+      const state = store.selectSignal(({ team }) => team);
+      while (!state().records.length) store.dispatch(Kind(passing ? 1 : 2));
+
+      const old = state().records[0].id;
+      for (let steps = 0; state().enabled; steps++) {
+        expect(steps).toBeLessThan(200);
+        if (roll(3) === 0 && steps < 20) place(roll(90));
+        if (passing && roll(3) === 0) rows = rows.filter(() => roll(4) > 0);
+        store.dispatch(Next());
+      }
+      const shown = state().records.map(({ id }) => id);
+      expect(shown).toEqual([...new Set(shown)].sort((a, b) => b - a));
+      expect(shown[0]).toBe(old);
+      expect(rows.filter(({ id }) => id <= old && !shown.includes(id))).toEqual([]);
+    },
+  );
 
   it('may ask by other actions than those of its page, and tell refusals apart', () => {
     const texts = () => seen.map(({ type }) => type.replace('[chained] ', ''));

@@ -3,7 +3,7 @@ import { createReducer } from '@ngrx/store';
 import type { Shape } from '../core/door';
 import { DateRange, DateUtil } from '../core/helpers/date-util';
 import { LoginActions } from './login/actions';
-import { Change, Creator, LoadErrorType, Paging, pagedRows, startPaging } from './paged-rows';
+import { Change, Creator, LoadErrorType, Paging, RowFields, pagedRows, startPaging } from './paged-rows';
 import type { Trigger } from './request';
 
 /** The days or hours of a list, both of them whole. */
@@ -55,12 +55,10 @@ export interface FilterTable<S> {
 }
 
 /** A list with next pages. Its successes carry its rows under their name, and `totalPage`. */
-export interface ListTable<S> extends FilterTable<S> {
+export interface ListTable<S> extends FilterTable<S>, RowFields {
   rows: keyof S & string;
   /** The rows' name in the successes, where it is another one. */
   carried?: string;
-  /** The field that names a row, or one for each kind of row: what new rows have pushed onto the next page isn't shown twice. */
-  id?: string | readonly string[];
   /** Whether rows leave the list by themselves, as open bets do when they are drawn. */
   passing?: (list: S) => boolean;
   expects?: Shape<any[]>;
@@ -126,10 +124,13 @@ export function listReducer<S extends Paging>(table: ListTable<S>, ...more: Chan
 export const listStart = <S extends Paging>(table: ListTable<S>) => ({ ...startOf(table), ...startPaging }) as S;
 
 export function listChanges<S extends Paging>(table: ListTable<S>): Change<S>[] {
-  const { rows, carried = rows, id, asks, next, anew, refreshed } = table;
+  const { rows, carried = rows, id, time, asks, next, anew, refreshed } = table;
   const first = [...firstLoads(table), ...(asks ? [asks.first] : [])].filter(isCreator);
   const arrives = (creator: Creator) =>
-    [creator, ({ [carried]: items, totalPage }: Record<string, unknown>) => ({ [rows]: items, totalPage }) as Partial<S>] as const;
+    [
+      creator,
+      ({ [carried]: items, totalPage, page }: Record<string, unknown>) => ({ [rows]: items, totalPage, page }) as Partial<S>,
+    ] as const;
   return [
     ...filterChanges(table, listStart(table)),
     ...pagedRows<S>(rows, {
@@ -137,6 +138,7 @@ export function listChanges<S extends Paging>(table: ListTable<S>): Change<S>[] 
       anew,
       next: asks?.next ?? next,
       id,
+      time,
       arrived: arrives(table.arrived),
       refreshed: refreshed && arrives(refreshed),
       nextArrived: arrives(table.nextArrived),

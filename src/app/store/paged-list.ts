@@ -5,7 +5,7 @@ import { EMPTY, Observable, defer, filter, groupBy, ignoreElements, merge, merge
 import type { ApiResponse } from '../core/api-response';
 import { SCROLL_TOP_EVENT } from '../core/app-events';
 import type { Shape } from '../core/door';
-import { Loads } from '../core/loads';
+import { Loads, listLoads } from '../core/loads';
 import { UtilProvider } from '../core/util.provider';
 import { Outcome, Trigger, ask, ofTriggers, sessionEnds } from './request';
 
@@ -31,7 +31,7 @@ interface PagedListOptions<Q extends { page: number }, T> {
   arrived?: (rows: T[], totalPage: number | undefined, action: Action, answer: ApiResponse<T[]>) => Action;
   /** Where a pull has a success of its own. */
   refreshed?: (rows: T[], totalPage: number | undefined) => Action;
-  nextArrived?: (rows: T[], totalPage: number | undefined, action: Action) => Action;
+  nextArrived?: (rows: T[], totalPage: number | undefined, action: Action, answer: ApiResponse<T[]>) => Action;
   refused?: (message: string, kind: Kind) => Outcome;
   failed?: (error: unknown, kind: Kind) => Outcome;
   /** The reset of the page that shows the list. */
@@ -46,7 +46,7 @@ interface PagedListOptions<Q extends { page: number }, T> {
 export function pagedList<Q extends { page: number }, T>(options: PagedListOptions<Q, T>): () => Observable<Action> {
   const actions = inject(Actions);
   const util = inject(UtilProvider);
-  const load = inject(Loads).of(options.fills);
+  const loads = inject(Loads);
   const { first = [], refresh = [], next = [], begun = [], nameOf = () => null } = options;
   const ended = actions.pipe(ofTriggers([...(options.ends ?? []), ...sessionEnds]));
   const over = { first: () => undefined, refresh: () => util.refresherComplete(), next: () => util.scrollToComplete() };
@@ -69,6 +69,8 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
             const name = nameOf(action);
             const asked = options.query(action);
             const kind = isOneOf(next, action) ? 'next' : isOneOf(refresh, action) ? 'refresh' : 'first';
+            const [list, end] = listLoads(options.fills, name).map((each) => loads.of(each));
+            if (kind !== 'next') end.forget();
             if (kind === 'first') shown.delete(name);
             if (!asked) return EMPTY;
             if (isOneOf(begun, action)) {
@@ -76,21 +78,21 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
               return EMPTY;
             }
 
-            const top = kind !== 'next' && name === null;
             const query = kind === 'next' ? { ...shown.get(name)!, page: asked.page } : { ...asked, page: 1 };
             renewing = kind !== 'next';
-            if (top) load.begin(action, kind === 'refresh');
+            const load = renewing ? list : end;
+            load.begin(action, kind === 'refresh', query);
             return ask(
               util,
               {
                 on: action.type,
+                load,
                 overlay: kind === 'first',
                 expects: options.expects ?? 'list',
                 call: () => options.call(query),
                 done: (rows: T[], _, answer) => {
-                  if (kind === 'next') return options.nextArrived!(rows, answer.totalPage, action);
+                  if (kind === 'next') return options.nextArrived!(rows, answer.totalPage, action, answer);
                   shown.set(name, query);
-                  if (top) load.arrive();
                   return kind === 'refresh' && options.refreshed
                     ? options.refreshed(rows, answer.totalPage)
                     : options.arrived!(rows, answer.totalPage, action, answer);
@@ -99,7 +101,6 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
                 ...(options.failed && { failed: (error: unknown) => options.failed!(error, kind) }),
                 finally: () => {
                   renewing = false;
-                  if (top) load.end(action);
                   over[kind]();
                 },
               },
@@ -107,7 +108,7 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
               ended,
             ).pipe(
               tap(() => {
-                if (top && kind === 'first' && shown.get(name) === query) util.scrollToTop(SCROLL_TOP_EVENT, options.fills);
+                if (kind === 'first' && name === null && shown.get(name) === query) util.scrollToTop(SCROLL_TOP_EVENT, options.fills);
               }),
             );
           }),

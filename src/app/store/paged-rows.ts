@@ -1,5 +1,6 @@
 import type { Action, ActionCreator, ReducerTypes } from '@ngrx/store';
 import { PAGE_SIZE } from '../core/constants';
+import { isMissing } from '../core/door';
 
 /** How a load was started, where a slice has to remember it. */
 export enum LoadType {
@@ -37,7 +38,14 @@ export type Creator = ActionCreator<string, (payload: any) => Action>;
 type Arrives<L> = Creator | readonly [Creator, (payload: any) => Partial<L>];
 export type Change<S> = ReducerTypes<S, readonly ActionCreator[]>;
 
-interface PagedRowsOptions<L> {
+export interface RowFields {
+  /** The field that names a row, or one for each kind of row: what new rows have pushed onto the next page isn't shown twice. */
+  id?: string | readonly string[];
+  /** The same for its time, where the newest come first: what is newer than the list waits for its next first page. */
+  time?: string | readonly string[];
+}
+
+interface PagedRowsOptions<L> extends RowFields {
   /** Whatever asks for a first page under the loading overlay. A pull isn't among them: until it succeeds the list stays. */
   first?: readonly ActionCreator[];
   /** Those among them that empty the list at once. */
@@ -48,8 +56,6 @@ interface PagedRowsOptions<L> {
   /** Where a pull has a success of its own. */
   refreshed?: Arrives<L>;
   nextArrived: Arrives<L>;
-  /** The field that names a row, or one for each kind of row: what new rows have pushed onto the next page isn't shown twice. */
-  id?: string | readonly string[];
 }
 
 /**
@@ -59,7 +65,7 @@ interface PagedRowsOptions<L> {
  */
 export function pagedRows<L extends Paging>(
   rows: keyof L,
-  { first = [], anew = [], next, arrived, refreshed, nextArrived, id }: PagedRowsOptions<L>,
+  { first = [], anew = [], next, arrived, refreshed, nextArrived, ...fields }: PagedRowsOptions<L>,
 ): Change<L>[] {
   const when = (creators: readonly ActionCreator[], change: (list: L, payload: any) => object): Change<L> => ({
     types: creators.map(({ type }) => type),
@@ -77,23 +83,26 @@ export function pagedRows<L extends Paging>(
     onArrival(arrived, start),
     ...(refreshed ? [onArrival(refreshed, start)] : []),
     when([next], ({ loadedPage }) => ({ page: loadedPage + 1 })),
-    onArrival(nextArrived, (list, page) => ({ [rows]: joined(list[rows] as Row[], page[rows] as Row[], id), ...upTo(list.page, page) })),
+    onArrival(nextArrived, (list, page) => {
+      const shown = list[rows] as Row[];
+      return { [rows]: [...shown, ...(page[rows] as Row[]).filter(following(shown, fields))], ...upTo(page.page ?? list.page, page) };
+    }),
   ];
 }
 
 type Row = Record<string, unknown>;
 
-function joined(shown: Row[], more: Row[], id: string | readonly string[] | undefined): Row[] {
-  const known = knownAmong(shown, id);
-  return [...shown, ...more.filter((row) => !known(row))];
-}
-
-/** Tells rows that are shown. One without a name is none of them. */
-export function knownAmong(shown: Row[], id: string | readonly string[] = []): (row: Row) => boolean {
-  const fields = [id].flat();
-  const nameOf = (row: Row) => fields.map((field) => row[field] ?? '').find((name) => name !== '');
-  const known = new Set(shown.map((row) => String(nameOf(row))));
-  return (row) => nameOf(row) !== undefined && known.has(String(nameOf(row)));
+/** Tells the rows that come after those shown. One without a name is none of them. */
+export function following(shown: Row[], { id = [], time = [] }: RowFields): (row: Row) => boolean {
+  const valueOf = (row: Row, fields: string | readonly string[]) => {
+    const field = [fields].flat().find((field) => !isMissing(row[field]));
+    return field === undefined ? undefined : String(row[field]);
+  };
+  const timeOf = (row: Row) => Date.parse(valueOf(row, time) ?? '');
+  const names = new Set(shown.map((row) => valueOf(row, id)));
+  const newest = shown.length ? Math.max(...shown.map(timeOf)) : Infinity;
+  names.delete(undefined);
+  return (row) => !names.has(valueOf(row, id)) && !(timeOf(row) > newest);
 }
 
 function upTo(page: number, { totalPage }: Partial<Paging>): Omit<Paging, 'pageSize'> {

@@ -78,6 +78,8 @@ export interface RequestOptions<C extends Trigger, T> {
   ownPage?: boolean;
   /** What it brings is shown by a page, which knows by this name (mostly the slice's) what became of it: `cc-load-state`. */
   fills?: string;
+  /** What is asked, where the action alone doesn't tell: another question's answer doesn't pass for this one's. */
+  query?: () => unknown;
   /** Runs when the request is over, however it ended. */
   finally?: (action: Triggered<C>) => void;
 }
@@ -121,25 +123,13 @@ export function request<const C extends Trigger, T>(options: RequestOptions<C, T
           takeUntil(ended),
           tap((call) => call || options.finally?.(action as Triggered<C>)),
           filter((call) => call !== null),
-          switchMap((call) => ask(util, { ...options, call, ...followed(load, options, action) }, action as Triggered<C>, ended)),
+          switchMap((call) => {
+            load?.begin(action, options.overlay === false, options.query?.());
+            return ask(util, { ...options, call, load }, action as Triggered<C>, ended);
+          }),
         ),
       ),
     );
-}
-
-function followed<C extends Trigger, T>(load: Load | null, options: RequestOptions<C, T>, action: Action) {
-  if (!load) return {};
-  load.begin(action, options.overlay === false);
-  return {
-    done: (...answer: Parameters<typeof options.done>) => {
-      load.arrive();
-      return options.done(...answer);
-    },
-    finally: (asked: Triggered<C>) => {
-      load.end(action);
-      options.finally?.(asked);
-    },
-  };
 }
 
 /**
@@ -175,10 +165,12 @@ export const orAsk =
     return wasAnswered(error) ? told : [told, ...then];
   };
 
-/** One request from its network check to its result, unless it has ended before. */
+type Followed<C extends Trigger, T> = RequestOptions<C, T> & { load?: Load | null };
+
+/** One request from its network check to its result, unless it has ended before. Its load is told what becomes of it. */
 export function ask<C extends Trigger, T>(
   util: UtilProvider,
-  options: RequestOptions<C, T>,
+  options: Followed<C, T>,
   action: Triggered<C>,
   ended: Observable<unknown> = NEVER,
 ): Observable<Action> {
@@ -201,11 +193,16 @@ export function ask<C extends Trigger, T>(
       map((result) => (result.type === AppActions.LoadFailAndPop.type ? { ...result, page } : result)),
       finalize(release),
     );
-  }).pipe(finalize(() => options.finally?.(action)));
+  }).pipe(
+    finalize(() => {
+      options.load?.end(action);
+      options.finally?.(action);
+    }),
+  );
 }
 
-function outcome<C extends Trigger, T>(options: RequestOptions<C, T>, action: Triggered<C>, answer: ApiResponse<T>): Outcome {
-  const { expects, refused = (message: string) => showError(message) } = options;
+function outcome<C extends Trigger, T>(options: Followed<C, T>, action: Triggered<C>, answer: ApiResponse<T>): Outcome {
+  const { expects, load, refused = (message: string) => showError(message) } = options;
   const { items } = answer;
   const missing = items === null || items === undefined;
   const list = expects === 'list' || Array.isArray(expects);
@@ -216,7 +213,12 @@ function outcome<C extends Trigger, T>(options: RequestOptions<C, T>, action: Tr
       : typeof expects === 'object'
         ? isRecord(items)
         : !expects || !missing;
-  if (!answer.success || !usable) return refused(answer.success ? '' : answer.errorMessage, action, answer);
+  if (!answer.success || !usable) {
+    const message = answer.success ? '' : answer.errorMessage;
+    load?.refusal.set(message);
+    return refused(message, action, answer);
+  }
+  load?.arrive();
   return options.done(list && missing ? ([] as T) : received(items, typeof expects === 'string' ? undefined : expects), action, answer);
 }
 

@@ -62,6 +62,7 @@ export function teamRequests<S extends object>(
 ): () => Observable<Action> {
   const list = inject(Store).selectSignal(listState(table));
   const gone = goesElsewhere();
+  const query = () => queryOf(table, list());
   const { name, expects = 'list', arrived, down, downArrived, juniorPage: page, reset } = table;
   const named = (junior: unknown) => (typeof junior === 'object' ? (junior as Record<string, unknown>) : { [name]: junior });
   return withRange(
@@ -72,14 +73,15 @@ export function teamRequests<S extends object>(
       fills: listName(table),
       ends: [reset],
       expects,
-      call: () => call(queryOf(table, list())),
+      query,
+      call: () => call(query()),
       done: (rows) => arrived(splitReport(rows)),
     }),
     request({
       on: down,
       ends: [reset],
       expects,
-      call: (action) => call({ ...queryOf(table, list()), ...named(payloadOf(action)) }).pipe(takeUntil(gone)),
+      call: (action) => call({ ...query(), ...named(payloadOf(action)) }).pipe(takeUntil(gone)),
       done: (rows, action) => downArrived({ [name]: named(payloadOf(action))[name], JReportsState: splitReport(rows) }),
     }),
     follow(downArrived, (action) => AppActions.NavPush({ page, param: { [name]: payloadOf(action)[name] } })),

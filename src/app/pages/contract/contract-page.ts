@@ -116,6 +116,11 @@ export class ContractPage implements OnInit {
     this.store.dispatch(this.kind() ? ContractActions.LoadContractGameType(this.contractType()) : AppActions.LoadFailAndPop());
   }
 
+  /** The rows of another filter or name don't pass for those that couldn't be had. */
+  protected own<T>(rows: T[]): T[] {
+    return this.loads.of(this.list().name).outdated() ? [] : rows;
+  }
+
   protected send(action: Action): void {
     this.store.dispatch(action);
   }

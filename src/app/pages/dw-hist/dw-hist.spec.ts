@@ -20,6 +20,13 @@ describe('the records of payments', () => {
   const record = (orderID: number, remark: string) => ({ orderID, remark }) as DwRecord;
 
   beforeEach(() => {
+    vi.stubGlobal(
+      'IntersectionObserver',
+      class {
+        observe = vi.fn();
+        disconnect = vi.fn();
+      },
+    );
     TestBed.configureTestingModule({
       providers: [
         provideStore({ dwHist: dwHistReducer, master: masterReducer }),

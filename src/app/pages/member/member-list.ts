@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { Loads } from '../../core/loads';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
@@ -29,7 +30,9 @@ import { MemberRowsComponent } from './member-rows';
 export class MemberListPage {
   private readonly store = inject(Store);
   protected readonly state = this.store.selectSignal(getMemberListState);
-  protected readonly list = this.store.selectSignal(getMemberListByKey(null));
+  private readonly all = this.store.selectSignal(getMemberListByKey(null));
+  private readonly load = inject(Loads).of('memberList');
+  protected readonly list = computed(() => (this.load.outdated() ? undefined : this.all()));
 
   constructor() {
     this.store.dispatch(MemberListActions.Load());

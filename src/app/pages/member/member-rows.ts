@@ -22,7 +22,13 @@ import { MemberListItemComponent } from './member-list-item';
         />
       }
     </div>
-    <cc-infinite-scroll [enabled]="list()?.enabled ?? false" [page]="list()?.loadedPage" (appendPage)="handleAppend()" />
+    <cc-infinite-scroll
+      of="memberList"
+      [name]="name()"
+      [rows]="list()?.juniorMembers"
+      [enabled]="list()?.enabled ?? false"
+      (appendPage)="handleAppend()"
+    />
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

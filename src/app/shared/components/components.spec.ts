@@ -3,7 +3,7 @@ import { Component, Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
-import { AppEvents, SCROLL_COMPLETE_EVENT } from '../../core/app-events';
+import { Loads, listLoads } from '../../core/loads';
 import { PAGE_LOADERS } from '../../core/nav/page-code';
 import { AdjustMultipleComponent } from './adjust-multiple';
 import { DateWheelsComponent } from './date-wheels';
@@ -163,50 +163,57 @@ it.each([
   expect(show(OpenCodeComponent, { codes, status: 2 }).element.textContent?.replace(/\s/g, '')).toBe(text);
 });
 
-it('the end of a list asks for more after half a second, and stops turning when told', () => {
-  vi.useFakeTimers();
-  const { element, component } = show(InfiniteScrollComponent, { enabled: true });
-  const asked = vi.fn();
-  component.appendPage.subscribe(asked);
-  const scroll = element.querySelector('ion-infinite-scroll')!;
-  scroll.complete = vi.fn();
-  const complete = () => TestBed.inject(AppEvents).publish(SCROLL_COMPLETE_EVENT, undefined);
+/** Stands for the browser's: tells whoever watches whether the place is in view. */
+function watchers() {
+  type Tell = (entries: { isIntersecting: boolean }[]) => void;
+  const watching = new Set<Tell>();
+  vi.stubGlobal(
+    'IntersectionObserver',
+    class {
+      constructor(private readonly tell: Tell) {}
+      observe = () => watching.add(this.tell);
+      disconnect = () => watching.delete(this.tell);
+    },
+  );
+  return { watching, tell: (isIntersecting: boolean) => [...watching].forEach((tell) => tell([{ isIntersecting }])) };
+}
 
-  complete();
-  scroll.dispatchEvent(new CustomEvent('ionInfinite'));
-  vi.advanceTimersByTime(499);
-  expect([asked, scroll.complete].map((spy) => vi.mocked(spy).mock.calls.length)).toEqual([0, 0]);
-  vi.advanceTimersByTime(1);
-  complete();
-  complete();
-  expect([asked, scroll.complete].map((spy) => vi.mocked(spy).mock.calls.length)).toEqual([1, 1]);
-
-  // Another page came before it was asked for.
-  scroll.dispatchEvent(new CustomEvent('ionInfinite'));
-  complete();
-  vi.advanceTimersByTime(500);
-  expect(asked).toHaveBeenCalledOnce();
-  vi.useRealTimers();
-});
-
-it('the end of a list offers to ask again for a page that never came', async () => {
-  const { element, component, fixture } = show(InfiniteScrollComponent, { enabled: true, page: 1 });
-  const asked = vi.fn();
-  component.appendPage.subscribe(asked);
-  const complete = () => TestBed.inject(AppEvents).publish(SCROLL_COMPLETE_EVENT, undefined);
-  const offer = async () => (await fixture.whenStable(), element.querySelector('button'));
-
-  vi.useFakeTimers();
-  element.querySelector('ion-infinite-scroll')!.dispatchEvent(new CustomEvent('ionInfinite'));
-  vi.advanceTimersByTime(500);
-  vi.useRealTimers();
-  expect(await offer()).toBeNull();
-  complete();
-  (await offer())!.click();
-  expect([asked.mock.calls.length, await offer()]).toEqual([2, null]);
-  complete();
-  fixture.componentRef.setInput('page', 2);
-  expect(await offer()).toBeNull();
+it('the end of a list asks for the next page while it is in view and there is more, and says why none came', async () => {
+  const { tell } = watchers();
+  TestBed.overrideProvider(Store, { useValue: {} });
+  const { element, component, fixture } = show(InfiniteScrollComponent, { of: 'orders', enabled: true, rows: [1] });
+  const next = TestBed.inject(Loads).of(listLoads('orders')[1]);
+  const action = { type: 'Next' };
+  let asked = 0;
+  component.appendPage.subscribe(() => {
+    asked++;
+    next.begin(action, false);
+  });
+  const look = async (near: boolean) => {
+    await fixture.whenStable();
+    tell(near);
+    await fixture.whenStable();
+    return [asked, element.textContent.trim()];
+  };
+  expect(await look(false)).toEqual([0, '']);
+  expect(await look(true)).toEqual([1, '加载中，请稍后...']);
+  expect(await look(true)).toEqual([1, '加载中，请稍后...']);
+  next.refusal.set('查询过于频繁');
+  next.end(action);
+  // In view as before: another try is the member's.
+  expect(await look(true)).toEqual([1, '查询过于频繁']);
+  await look(false);
+  expect(await look(true)).toEqual([2, '加载中，请稍后...']);
+  // All of it was shown already.
+  next.arrive();
+  next.end(action);
+  fixture.componentRef.setInput('rows', [1]);
+  expect((await look(true))[0]).toBe(3);
+  next.arrive();
+  next.end(action);
+  fixture.componentRef.setInput('enabled', false);
+  expect(await look(true)).toEqual([3, '']);
+  vi.unstubAllGlobals();
 });
 
 it('a list that came in one piece is drawn as far as the member has scrolled', async () => {
@@ -217,21 +224,13 @@ it('a list that came in one piece is drawn as far as the member has scrolled', a
   class ListComponent {
     readonly rows = Array.from({ length: 250 }, (_, index) => index);
   }
-  const watching = new Set<(entries: { isIntersecting: boolean }[]) => void>();
-  vi.stubGlobal(
-    'IntersectionObserver',
-    class {
-      constructor(private readonly tell: (entries: { isIntersecting: boolean }[]) => void) {}
-      observe = () => watching.add(this.tell);
-      disconnect = () => watching.delete(this.tell);
-    },
-  );
+  const { watching, tell } = watchers();
   const { element, fixture } = show(ListComponent, {});
   const seen: [number, number][] = [];
   for (const isIntersecting of [false, true, true, true]) {
     await fixture.whenStable();
     seen.push([element.querySelectorAll('b').length, watching.size]);
-    for (const tell of [...watching]) tell([{ isIntersecting }]);
+    tell(isIntersecting);
   }
   expect(seen).toEqual([
     [100, 1],

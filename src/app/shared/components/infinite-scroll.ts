@@ -1,85 +1,79 @@
 import {
   ChangeDetectionStrategy,
   Component,
-  DestroyRef,
   ElementRef,
-  OnInit,
   afterRenderEffect,
+  computed,
   inject,
   input,
-  linkedSignal,
   output,
+  viewChild,
 } from '@angular/core';
-import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
-import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
-import { AppEvents, SCROLL_COMPLETE_EVENT, Topic } from '../../core/app-events';
-import { IconComponent } from './icon';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
+import { Loads, listLoads } from '../../core/loads';
+import { LoadStateComponent } from './load-state';
+import { whenNear } from './when-near';
 
-/** The end of a paged list: asks for the next page when the member reaches it. */
+/** The end of a paged list: while it is in view, and there is more, the next page is asked for. */
 @Component({
   selector: 'cc-infinite-scroll',
-  imports: [IconComponent, IonInfiniteScroll, IonInfiniteScrollContent],
+  imports: [IonSpinner, LoadStateComponent],
   template: `
-    @if (enabled() && failed()) {
-      <button type="button" class="failed" (click)="ask()"><cc-icon name="refresh" /><span>获取数据失败,请稍后再试！</span></button>
+    @if (enabled()) {
+      <i #end></i>
+      <cc-load-state [of]="loads()[1]" [rows]="[true]" />
+      <div role="status">
+        @if (next().running()) {
+          <ion-spinner name="crescent" />加载中，请稍后...
+        }
+      </div>
     }
-    <ion-infinite-scroll [disabled]="!enabled()" [position]="position()" (ionInfinite)="reached($event)">
-      <ion-infinite-scroll-content loadingSpinner="crescent" [loadingText]="position() === 'top' ? undefined : '加载中，请稍后...'" />
-    </ion-infinite-scroll>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  styleUrl: './load-state.scss',
+  styles: `
+    i {
+      display: block;
+      height: 1px;
+    }
+    div {
+      display: flex;
+      align-items: center;
+      justify-content: center;
+      gap: 8px;
+      font-size: 13px;
+      color: var(--text-2);
+    }
+  `,
 })
-export class InfiniteScrollComponent implements OnInit {
+export class InfiniteScrollComponent {
+  /** The list by the name of its requests (`fills`), and of lists of one kind the one that is meant. */
+  readonly of = input('');
+  readonly name = input<string | null>(null);
+  /** There is more. */
   readonly enabled = input(false);
-  /** The last page that arrived. While the end stays in view nobody can scroll there, so the next page is asked for. */
-  readonly page = input<number>();
-  /** Chats grow upwards. */
-  readonly position = input<'top' | 'bottom'>('bottom');
-  readonly scrollCompleteTopic = input<Topic>(SCROLL_COMPLETE_EVENT);
+  /** With new ones the end lies elsewhere, or still in view. */
+  readonly rows = input<unknown>();
   readonly appendPage = output();
 
-  private readonly events = inject(AppEvents);
-  private readonly destroyed = inject(DestroyRef);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private waiting: HTMLIonInfiniteScrollElement | null = null;
-  private asked = false;
-  /** The next page couldn't be had, until one arrives: at the very end nobody can scroll on to ask again. */
-  protected readonly failed = linkedSignal({ source: this.page, computation: () => false });
+  private readonly all = inject(Loads);
+  protected readonly loads = computed(() => listLoads(this.of(), this.name()));
+  private readonly first = computed(() => this.all.of(this.loads()[0]));
+  protected readonly next = computed(() => this.all.of(this.loads()[1]));
+  private readonly end = viewChild<ElementRef<HTMLElement>>('end');
 
   constructor() {
-    afterRenderEffect(() => {
-      if (this.page() && this.enabled()) void this.fill();
+    afterRenderEffect((onCleanup) => {
+      const end = this.end();
+      this.rows();
+      if (!end || this.first().running() || this.next().running()) return;
+      // What couldn't be had is asked for again by its button, or when the member comes back.
+      let asks = this.next().state() !== 'failed';
+      onCleanup(
+        whenNear(end, '100px', (near) => {
+          if (near && asks) this.appendPage.emit();
+          asks = true;
+        }),
+      );
     });
-  }
-
-  ngOnInit(): void {
-    const stop = this.events.subscribe(this.scrollCompleteTopic(), () => {
-      void this.waiting?.complete();
-      this.waiting = null;
-      // What has arrived turns `page` with the next look at the inputs.
-      if (this.asked && this.page() !== undefined) this.failed.set(true);
-      this.asked = false;
-    });
-    this.destroyed.onDestroy(stop);
-  }
-
-  private async fill(): Promise<void> {
-    const area = await this.host.closest('ion-content')?.getScrollElement();
-    if (area?.clientHeight && area.scrollHeight - area.scrollTop - area.clientHeight < 1) this.ask();
-  }
-
-  /** Once, though the end may be both in view and scrolled to. */
-  protected ask(): void {
-    if (this.asked) return;
-    this.asked = true;
-    this.failed.set(false);
-    this.appendPage.emit();
-  }
-
-  protected reached(event: Event): void {
-    this.waiting = event.target as HTMLIonInfiniteScrollElement;
-    // What it was reached for may have come meanwhile: the end can be in view, too.
-    setTimeout(() => this.waiting && this.ask(), 500);
   }
 }

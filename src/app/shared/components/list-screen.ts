@@ -44,11 +44,7 @@ export class ListScreenComponent<S> implements OnInit {
   protected readonly list = computed(() => this.screen().list as ListTable<S>);
   protected readonly name = computed(() => listName(this.list()));
   protected readonly state = computed(() => this.store.selectSignal(listState(this.list()))() as S & Partial<Paging>);
-  /** Another question couldn't be answered, such as a new filter: the rows of the old one would pass for its answer. */
-  protected readonly outdated = computed(() => {
-    const load = this.loads.of(this.name());
-    return load.state() === 'failed' && !load.own();
-  });
+  protected readonly outdated = computed(() => this.loads.of(this.name()).outdated());
   protected readonly rows = computed(() =>
     this.outdated() ? [] : (this.screen().rows ?? (this.state()[this.list().rows] as readonly unknown[])),
   );

@@ -15,7 +15,7 @@ import { NoDataComponent } from './no-data';
   template: `
     @if (load().state() === 'failed') {
       <button #again type="button" class="failed" [class.alone]="!rows().length" (click)="askAgain()">
-        <cc-icon name="refresh" /><span>获取数据失败,请稍后再试！</span>
+        <cc-icon name="refresh" /><span>{{ load().refusal() || '获取数据失败,请稍后再试！' }}</span>
       </button>
     } @else if (!rows().length) {
       @if (load().state() === 'waiting') {

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, computed, input, signal, viewChild } from '@angular/core';
+import { whenNear } from './when-near';
 
 const PORTION = 100;
 
@@ -30,12 +31,7 @@ export class MoreComponent {
     afterRenderEffect((onCleanup) => {
       const [end, drawn] = [this.end(), this.drawn()];
       if (!end) return;
-      // Told at once where it lies, and again when that changes.
-      const near = new IntersectionObserver(([{ isIntersecting }]) => isIntersecting && this.drawn.set(drawn + PORTION), {
-        scrollMargin: '1200px',
-      } as IntersectionObserverInit);
-      near.observe(end.nativeElement);
-      onCleanup(() => near.disconnect());
+      onCleanup(whenNear(end, '1200px', (near) => near && this.drawn.set(drawn + PORTION)));
     });
   }
 }

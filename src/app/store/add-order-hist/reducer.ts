@@ -21,6 +21,7 @@ export const addOrderHist: ListTable<AddOrderHistState> = {
   slice: 'addOrderHist',
   rows: 'addOrderHists',
   id: 'addOrderID',
+  time: 'createTime',
   passing: ({ orderStatus }) => orderStatus === AddOrderStatus.NOT_BEGIN || orderStatus === AddOrderStatus.PROCEEING,
   start: { lotteryID: ALL_LOTTERY_VALUE, orderStatus: AddOrderStatus.ALL, relationType: RelationType.SELF, addOrderHists: [] },
   load: AddOrderHistActions.Load,

@@ -18,6 +18,7 @@ export const cashHist: ListTable<CashHistState> = {
   slice: 'cashHist',
   rows: 'cashHists',
   id: 'cashID',
+  time: 'createTime',
   expects: cashRecordsShape,
   start: { activeType: DateRange.TODAY, cashTypes: [], cashType: ALL, cashHists: [] },
   load: CashHistActions.Load,

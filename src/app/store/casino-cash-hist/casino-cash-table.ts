@@ -39,6 +39,7 @@ export const casinoCashTable = (
   rows: 'cashHists',
   // Nothing more is expected of a record: one without a number tells of money all the same.
   id: 'cashID',
+  time: 'createTime',
   start: { activeType: DateRange.TODAY, cashType: ALL, ...whose, pfType: '', gameType: '', cashTypes: [], cashHists: [] },
   load: actions.Load,
   arrived: actions.LoadSuccess,

@@ -18,6 +18,7 @@ export const casinoOrderHist: ListTable<CasinoOrderHistState> = {
   slice: 'casinoOrderHist',
   rows: 'list',
   id: ['billNO', 'billID'],
+  time: ['billTime', 'betTime', 'time'],
   start: { activeType: DateRange.TODAY, pfType: '', gameType: '', list: [] },
   load: CasinoOrderHistActions.CheckLoad,
   also: [CasinoOrderHistActions.Load],

@@ -16,6 +16,7 @@ export const coinOrderList: ListTable<CoinOrderListState> = {
   slice: 'coinOrderList',
   rows: 'orderList',
   id: 'txHash',
+  time: 'createTime',
   passing: ({ orderStatus }) => orderStatus === OrderStatus.UNDRAW,
   expects: [{ txHash: '', gameName: '', orderStatus: Number, checkTxURL: String }],
   start: { activeType: DateRange.TODAY, orderStatus: OrderStatus.ALL, orderList: [] },

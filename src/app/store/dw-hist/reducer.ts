@@ -37,6 +37,7 @@ export const dwHist: ListTable<DwHistState> = {
   slice: 'dwHist',
   rows: 'dwHists',
   id: 'orderID',
+  time: 'createTime',
   passing: dwPassing,
   expects: dwRecordsShape,
   start: { ...dwSegments, relationType: RelationType.SELF, dwHists: [] },

@@ -105,6 +105,7 @@ export const mailListReducer = createReducer(
       next: MailListActions.AppendInBoxPage,
       nextArrived: [MailListActions.AppendInBoxListSuccess, ({ box: mails, totalPage }) => ({ mails, totalPage })],
       id: 'boxID',
+      time: 'createTime',
     }),
   ),
   ...inPart<MailListState, 'outBox'>(
@@ -114,6 +115,7 @@ export const mailListReducer = createReducer(
       next: MailListActions.AppendOutBoxPage,
       nextArrived: [MailListActions.AppendOutBoxListSuccess, ({ box: mails, totalPage }) => ({ mails, totalPage })],
       id: 'boxID',
+      time: 'createTime',
     }),
   ),
 );

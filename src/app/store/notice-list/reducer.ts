@@ -26,5 +26,6 @@ export const noticeListReducer = createReducer(
     next: NoticeListActions.AppendPage,
     nextArrived: NoticeListActions.AppendListSuccess,
     id: 'noticeId',
+    time: 'publishTime',
   }),
 );

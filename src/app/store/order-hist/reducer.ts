@@ -21,6 +21,7 @@ export const orderHist: ListTable<OrderHistState> = {
   slice: 'orderHist',
   rows: 'orderHists',
   id: 'orderID',
+  time: 'createTime',
   passing: ({ orderStatus }) => orderStatus === OrderStatus.UNDRAW,
   start: { lotteryID: ALL_LOTTERY_VALUE, orderStatus: OrderStatus.ALL, relationType: RelationType.SELF, orderHists: [] },
   load: OrderHistActions.Load,

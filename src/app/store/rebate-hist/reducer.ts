@@ -19,6 +19,7 @@ export const rebateHist: ListTable<RebateHistState> = {
   slice: 'rebateHist',
   rows: 'rebateHists',
   id: 'cashID',
+  time: 'createTime',
   expects: cashRecordsShape,
   start: { activeType: DateRange.TODAY, cashType: REBATE, relationType: '1', rebateHists: [] },
   load: RebateHistActions.Load,

@@ -20,6 +20,7 @@ export const teamAddOrderHist: ListTable<TeamAddOrderHistState> = {
   slice: 'teamAddOrderHist',
   rows: 'teamAddOrderHists',
   id: 'addOrderID',
+  time: 'createTime',
   passing: ({ orderStatus }) => orderStatus === AddOrderStatus.NOT_BEGIN || orderStatus === AddOrderStatus.PROCEEING,
   start: {
     lotteryID: ALL_LOTTERY_VALUE,

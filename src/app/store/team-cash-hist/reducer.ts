@@ -22,6 +22,7 @@ export const teamCashHist: ListTable<TeamCashHistState> = {
   slice: 'teamCashHist',
   rows: 'teamHists',
   id: 'cashID',
+  time: 'createTime',
   expects: cashRecordsShape,
   start: {
     activeType: DateRange.TODAY,

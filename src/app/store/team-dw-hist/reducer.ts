@@ -15,6 +15,7 @@ export const teamDwHist: ListTable<TeamDwHistState> = {
   slice: 'teamDwHist',
   rows: 'dwHists',
   id: 'orderID',
+  time: 'createTime',
   passing: dwPassing,
   expects: dwRecordsShape,
   start: { ...dwSegments, relationType: RelationType.DIRECT_JUNIOR, userName: null, dwHists: [] },

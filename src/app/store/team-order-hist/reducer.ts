@@ -20,6 +20,7 @@ export const teamOrderHist: ListTable<TeamOrderHistState> = {
   slice: 'teamOrderHist',
   rows: 'teamOrderHists',
   id: 'orderID',
+  time: 'createTime',
   passing: ({ orderStatus }) => orderStatus === OrderStatus.UNDRAW,
   start: {
     lotteryID: ALL_LOTTERY_VALUE,

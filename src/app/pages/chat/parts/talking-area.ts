@@ -26,7 +26,7 @@ export interface FollowTimes {
   imports: [InfiniteScrollComponent],
   template: `
     @if (enabled()) {
-      <cc-infinite-scroll position="top" [enabled]="true" (appendPage)="appendPage.emit()" />
+      <cc-infinite-scroll [rows]="oldest()" [enabled]="true" (appendPage)="appendPage.emit()" />
     }
     <ng-content />
   `,

@@ -4,7 +4,7 @@ import { CheckComponent } from '../../../shared/components/check';
 import { InfiniteScrollComponent } from '../../../shared/components/infinite-scroll';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import type { MailKey } from '../../../store/mail-list/actions';
-import type { MailBoxList } from '../../../store/mail-list/reducer';
+import { type MailBoxList, boxOf } from '../../../store/mail-list/reducer';
 
 const pictures: Partial<Record<number, string>> = {
   [MailRecipientType.AGENT]: 'agent',
@@ -31,6 +31,7 @@ export class MailListBoxComponent {
   protected readonly box = computed(() => this.inBox() ?? this.outBox());
   protected readonly segment = computed(() => (this.inBox() ? 1 : 2));
   protected readonly pictures = pictures;
+  protected readonly boxOf = boxOf;
 
   protected handelClick({ boxID, segment, index }: MailKey & { index: number }): void {
     if (this.isEdit()) this.singleSelect.emit(index);

@@ -15,7 +15,7 @@ import { getOpenCodeDetailRows, getOpenCodeDetailState } from '../../../store/se
   template: `
     <cc-page [title]="history().lotteryName ?? ''">
       <cc-draw-history [draws]="draws()" />
-      <cc-infinite-scroll [enabled]="history().enabled" [page]="history().loadedPage" (appendPage)="handelAppendPage()" />
+      <cc-infinite-scroll of="openCodeDetail" [rows]="draws()" [enabled]="history().enabled" (appendPage)="handelAppendPage()" />
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
