@@ -40,9 +40,7 @@ export async function benchNextPage({ name, path, row, size, upTo, address, page
     await shown.nth(size - 1).waitFor({ state: 'attached' });
     for (let count = size; count <= upTo; count += size) {
       const before = await work();
-      await page.evaluate(scrollToEnd, element);
-      await shown.nth(count + size - 1).waitFor({ state: 'attached' });
-      await page.waitForTimeout(50);
+      await page.evaluate(showNext, { element, rows, count: count + size });
       if (count === size) first.push((await work()) - before);
       if (count === upTo) last.push((await work()) - before);
     }
@@ -54,17 +52,28 @@ export async function benchNextPage({ name, path, row, size, upTo, address, page
   return [{ name, value: median(last), yardstick: median(first), limit: 2 }];
 }
 
-/** Tells how long the page has been busy until now. */
+/** Tells for how long the page has used a processor until now: others may keep it waiting. */
 async function workOf(page: Page): Promise<() => Promise<number>> {
   const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Performance.enable');
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
   return async () => {
     const { metrics } = await devtools.send('Performance.getMetrics');
     return metrics.find(({ name }) => name === 'TaskDuration')!.value * 1000;
   };
 }
 
-async function scrollToEnd(page: string): Promise<void> {
-  const area = await document.querySelector<HTMLIonContentElement>(`${page} ion-content`)!.getScrollElement();
+/** Scrolls to the end, and resolves when so many rows have been drawn. Runs in the page: asking from outside would be work, too. */
+async function showNext({ element, rows, count }: { element: string; rows: string; count: number }): Promise<void> {
+  const area = await document.querySelector<HTMLIonContentElement>(`${element} ion-content`)!.getScrollElement();
   area.scrollTop = area.scrollHeight;
+  await new Promise<void>((resolve) => {
+    const look = () => {
+      if (area.querySelectorAll(rows).length < count) return;
+      watch.disconnect();
+      requestAnimationFrame(() => setTimeout(resolve));
+    };
+    const watch = new MutationObserver(look);
+    watch.observe(area, { childList: true, subtree: true });
+    look();
+  });
 }

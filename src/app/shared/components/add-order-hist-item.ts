@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import type { AddOrderRecord } from '../../services/order.provider';
 import { AddOrderStatus } from '../../store/master/order-status';
-import { chasePicture } from '../order-pictures';
 import { MoneyPipe } from '../pipes/money';
 import { IconComponent } from './icon';
+import { OrderPictureComponent, chasePicture } from './order-picture';
 
 /** A chase in a list of chases. */
 @Component({
   selector: 'add-order-hist-item',
-  imports: [IconComponent, MoneyPipe],
+  imports: [IconComponent, MoneyPipe, OrderPictureComponent],
   templateUrl: './add-order-hist-item.html',
   styleUrl: './order-hist-item.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

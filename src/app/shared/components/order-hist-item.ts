@@ -1,13 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import type { OrderRecord } from '../../services/order.provider';
 import { OrderStatus } from '../../store/master/order-status';
-import { orderPicture } from '../order-pictures';
 import { IconComponent } from './icon';
+import { OrderPictureComponent, orderPicture } from './order-picture';
 
 /** A bet in a list of bets. */
 @Component({
   selector: 'order-hist-item',
-  imports: [IconComponent],
+  imports: [IconComponent, OrderPictureComponent],
   templateUrl: './order-hist-item.html',
   styleUrl: './order-hist-item.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

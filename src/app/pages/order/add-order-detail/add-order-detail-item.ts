@@ -2,14 +2,14 @@ import { ChangeDetectionStrategy, Component, computed, input, output } from '@an
 import type { ChasedOrder } from '../../../services/order.provider';
 import { IconComponent } from '../../../shared/components/icon';
 import { OrderCodeComponent } from '../../../shared/components/order-code';
-import { orderPicture } from '../../../shared/order-pictures';
+import { OrderPictureComponent, orderPicture, unplaced } from '../../../shared/components/order-picture';
 import { MoneyPipe } from '../../../shared/pipes/money';
 import { OrderStatus } from '../../../store/master/order-status';
 
 /** One issue of a chase. */
 @Component({
   selector: 'add-order-detail-item',
-  imports: [IconComponent, MoneyPipe, OrderCodeComponent],
+  imports: [IconComponent, MoneyPipe, OrderCodeComponent, OrderPictureComponent],
   templateUrl: './add-order-detail-item.html',
   styleUrl: '../../../shared/components/order-hist-item.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -22,7 +22,7 @@ export class AddOrderDetailItemComponent {
 
   /** Its order isn't placed yet. */
   private readonly waits = computed(() => this.item().orderStatus === 0);
-  protected readonly picture = computed(() => (this.waits() ? 'assets/imgs/order/no_order.png' : orderPicture(this.item().orderStatus)));
+  protected readonly picture = computed(() => (this.waits() ? unplaced : orderPicture(this.item().orderStatus)));
   protected readonly canRevoke = computed(() => !this.isTeam() && (this.waits() || this.item().orderStatus === OrderStatus.UNDRAW));
   protected readonly codes = computed(() => (this.item().openCode || '').split(',').filter(Boolean));
 }

@@ -7,7 +7,7 @@ import { IconComponent } from '../../../shared/components/icon';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { OrderCodeComponent } from '../../../shared/components/order-code';
 import { PageComponent } from '../../../shared/components/page';
-import { orderPicture } from '../../../shared/order-pictures';
+import { OrderPictureComponent, orderPicture } from '../../../shared/components/order-picture';
 import { DecimalsPipe } from '../../../shared/pipes/decimals';
 import { MoneyPipe } from '../../../shared/pipes/money';
 import { OrderStatus } from '../../../store/master/order-status';
@@ -21,7 +21,16 @@ const units: Record<number, string> = { 1: '单位: 元', 0.1: '单位: 角', 0.
 /** One bet in full. */
 @Component({
   selector: 'page-order-detail',
-  imports: [BetNumbersComponent, DecimalsPipe, IconComponent, LoadStateComponent, MoneyPipe, OrderCodeComponent, PageComponent],
+  imports: [
+    BetNumbersComponent,
+    DecimalsPipe,
+    IconComponent,
+    LoadStateComponent,
+    MoneyPipe,
+    OrderCodeComponent,
+    OrderPictureComponent,
+    PageComponent,
+  ],
   templateUrl: './order-detail.html',
   styleUrl: '../detail.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
