@@ -1,6 +1,6 @@
 import { CURRENT_LOTTERY_KEY } from './constants';
 import { sameCode } from './helpers/numbers';
-import { storedJson } from './stored-json';
+import { storeJson, storedJson } from './stored-json';
 
 /** The lottery last opened on this device. */
 export interface CurrentLottery {
@@ -13,7 +13,7 @@ export const getLotteryDatas = () => storedJson<CurrentLottery>(CURRENT_LOTTERY_
 
 export function setLotteryDatas(lottery: CurrentLottery | null): void {
   const { lotteryID, lotteryGroupID, lotteryName } = lottery ?? {};
-  localStorage.setItem(CURRENT_LOTTERY_KEY, JSON.stringify(lottery && { lotteryID, lotteryGroupID, lotteryName }));
+  storeJson(CURRENT_LOTTERY_KEY, lottery && { lotteryID, lotteryGroupID, lotteryName });
 }
 
 /** For a page that closes: the page that follows may have stored its own lottery already. */

@@ -109,7 +109,7 @@ export class AddOrderPage implements OnInit {
     onPageRemoved(() => {
       // First of all: an emptied cart would ask for issues once more.
       this.cart?.unsubscribe();
-      if (this.reset()) this.send(OrderRequestActions.ResetOrders());
+      if (this.reset()) this.send(OrderRequestActions.LoadSuccess([]));
     });
   }
 

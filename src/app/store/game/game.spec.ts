@@ -5,7 +5,6 @@ import { Subject } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions, showPrompt } from '../../core/app-actions';
 import { AppEvents, GAME_INDEX_EVENT } from '../../core/app-events';
-import { CART_KEY } from '../../core/constants';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { AppStorage } from '../../device/app-storage';
@@ -110,12 +109,11 @@ describe('official play', () => {
       store.dispatch(LoginActions.LoginSuccess({} as LoginAnswer));
     };
     logIn('anna');
-    localStorage.setItem(CART_KEY, '[]');
     stored.set(officialKeys.config + 'cqssc', config(['old']));
     logIn('anna');
-    expect([localStorage.getItem(CART_KEY), stored.size]).toEqual(['[]', 1]);
+    expect(stored.size).toBe(1);
     logIn('bert');
-    expect([localStorage.getItem(CART_KEY), stored.size, game().lotteryConfig]).toEqual([null, 0, null]);
+    expect([stored.size, game().lotteryConfig]).toEqual([0, null]);
   });
 
   it('keeps the chosen numbers when the server says what is shown already', async () => {

@@ -185,15 +185,34 @@ describe('official bets', () => {
   });
 
   it('that were removed never return, and the next member finds none', () => {
+    const logIn = (username: string) => {
+      store.dispatch(LoginActions.ChangeUsername(username));
+      store.dispatch(LoginActions.LoginSuccess({} as LoginAnswer));
+      return [cart().length, storedCart.read().length];
+    };
+    logIn('anna');
+    start();
     for (const number of [1, 2, 3]) {
       tap(0, number);
       add(OrderAddType.ADD);
     }
     store.dispatch(OrderRequestActions.RemoveOrder(1));
     expect(numbers(storedCart.read())).toEqual(['1||||', '3||||']);
-    store.dispatch(LoginActions.ChangeUsername('bert'));
-    store.dispatch(LoginActions.LoginSuccess({} as LoginAnswer));
-    expect([cart(), storedCart.read()]).toEqual([[], []]);
+    expect(logIn('anna')).toEqual([0, 2]);
+    expect(logIn('bert')).toEqual([0, 0]);
+  });
+
+  it('that the device has kept wait for the issue on sale, and go to it', () => {
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    start();
+    store.dispatch(IssueInfoActions.ResetIssue());
+    store.dispatch(OrderRequestActions.LoadSuccess(storedCart.read()));
+    place();
+    expect([sent.length, seen.at(-1)]).toEqual([0, showPrompt('当前期号加载中，请稍候再试！')]);
+    store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
+    place();
+    expect(sent.flat()).toMatchObject([{ originalBetNum: '1||||', issueNO: '102' }]);
   });
 
   it('may hold as many as their play allows', () => {
