@@ -41,21 +41,4 @@ export const test = base.extend<{
 
 export const toast = (page: Page, text: string) => expect(page.locator('ion-toast', { hasText: text }).first()).toBeVisible();
 
-/** The device has stored the login: now the app can be closed. */
-export async function remembered(page: Page): Promise<void> {
-  await page.waitForFunction(() => localStorage.getItem('secrets-kept'));
-  const names = () =>
-    page.evaluate(
-      () =>
-        new Promise((resolve) => {
-          const asked = indexedDB.open('secrets');
-          asked.onsuccess = () => {
-            const keys = asked.result.transaction('entries').objectStore('entries').getAllKeys();
-            keys.onsuccess = () => resolve(keys.result);
-          };
-        }),
-    );
-  await expect.poll(names).toContain('token');
-}
-
 export { expect };

@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { createMember } from '../platform/api/members.ts';
 import type { Platform } from '../platform/platform.ts';
-import { remembered, expect as soon, test } from './app.ts';
+import { expect as soon, test } from './app.ts';
 import { logIn } from './log-in.ts';
 
 // Each of them starts the installed app several times.
@@ -240,7 +240,6 @@ test("from a lottery's room the way leads to bets on that lottery, whichever was
 
 test('in a browser, where no chats run, an address of theirs is no dead end', async ({ page, platform, enter }) => {
   await enter();
-  await remembered(page);
   await page.goto('about:blank');
   await page.goto(`${platform.url}/#/cty-chat/${Buffer.from('ffssc').toString('hex')}`);
   const room = page.locator('page-lottery-chat');

@@ -1,9 +1,31 @@
 import type { Page } from '@playwright/test';
-import { expect, remembered, test, toast } from './app.ts';
+import { expect, test, toast } from './app.ts';
 
 const type = async (page: Page, code: string) => {
   for (const digit of code) await page.locator('cc-keyboard').getByRole('button', { name: digit }).click();
 };
+
+for (const build of ['web', 'android', 'ios'] as const) {
+  test(`whoever has the password and no code learns nothing of the account (${build})`, async ({ page, platform, start, login }) => {
+    const asked: string[] = [];
+    const note = (made: { url(): string }) => asked.push(new URL(made.url()).pathname);
+    page.on('websocket', note);
+    await start(build);
+    await expect(page.getByRole('img', { name: '验证码' })).toBeVisible();
+    page.on('request', note);
+    await login('guard');
+    await expect(page.getByText('请输入谷歌验证码')).toBeVisible();
+    platform.win('guard', 77);
+    // The line button comes a second after the start.
+    await expect(page.getByAltText('线路选择')).toHaveCount(build === 'web' ? 0 : 1);
+    await page.waitForTimeout(1000);
+    expect(asked.filter((path) => /^\/+app\/(?!login|encrypt|captcha|health)/.test(path))).toEqual([]);
+    await type(page, '123456');
+    await expect(page.getByRole('heading', { name: '常玩彩种' })).toBeVisible();
+    platform.win('guard', 78);
+    await toast(page, '78.00');
+  });
+}
 
 test('the sixth digit sends the code, once; a wrong one makes room for the next', async ({ page, platform, start, login }) => {
   const sent: string[] = [];
@@ -83,7 +105,6 @@ test('a refused location is unlocked in a window that keeps its messages to itse
   await verify.click();
   await expect(page.locator('page-tabs')).toBeVisible();
   await expect(window).toHaveCount(0);
-  await remembered(page);
   await page.reload();
   await expect(page.locator('page-tabs')).toBeVisible();
 });

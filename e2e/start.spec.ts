@@ -1,4 +1,4 @@
-import { expect, remembered, test, toast } from './app.ts';
+import { expect, test, toast } from './app.ts';
 
 test('the installed app measures its lines, switches them, and its push channel follows', async ({ page, platform, start, login }) => {
   const sockets: string[] = [];
@@ -33,6 +33,24 @@ test('a member whose line broke finds lotteries and banners on another', async (
   await expect(page.getByRole('button', { name: '重庆时时彩' })).toBeVisible();
   await expect(page.locator('banner-slides')).toBeVisible();
 });
+
+for (const [when, lost] of [
+  ['while a page waits', 'silent'],
+  ['after a page has failed', 'cut'],
+] as const) {
+  test(`another line that is chosen ${when} fills it by itself`, async ({ page, platform, start, login }) => {
+    await start('android');
+    await login();
+    platform.fault('POST app/notice/list', { lost });
+    await page.getByRole('button', { name: '公告', exact: true }).click();
+    const failed = page.locator('page-notice-list .failed');
+    if (lost === 'cut') await expect(failed).toBeVisible();
+    await page.getByAltText('线路选择').click();
+    platform.clearFaults();
+    await page.getByRole('button', { name: '线路2' }).filter({ hasText: '中' }).click();
+    await expect(page.locator('page-notice-list .card').first()).toBeVisible();
+  });
+}
 
 test('start-up goes on with the built-in lines when the line list is refused', async ({ page, platform, start }) => {
   platform.fault('GET api/domain', { status: 500 });
@@ -103,7 +121,6 @@ test('without automatic login nobody is logged in after a start', async ({ page,
   await page.getByRole('switch', { name: '自动登录' }).click();
   await page.getByRole('switch', { name: '线路悬浮球' }).click();
   await expect(page.getByAltText('线路选择')).toHaveCount(0);
-  await remembered(page);
   const asked: string[] = [];
   page.on('request', (request) => /app\/(cty|mem)/.test(request.url()) && asked.push(request.url()));
   page.on('websocket', (socket) => asked.push(socket.url()));
@@ -117,7 +134,6 @@ test('without automatic login nobody is logged in after a start', async ({ page,
 
 test('a browser that is started again asks for the lotteries once', async ({ page, enter }) => {
   await enter();
-  await remembered(page);
   let asked = 0;
   page.on('request', (request) => (asked += Number(request.url().endsWith('app/cty/list'))));
   await page.reload();
@@ -129,7 +145,6 @@ test('a session that expires during the start leads to the login page', async ({
   await start('android');
   await login();
   await expect(page.locator('page-tabs')).toBeVisible();
-  await remembered(page);
   platform.fault('GET app/cty/list', { status: 401 });
   platform.fault('GET api/domain', { delay: 1500 });
   await page.reload();

@@ -10,6 +10,8 @@ export const AppActions = {
   ModalDismiss: createAction('[app] Modal Dismiss', payload()),
   NavSetPages: createAction('[app] Nav Set Pages', payload<NavPage[]>()),
   GoLogin: createAction('[app] Go Login', payload()),
+  /** Whatever has led to the login page: nobody is logged in any more. */
+  SessionEnded: createAction('[app] Session Ended', payload()),
   HandleError: createAction('[app] Handle Error', payload<unknown>()),
   ShowNoNetworkError: createAction('[app] Show No Network Error', payload()),
   ShowTimeoutError: createAction('[app] Show Timeout Error', payload()),

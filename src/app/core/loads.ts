@@ -28,11 +28,18 @@ export class Load {
     this.asked.set(action);
     this.question.set(JSON.stringify(query));
     this.refusal.set('');
+    if (!refresh) this.state.set('waiting');
+    this.wait();
+  }
+
+  /** From now on, also when it has been sent again on another line. */
+  wait(): void {
+    const asked = this.asked()!;
     this.running.set(true);
-    if (!refresh || this.state() === 'failed') this.state.set('waiting');
+    if (this.state() === 'failed') this.state.set('waiting');
     // A dead line says nothing for minutes. Where a request has no limit, its late answer still counts.
     clearTimeout(this.patience);
-    this.patience = setTimeout(() => this.end(action), HTTP_TIMEOUT + 1000);
+    this.patience = setTimeout(() => this.end(asked), HTTP_TIMEOUT + 1000);
   }
 
   arrive(): void {

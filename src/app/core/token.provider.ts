@@ -20,6 +20,12 @@ export class TokenProvider {
   setPwd = (password: string | null): void => this.write(PASSWORD_KEY, password);
   removePwd = (): void => this.write(PASSWORD_KEY, null);
 
+  /** What the next login begins with, or the next start goes on with. */
+  remembered = () => ({ username: this.getUsername(), password: this.getPwd(), token: this.getToken() });
+
+  /** Whatever was set by now has reached the device. */
+  stored = (): Promise<void> => this.written;
+
   private read(key: string): string | null {
     return this.credentials.entries[key] ?? null;
   }

@@ -55,6 +55,7 @@ export class UtilProvider {
   goLogin(): void {
     this.tokenProvider.removeToken();
     this.tokenProvider.removePwd();
+    this.store.dispatch(AppActions.SessionEnded());
     this.view.endSession();
     this.events.publish(NAV_PUSH_EVENT, { page: 'LoginPage', param: { root: true } });
   }

@@ -134,11 +134,11 @@ describe('chats', () => {
     TestBed.inject(ImControllerService).init();
   }
 
+  const logIn = (token: string, username = 'demo') => store.dispatch(LoginActions.LoadSuccess({ username, password: null, token }));
   const settle = () => vi.advanceTimersByTimeAsync(30);
 
   async function enter(token = 't', userName = 'demo', groupIDs: string[] = []): Promise<void> {
-    store.dispatch(LoginActions.ChangeUsername(userName));
-    store.dispatch(LoginActions.GaAuthenticateSuccess(token));
+    logIn(token, userName);
     await settle();
     await connect(groupIDs);
   }
@@ -229,8 +229,7 @@ describe('chats', () => {
     write('1');
     await settle();
     start();
-    store.dispatch(LoginActions.ChangeUsername('demo'));
-    store.dispatch(LoginActions.GaAuthenticateSuccess('t2'));
+    logIn('t2');
     await settle();
     write('2');
     await connect();
@@ -485,14 +484,14 @@ describe('chats', () => {
     TestBed.inject(ImService).loadMessage(anan.userID);
     await settle();
     TestBed.inject(ImService).appendMessages(anan.userID);
-    store.dispatch(LoginActions.GaAuthenticateSuccess('renewed'));
+    logIn('renewed');
     await settle();
     expect(ended).toHaveBeenCalled();
   });
 
   it('goes on with a renewed token after a loss', async () => {
     await enter();
-    store.dispatch(LoginActions.GaAuthenticateSuccess('renewed'));
+    logIn('renewed');
     await settle();
     expect(Socket.count).toBe(1);
     Socket.last.onclose?.({});
@@ -504,6 +503,7 @@ describe('chats', () => {
   it('sends no token of one area to a line of the other', async () => {
     await enter();
     store.dispatch(DomainActions.ToTestMode());
+    store.dispatch(AppActions.SessionEnded());
     store.dispatch(DomainActions.LoadTestDomainsSuccess([{ domainUrl: 'https://test', healthStatus: DomainHealthStatus.SUCCESS }]));
     await vi.advanceTimersByTimeAsync(5000);
     expect(Socket.count).toBe(1);

@@ -2,7 +2,6 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { forkJoin, map, switchMap, tap } from 'rxjs';
-import { DomainActions } from '../store/domain-health/actions';
 import { getDomainHealthTarget } from '../store/domain-health/selectors';
 import { perform } from '../store/follow';
 import { ImControllerActions } from '../store/im-controller/actions';
@@ -99,7 +98,4 @@ export class ImControllerEffects {
       this.queueService.handleQueue();
     }),
   );
-
-  /** No token of one area may reach a server of the other. */
-  readonly changeArea$ = createEffect(perform([DomainActions.ToRealMode, DomainActions.ToTestMode], () => this.imControllerService.end()));
 }

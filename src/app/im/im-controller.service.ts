@@ -7,7 +7,7 @@ import { UtilProvider } from '../core/util.provider';
 import { NetStatus, WsStatus } from '../core/ws-status';
 import { getDomainHealthTarget } from '../store/domain-health/selectors';
 import { ImControllerActions } from '../store/im-controller/actions';
-import { getLoginToken, getLoginUsername } from '../store/login/selectors';
+import { getLoginUsername, getSession } from '../store/login/selectors';
 import { ImClientProvider } from './im-client.provider';
 import { ImStatusService } from './im-status.service';
 import { ImWindowService } from './im-window.service';
@@ -34,7 +34,7 @@ export class ImControllerService {
   private readonly imClientProvider = inject(ImClientProvider);
   private readonly imService = inject(ImService);
   private readonly imWindowService = inject(ImWindowService);
-  private readonly loginToken = this.store.selectSignal(getLoginToken);
+  private readonly session = this.store.selectSignal(getSession);
   private readonly loginUsername = this.store.selectSignal(getLoginUsername);
 
   private token: string | null = null;
@@ -44,7 +44,7 @@ export class ImControllerService {
 
   init(): void {
     this.obNext();
-    this.store.select(getLoginToken).subscribe(() => this.followToken());
+    this.store.select(getSession).subscribe(() => this.followToken());
     this.store.select(getDomainHealthTarget).subscribe((line) => this.followLine(line));
     this.imWindowService.lost$.subscribe(() => this.pause());
     this.imWindowService.regained$.subscribe(() => this.followToken());
@@ -96,7 +96,7 @@ export class ImControllerService {
 
   /** Reads the user name with the token: what somebody types into the login form opens nothing. */
   private followToken(): void {
-    const token = this.loginToken();
+    const token = this.session();
     const userName = this.loginUsername() ?? '';
     // One member's token can follow on another's without a logout between them.
     if (!token || (this.userName !== null && this.userName !== userName)) this.end();

@@ -8,11 +8,11 @@ import { AppEventBus, LOAD_API_COMPLETE } from '../core/app-event-bus';
 import { LoadingComponent } from '../core/loading-overlay';
 import { readAddress } from '../core/nav/page-address';
 import type { PageName } from '../core/nav/page-table';
-import { TokenProvider } from '../core/token.provider';
 import { PHONE, Phone } from '../device/phone';
 import { VersionProvider } from '../services/version.provider';
 import { DomainActions } from '../store/domain-health/actions';
 import { IssueInfoActions } from '../store/issue-info/actions';
+import { getSession } from '../store/login/selectors';
 import { BackButtonProvider } from './back-button.provider';
 import { DomainHealthComponent } from './domain-health';
 import { EffectsStarter } from './effects-starter';
@@ -45,7 +45,6 @@ export class AppRootComponent implements OnInit {
   private readonly phone = inject(PHONE);
   private readonly store = inject(Store);
   private readonly effects = inject(EffectsStarter);
-  private readonly tokenProvider = inject(TokenProvider);
   private readonly navProvider = inject(NavProvider);
   private readonly taps = inject(Taps);
   private readonly wsClient = inject(WsClient);
@@ -94,7 +93,7 @@ export class AppRootComponent implements OnInit {
   private setInitPage(): void {
     const { phone } = this;
     this._notNative.set(!phone);
-    const known = this.tokenProvider.getToken() !== null;
+    const known = this.store.selectSignal(getSession)() !== null;
     // An address that names a page opens it over its default history; a real phone has none.
     const opened = (!phone || (phoneInBrowser && known)) && this.navProvider.open(location.hash);
     if (!opened) this.show(known ? 'HomePage' : 'LoginPage');

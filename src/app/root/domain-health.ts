@@ -6,7 +6,7 @@ import { ToggleComponent } from '../shared/components/toggle';
 import { DragDirective } from '../shared/directives/drag';
 import { DomainActions, DomainHealthStatus, SpeedStatus } from '../store/domain-health/actions';
 import { getDomainHealthDomains, getDomainHealthState } from '../store/domain-health/selectors';
-import { getLoginToken } from '../store/login/selectors';
+import { getSession } from '../store/login/selectors';
 import { SettingActions } from '../store/setting/actions';
 import { getSettingState } from '../store/setting/selectors';
 
@@ -26,7 +26,7 @@ export class DomainHealthComponent {
   protected readonly domains = this.store.selectSignal(getDomainHealthDomains);
   protected readonly setting = this.store.selectSignal(getSettingState);
   /** Before a login it is the only way off a dead line. */
-  protected readonly token = this.store.selectSignal(getLoginToken);
+  protected readonly session = this.store.selectSignal(getSession);
   protected readonly display = signal(false);
   protected readonly status = DomainHealthStatus;
   protected readonly speeds = {

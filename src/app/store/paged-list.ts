@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { Actions } from '@ngrx/effects';
+import { Actions, ofType } from '@ngrx/effects';
 import type { Action } from '@ngrx/store';
 import { EMPTY, Observable, defer, filter, groupBy, ignoreElements, merge, mergeMap, switchMap, tap } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
@@ -7,6 +7,7 @@ import { SCROLL_TOP_EVENT } from '../core/app-events';
 import type { Shape } from '../core/door';
 import { Loads, listLoads } from '../core/loads';
 import { UtilProvider } from '../core/util.provider';
+import { DomainActions } from './domain-health/actions';
 import { Outcome, Trigger, ask, ofTriggers, sessionEnds } from './request';
 
 type Kind = 'first' | 'refresh' | 'next';
@@ -49,6 +50,7 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
   const loads = inject(Loads);
   const { first = [], refresh = [], next = [], begun = [], nameOf = () => null } = options;
   const ended = actions.pipe(ofTriggers([...(options.ends ?? []), ...sessionEnds]));
+  const anotherLine = actions.pipe(ofType(DomainActions.SelectDomain));
   const over = { first: () => undefined, refresh: () => util.refresherComplete(), next: () => util.scrollToComplete() };
 
   return () =>
@@ -106,6 +108,7 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
               },
               action as never,
               ended,
+              anotherLine,
             ).pipe(
               tap(() => {
                 if (kind === 'first' && name === null && shown.get(name) === query) util.scrollToTop(SCROLL_TOP_EVENT, options.fills);

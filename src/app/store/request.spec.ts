@@ -14,7 +14,7 @@ import type { NavPage } from '../core/nav/nav-request';
 import { payload } from '../core/payload';
 import { UtilProvider } from '../core/util.provider';
 import { ViewProvider } from '../core/view.provider';
-import { LoginActions } from './login/actions';
+import { DomainActions } from './domain-health/actions';
 import { pagedList } from './paged-list';
 import { Paging, pagedRows, startPaging } from './paged-rows';
 import { RequestOptions, request } from './request';
@@ -277,13 +277,38 @@ describe('requests', () => {
 
   it.each([
     ['page', () => Leave()],
-    ['session', () => LoginActions.Logout()],
+    ['session', () => AppActions.SessionEnded()],
   ])('ends with its %s', (_, end) => {
     start();
     store.dispatch(Ask('a'));
     store.dispatch(Load('x'));
     store.dispatch(end());
     expect([calls.runs(0), calls.runs(1), overlay.shown]).toEqual([false, false, false]);
+  });
+
+  it('sends what only reads again on another line, with all its time, and what changes something never', () => {
+    vi.useFakeTimers();
+    const another = () => store.dispatch(DomainActions.SelectDomain({ domain: 'https://b', index: 1 }));
+    start({ fills: 'test' });
+    store.dispatch(Ask('a'));
+    store.dispatch(Load('x'));
+    vi.advanceTimersByTime(HTTP_TIMEOUT - 1);
+    another();
+    expect([0, 1, 2, 3].map(calls.runs)).toEqual([false, false, true, true]);
+    vi.advanceTimersByTime(HTTP_TIMEOUT - 1);
+    expect([overlay.shown, TestBed.inject(Loads).of('test').state()]).toEqual([true, 'waiting']);
+    calls.answer(2, 'A');
+    calls.answer(3, [{ id: '1' }]);
+    expect([overlay.shown, rows()]).toEqual([false, '1']);
+    another();
+    expect(calls.queries).toHaveLength(4);
+    TestBed.resetTestingModule();
+
+    start({ meet: 'first' });
+    store.dispatch(Ask('pay'));
+    another();
+    expect([calls.queries.length, calls.runs(4)]).toEqual([5, true]);
+    vi.useRealTimers();
   });
 
   it('closes the page that asked when it is refused, not the one that was opened since', () => {

@@ -8,12 +8,15 @@ import {
   Observable,
   catchError,
   defer,
+  dematerialize,
   exhaustMap,
   filter,
   finalize,
   forkJoin,
   from,
+  identity,
   map,
+  materialize,
   merge,
   mergeMap,
   of,
@@ -94,13 +97,7 @@ export const unnoticed = {
 } as const;
 
 /** Every request ends with its session: a late answer would fill the next member's screens, or close them. */
-export const sessionEnds: readonly Trigger[] = [
-  AppActions.GoLogin,
-  DomainActions.ToRealMode,
-  DomainActions.ToTestMode,
-  LoginActions.LoginSuccess,
-  LoginActions.Logout,
-];
+export const sessionEnds: readonly Trigger[] = [AppActions.SessionEnded, LoginActions.LoginSuccess];
 
 /**
  * The common way of a request, for use in `createEffect(request({...}))`. The effect outlives every failure, and what
@@ -111,6 +108,9 @@ export function request<const C extends Trigger, T>(options: RequestOptions<C, T
   const util = inject(UtilProvider);
   const meeting = options.meet === 'first' ? exhaustMap : switchMap;
   const ended = actions.pipe(ofTriggers([...(options.ends ?? []), ...sessionEnds]));
+  // What only reads goes out again on another line. What changes something may have reached the old one.
+  const reads = options.meet !== 'first' && !options.ends?.includes(DomainActions.SelectDomain);
+  const anotherLine = reads ? actions.pipe(ofType(DomainActions.SelectDomain)) : NEVER;
   const { fills } = options;
   const load = fills === undefined ? null : inject(Loads).of(fills);
   if (load) ended.subscribe(() => load.forget());
@@ -125,7 +125,7 @@ export function request<const C extends Trigger, T>(options: RequestOptions<C, T
           filter((call) => call !== null),
           switchMap((call) => {
             load?.begin(action, options.overlay === false, options.query?.());
-            return ask(util, { ...options, call, load }, action as Triggered<C>, ended);
+            return ask(util, { ...options, call, load }, action as Triggered<C>, ended, anotherLine);
           }),
         ),
       ),
@@ -172,7 +172,8 @@ export function ask<C extends Trigger, T>(
   util: UtilProvider,
   options: Followed<C, T>,
   action: Triggered<C>,
-  ended: Observable<unknown> = NEVER,
+  ended: Observable<unknown>,
+  anotherLine: Observable<unknown>,
 ): Observable<Action> {
   const { network = 'tell', overlay = true, failed = AppActions.HandleError } = options;
   return defer(() => {
@@ -182,8 +183,11 @@ export function ask<C extends Trigger, T>(
     // A call without the common time-out bounds its own steps; the overlay doesn't outlast them all the same.
     const limit = options.timeout !== false ? HTTP_TIMEOUT : overlay ? 2 * HTTP_TIMEOUT : null;
     const moved = options.money ? [AppActions.MoneyMoved()] : [];
-    const answers = defer(() => options.call(action));
-    return (limit === null ? answers : answers.pipe(timeout(limit))).pipe(
+    const answers = defer(() => options.call(action)).pipe(limit === null ? identity : timeout(limit));
+    const again = anotherLine.pipe(tap(() => options.load?.wait()));
+    return merge(of(null), again).pipe(
+      switchMap(() => answers.pipe(materialize())),
+      dematerialize(),
       takeUntil(options.ownPage ? merge(ended, pageRemoved) : ended),
       map((answer) => [answer.success ? moved : [], outcome(options, action, answer)].flat()),
       catchError((error: unknown) => of([wasAnswered(error) ? [] : moved, failed(error, action)].flat())),

@@ -8,16 +8,12 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
   host: {
     class: 'tag',
     '[class.ok]': '!hunterSign() && done()',
-    '[class.late-pay]': '!hunterSign() && !done()',
+    '[class.win]': '!hunterSign() && !done()',
     '[class.hit]': 'hunterSign() && done()',
   },
   styles: `
-    :host(.late-pay) {
-      color: var(--gold);
-      background: var(--gold-soft);
-    }
     :host(.hit) {
-      color: var(--brand);
+      color: var(--brand-text);
       background: var(--brand-soft);
     }
     b {

@@ -4,6 +4,7 @@ import { Store, provideStore } from '@ngrx/store';
 import { removePage } from '../../core/nav/page-life';
 import { UtilProvider } from '../../core/util.provider';
 import type { DwRecord } from '../../services/dw.provider';
+import { domainHealthReducer } from '../../store/domain-health/reducer';
 import { DwHistActions } from '../../store/dw-hist/actions';
 import { dwHistReducer } from '../../store/dw-hist/reducer';
 import { masterReducer } from '../../store/master/reducer';
@@ -29,7 +30,7 @@ describe('the records of payments', () => {
     );
     TestBed.configureTestingModule({
       providers: [
-        provideStore({ dwHist: dwHistReducer, master: masterReducer }),
+        provideStore({ domainHealth: domainHealthReducer, dwHist: dwHistReducer, master: masterReducer }),
         { provide: UtilProvider, useValue: {} },
         provideIonicAngular(),
       ],

@@ -29,6 +29,7 @@ import { NoticeListActions } from '../../store/notice-list/actions';
 import { ProfileActions } from '../../store/profile/actions';
 import {
   getBannerListState,
+  getDomainHealthTarget,
   getLoginPassword,
   getMyLotteries,
   getNoticeListNoticeListTop,
@@ -74,6 +75,7 @@ export class HomePage {
   protected readonly banners = this.store.selectSignal(getBannerListState);
   protected readonly favourites = this.store.selectSignal(getMyLotteries);
   protected readonly catalogue = inject(Loads).of('lottery');
+  private readonly slides = inject(Loads).of('bannerList');
   protected readonly chosen = inject(Loads).of('favourites');
   protected readonly forChips = ({ type }: Lottery) => type === 2;
   /** The entrance animation is over. */
@@ -103,10 +105,14 @@ export class HomePage {
     });
   }
 
+  /** The installed app creates this page once in a run: what couldn't be had then is asked for whenever it is shown, and on another line. */
   ionViewWillEnter(): void {
-    this.store.dispatch(HomeActions.Load());
-    // It may have failed when the page was created, and the installed app creates it once in a run.
-    this.store.dispatch(LotteryActions.TryLoad());
+    const lines = this.store.select(getDomainHealthTarget).subscribe(() => {
+      this.store.dispatch(HomeActions.Load());
+      this.store.dispatch(LotteryActions.TryLoad());
+      if (this.slides.state() === 'failed') this.store.dispatch(HomeActions.GetBanner());
+    });
+    this.listeners.push(() => lines.unsubscribe());
   }
 
   ionViewDidEnter(): void {

@@ -2,15 +2,17 @@ import { Component, Type, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
-import { provideStore } from '@ngrx/store';
+import { Store, provideStore } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import { AppEvents, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
 import type { NavPage, NavRequest } from '../../core/nav/nav-request';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { PAGE_LOADERS } from '../../core/nav/page-code';
 import { PageStack } from '../../core/nav/page-stack';
 import type { PageName } from '../../core/nav/page-table';
-import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
+import { LoginActions } from '../../store/login/actions';
+import { loginReducer } from '../../store/login/reducer';
 import { NavProvider } from './nav.provider';
 import { pageLoaders } from './page-loaders';
 
@@ -58,7 +60,6 @@ class TestNav {
 describe('navigation', () => {
   const before = { ...pageLoaders };
   let nav: TestNav;
-  let token: string | null;
   let native: boolean;
   let events: AppEvents;
   let stack: PageStack;
@@ -70,17 +71,15 @@ describe('navigation', () => {
   }
 
   beforeEach(() => {
-    token = 'token';
     native = false;
     const load = async () => TestPage;
     setLoaders({ HomePage: load, NoticeListPage: load, NoticeDetailPage: load });
     history.replaceState(null, '', '/');
     TestBed.configureTestingModule({
       providers: [
-        provideStore({}),
+        provideStore({ login: loginReducer }),
         { provide: ModalController, useValue: {} },
         { provide: PAGE_LOADERS, useValue: pageLoaders },
-        { provide: TokenProvider, useValue: { getToken: () => token } },
         { provide: UtilProvider, useValue: { isNative: () => native, closeTop: async () => false } },
       ],
     });
@@ -88,6 +87,7 @@ describe('navigation', () => {
     nav = new TestNav();
     events = TestBed.inject(AppEvents);
     stack = TestBed.inject(PageStack);
+    TestBed.inject(Store).dispatch(LoginActions.LoadSuccess({ username: 'demo', password: null, token: 'token' }));
     TestBed.inject(NavProvider).init(nav as unknown as IonNav);
   });
 
@@ -125,12 +125,12 @@ describe('navigation', () => {
   });
 
   it('opens no page of the member who has logged out', () => {
-    token = null;
+    TestBed.inject(Store).dispatch(AppActions.SessionEnded());
     expect(TestBed.inject(NavProvider).open('#/notice-list')).toBe(false);
   });
 
   it('opens a public page without a login, and none of a member beneath it', async () => {
-    token = null;
+    TestBed.inject(Store).dispatch(AppActions.SessionEnded());
     const load = async () => TestPage;
     setLoaders({ AppDownLoadPage: load, HomePage: load, LoginPage: load });
     location.hash = '#/app-download';
@@ -140,13 +140,14 @@ describe('navigation', () => {
   it.each([
     ['#/new-open-code-detail/7/a/ssc', 'HomePage NewGamePage NewOpenCodeDetailPage', '#/new-game/7/ssc/a'],
     ['#/cty-list', 'HomePage LotteryListPage', '#/home'],
+    ['#/login', 'HomePage', '#/home'],
     ['#/verify/moved', 'HomePage', '#/home'],
     ['#/tabs', 'HomePage', '#/home'],
     ['#/page-google-check', 'HomePage', '#/home'],
   ])('%s has a way out: %s', async (address, pages, below) => {
     const load = async () => TestPage;
     setLoaders({
-      ...{ GoogleCheckPage: load, HomePage: load, LotteryListPage: load, TabsPage: load },
+      ...{ GoogleCheckPage: load, HomePage: load, LoginPage: load, LotteryListPage: load, TabsPage: load },
       ...{ NewGamePage: load, NewOpenCodeDetailPage: load, VerifyPage: load },
     });
     expect(TestBed.inject(NavProvider).open(address)).toBe(true);

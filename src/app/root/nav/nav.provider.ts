@@ -10,8 +10,8 @@ import { addressOf, ownParams, readAddress } from '../../core/nav/page-address';
 import { removePage } from '../../core/nav/page-life';
 import { PageStack } from '../../core/nav/page-stack';
 import { PageName, isPageName, mainPages, pageTable } from '../../core/nav/page-table';
-import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
+import { getSession } from '../../store/login/selectors';
 import { BrowserHistory } from './browser-history';
 import { pageLoaders } from './page-loaders';
 import { PageViews } from './page-views';
@@ -31,8 +31,8 @@ const openToAll: PageName[] = [
 
 /** Those with nothing beneath them; any other has a way back. */
 const standAlone: readonly PageName[] = [...mainPages, 'TabsPage', 'LoginPage', 'LinkRegPage'];
-/** Their addresses lead home: two go on with a login that has begun, and the tabs are what home is in the installed app. */
-const homeward: readonly PageName[] = ['VerifyPage', 'GoogleCheckPage', 'TabsPage'];
+/** Whoever is logged in finds home at their addresses: three belong to a login, and the tabs are what home is in the installed app. */
+const homeward: readonly PageName[] = ['LoginPage', 'VerifyPage', 'GoogleCheckPage', 'TabsPage'];
 
 const isMain = (entry: NavPage | undefined) => entry !== undefined && mainPages.includes(entry.page);
 
@@ -44,7 +44,7 @@ export class NavProvider {
   private readonly overlay = inject(LoadingOverlay);
   private readonly stack = inject(PageStack);
   private readonly store = inject(Store);
-  private readonly tokenProvider = inject(TokenProvider);
+  private readonly session = this.store.selectSignal(getSession);
   private readonly util = inject(UtilProvider);
   private readonly views = inject(PageViews);
 
@@ -71,13 +71,13 @@ export class NavProvider {
   /** Shows the page that an address names, over its default history. False when it names none that may be seen. */
   open(address: string): boolean {
     const named = readAddress(address);
-    const mayBeSeen = (page: PageName) => openToAll.includes(page) || this.tokenProvider.getToken() !== null;
+    const mayBeSeen = (page: PageName) => openToAll.includes(page) || this.session() !== null;
     if (named && !mayBeSeen(named.page)) return false;
     if (!named || !pageLoaders[named.page]) {
       if (named) this.store.dispatch(notOpenYet());
       return false;
     }
-    if (homeward.includes(named.page)) {
+    if (this.session() && homeward.includes(named.page)) {
       this.setPages([{ page: 'HomePage' }], false, 0);
       return true;
     }

@@ -1,15 +1,20 @@
 import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
+import { AppActions, showPrompt, showWin } from '../../core/app-actions';
+import { AppEvents, WIN_NOTIFY_EVENT } from '../../core/app-events';
 import type { IssueInfo } from '../../core/issue-info';
 import { UtilProvider } from '../../core/util.provider';
 import { NetStatus } from '../../core/ws-status';
 import { DomainActions, DomainHealthStatus } from '../../store/domain-health/actions';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
+import { HomeActions } from '../../store/home/actions';
 import { IssueInfoActions } from '../../store/issue-info/actions';
 import { LoginActions } from '../../store/login/actions';
 import { loginReducer } from '../../store/login/reducer';
 import { userInfoReducer } from '../../store/user-info/reducer';
 import { getUserInfoState } from '../../store/user-info/selectors';
+import { WsClientEffects } from './effects';
 import { WsClient } from './ws-client';
 
 class Socket {
@@ -39,6 +44,7 @@ describe('the push channel', () => {
   let store: Store;
   let client: WsClient;
   const open = () => Socket.all.filter((socket) => !socket.closed);
+  const logIn = (token: string) => store.dispatch(LoginActions.LoadSuccess({ username: 'demo', password: null, token }));
   const last = () => Socket.all[Socket.all.length - 1];
 
   beforeEach(() => {
@@ -52,13 +58,14 @@ describe('the push channel', () => {
           { login: loginReducer, domainHealth: domainHealthReducer, userInfo: userInfoReducer, game: (state = null) => state },
           { initialState: { game: { lottery: { lotteryID: 7 } } } as never },
         ),
+        provideEffects(WsClientEffects),
         { provide: UtilProvider, useValue: { isNative: () => true } },
       ],
     });
     store = TestBed.inject(Store);
     client = TestBed.inject(WsClient);
     client.openSocket();
-    store.dispatch(LoginActions.GaAuthenticateSuccess('t'));
+    logIn('t');
   });
 
   afterEach(() => {
@@ -97,10 +104,15 @@ describe('the push channel', () => {
   });
 
   it('comes back after a loss, but not with a token that the server refuses', () => {
+    const dispatch = vi.spyOn(store, 'dispatch');
     line('https://a');
+    expect(dispatch).not.toHaveBeenCalledWith(IssueInfoActions.Resume());
     last().lose(1006);
     vi.advanceTimersByTime(2000);
     expect(Socket.all).toHaveLength(2);
+    // A draw may have been missed.
+    last().onopen?.();
+    expect(dispatch).toHaveBeenCalledWith(IssueInfoActions.Resume());
     last().lose(4999);
     vi.advanceTimersByTime(60000);
     expect(Socket.all).toHaveLength(2);
@@ -118,11 +130,11 @@ describe('the push channel', () => {
 
   it('carries no old token to the line of another server mode', () => {
     line('https://real');
-    client.closeSocket();
     store.dispatch(DomainActions.ToTestMode());
+    store.dispatch(AppActions.SessionEnded());
     store.dispatch(DomainActions.LoadTestDomainsSuccess([{ domainUrl: 'https://test', healthStatus: DomainHealthStatus.CHECKING }]));
     expect(open()).toHaveLength(0);
-    store.dispatch(LoginActions.GaAuthenticateSuccess('new'));
+    logIn('new');
     expect(open().map(({ url }) => url)).toEqual(['wss://test/app/ws?token=new']);
   });
 
@@ -139,11 +151,19 @@ describe('the push channel', () => {
     last().say('ISSUE_UPDATE', record('7'));
     expect(dispatch).toHaveBeenCalledWith(IssueInfoActions.LoadSuccess({ ...record('7'), openCodes: record('7').openCodes.slice(0, 8) }));
 
+    const heard = vi.fn();
+    TestBed.inject(AppEvents).subscribe(WIN_NOTIFY_EVENT, heard);
     const balance = () => store.selectSignal(getUserInfoState)().balanceAmount;
     last().say('WIN_NOTIFY', { text: '未中奖', orderStatus: 2, balanceAmount: 5 });
     expect(balance()).toBeNull();
     last().say('WIN_NOTIFY', { text: '中奖', orderStatus: 3, balanceAmount: 99 });
     last().say('WIN_NOTIFY', { text: '中奖', orderStatus: 3, balanceAmount: null });
     expect(balance()).toBe(99);
+    expect(dispatch).toHaveBeenCalledWith(showPrompt('未中奖'));
+    expect(dispatch).toHaveBeenCalledWith(showWin('中奖'));
+    expect(heard).toHaveBeenCalledWith('中奖');
+
+    last().say('REWARD_COUNT', { items: 2 });
+    expect(dispatch).toHaveBeenCalledWith(HomeActions.UpdateModalRedPacketNumber(2));
   });
 });

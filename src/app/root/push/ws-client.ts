@@ -17,7 +17,7 @@ import { NetStatus, WsStatus } from '../../core/ws-status';
 import { getDomainHealthTarget } from '../../store/domain-health/selectors';
 import { HomeActions } from '../../store/home/actions';
 import { IssueInfoActions } from '../../store/issue-info/actions';
-import { getLoginToken } from '../../store/login/selectors';
+import { getSession } from '../../store/login/selectors';
 import { UserInfoActions } from '../../store/user-info/actions';
 import { WsProvider } from './ws.provider';
 const PING_AFTER = 10000;
@@ -47,20 +47,13 @@ export class WsClient {
   private socket: WebSocket | null = null;
   /** What was announced since then has been missed. */
   private lost = false;
-  /** The token with which the channel was closed for good. */
-  private closedToken: string | null = null;
   private timeoutObj?: ReturnType<typeof setTimeout>;
   private serverTimeoutObj?: ReturnType<typeof setTimeout>;
 
-  /** Follows token and line for the app's life. */
+  /** Follows session and line for the app's life. */
   openSocket(): void {
-    combineLatest([this.store.select(getLoginToken), this.store.select(getDomainHealthTarget)]).subscribe(([token, target]) => {
-      if (!token) {
-        this.closeSocket();
-        this.closedToken = null;
-      }
-      // Closed for good: a new line alone doesn't open it again.
-      if (!token || token === this.closedToken) return;
+    combineLatest([this.store.select(getSession), this.store.select(getDomainHealthTarget)]).subscribe(([token, target]) => {
+      if (!token) return;
       this.token = token;
       this.domain = this.util.isNative() ? target : environment.baseDomainUrl;
       if (this.domain) this.initSocket();
@@ -86,7 +79,6 @@ export class WsClient {
   }
 
   closeSocket(): void {
-    this.closedToken = this.token;
     this.token = null;
     this.domain = null;
     if (!this.socket) return;

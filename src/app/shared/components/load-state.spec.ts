@@ -1,11 +1,14 @@
 import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
+import { BehaviorSubject } from 'rxjs';
 import { Loads } from '../../core/loads';
 import { LoadStateComponent } from './load-state';
 
-it('keeps the focus while it is asked again, and gives it back to the button when that fails too', async () => {
+it('keeps the focus while it is asked again, and gives it back to the button when that fails too; another line asks by itself', async () => {
   const asked = { type: 'Load' };
-  TestBed.configureTestingModule({ providers: [{ provide: Store, useValue: { dispatch: () => load.begin(asked, false) } }] });
+  const line = new BehaviorSubject('https://a');
+  const store = { dispatch: () => load.begin(asked, false), select: () => line };
+  TestBed.configureTestingModule({ providers: [{ provide: Store, useValue: store }] });
   const load = TestBed.inject(Loads).of('draws');
   const fail = () => {
     load.begin(asked, false);
@@ -26,4 +29,7 @@ it('keeps the focus while it is asked again, and gives it back to the button whe
   fail();
   await fixture.whenStable();
   expect(document.activeElement).toBe(element.querySelector('button.failed'));
+
+  line.next('https://b');
+  expect(load.state()).toBe('waiting');
 });

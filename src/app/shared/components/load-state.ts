@@ -1,6 +1,9 @@
 import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, computed, inject, input, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
+import { skip } from 'rxjs';
 import { Loads } from '../../core/loads';
+import { getDomainHealthTarget } from '../../store/domain-health/selectors';
 import { IconComponent } from './icon';
 import { NoDataComponent } from './no-data';
 
@@ -14,7 +17,7 @@ import { NoDataComponent } from './no-data';
   imports: [IconComponent, NoDataComponent],
   template: `
     @if (load().state() === 'failed') {
-      <button #again type="button" class="failed" [class.alone]="!rows().length" (click)="askAgain()">
+      <button #again type="button" class="failed" [class.alone]="!rows().length" (click)="retry()">
         <cc-icon name="refresh" /><span>{{ load().refusal() || '获取数据失败,请稍后再试！' }}</span>
       </button>
     } @else if (!rows().length) {
@@ -47,16 +50,23 @@ export class LoadStateComponent {
   protected readonly load = computed(() => this.loads.of(this.of()));
 
   constructor() {
+    // What the old line didn't bring, the new one may.
+    const lines = this.store.select(getDomainHealthTarget).pipe(skip(1), takeUntilDestroyed());
+    lines.subscribe(() => this.load().state() === 'failed' && this.askAgain());
     afterRenderEffect(() => {
       const again = this.again()?.nativeElement;
       if (document.activeElement === this.host) again?.focus({ preventScroll: true });
     });
   }
 
-  protected askAgain(): void {
-    const asked = this.load().asked();
+  protected retry(): void {
     // The button goes while it is asked for. Who goes by keyboard stays here, and has it again if that fails too.
     this.host.focus({ preventScroll: true });
+    this.askAgain();
+  }
+
+  private askAgain(): void {
+    const asked = this.load().asked();
     if (asked) this.store.dispatch(asked);
   }
 }

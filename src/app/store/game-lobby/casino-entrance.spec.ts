@@ -3,9 +3,9 @@ import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
+import { AppActions } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { CasinoAccess, CasinoProvider, LobbyPlatform } from '../../services/casino.provider';
-import { LoginActions } from '../login/actions';
 import { GameLobbyActions } from './actions';
 import { CasinoEntrance } from './casino-entrance';
 
@@ -67,7 +67,7 @@ describe('the way into a casino game', () => {
     vi.advanceTimersByTime(1);
     expect(seen).toContainEqual(GameLobbyActions.EnterGame({ casinoCode: 'AG', lobbyType: 2 }));
     entrance.enterPlatform(platform, 2);
-    TestBed.inject(Store).dispatch(LoginActions.Logout());
+    TestBed.inject(Store).dispatch(AppActions.SessionEnded());
     vi.advanceTimersByTime(8000);
     expect(seen.filter(({ type }) => type === GameLobbyActions.EnterGame.type)).toHaveLength(1);
   });

@@ -5,12 +5,8 @@ import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
-import type { LoginAnswer } from '../../services/user.provider';
 import { BannerEffects } from '../banner-list/effects';
 import { bannerListReducer } from '../banner-list/reducer';
-import { DomainActions } from '../domain-health/actions';
-import { LoginActions } from '../login/actions';
-import { loginReducer } from '../login/reducer';
 import { NoticeListEffects } from '../notice-list/effects';
 import { noticeListReducer } from '../notice-list/reducer';
 import { RankingEffects } from '../rankings/effects';
@@ -39,7 +35,6 @@ describe('the home page’s data', () => {
         provideHttpClientTesting(),
         provideStore({
           bannerList: bannerListReducer,
-          login: loginReducer,
           noticeList: noticeListReducer,
           rankings: rankingsReducer,
           winAmount: winAmountReducer,
@@ -72,16 +67,6 @@ describe('the home page’s data', () => {
     store.dispatch(HomeActions.GetBanner());
     answer('app/banner/list', []);
     expect(banners()).toEqual([]);
-  });
-
-  it('asks another line for banners once somebody is logged in, and blames no page for a refusal', () => {
-    const another = DomainActions.SelectDomain({ domain: 'https://b', index: 1 });
-    store.dispatch(another);
-    server.expectNone('app/banner/list');
-    store.dispatch(LoginActions.LoginSuccess({ token: 'a' } as LoginAnswer));
-    store.dispatch(another);
-    answer('app/banner/list', null, false);
-    expect(seen.map(({ type }) => type)).not.toContain(AppActions.LoadFailAndPop.type);
   });
 
   it('lets the newest notices run five times over, also those of an answer that calls itself refused', () => {

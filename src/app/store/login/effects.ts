@@ -15,10 +15,10 @@ import { askForKey } from '../encrypt-key/secret-request';
 import { follow, perform } from '../follow';
 import { formCheck } from '../form';
 import { request } from '../request';
-import { Credentials, LoginActions } from './actions';
+import { LoginActions } from './actions';
 import { enterApp } from './enter-app';
 import { loginRequest } from './login-request';
-import { getLoginState } from './selectors';
+import { getLoginState, getSession } from './selectors';
 
 @Injectable()
 export class LoginEffects {
@@ -27,7 +27,9 @@ export class LoginEffects {
   private readonly encryptProvider = inject(EncryptProvider);
   private readonly enterApp = enterApp();
   private readonly events = inject(AppEvents);
-  private readonly login = inject(Store).selectSignal(getLoginState);
+  private readonly store = inject(Store);
+  private readonly login = this.store.selectSignal(getLoginState);
+  private readonly session = this.store.selectSignal(getSession);
   private readonly tokenProvider = inject(TokenProvider);
   private readonly userProvider = inject(UserProvider);
   private readonly util = inject(UtilProvider);
@@ -40,7 +42,7 @@ export class LoginEffects {
     const typed = this.actions.pipe(ofType(LoginActions.ChangeUsername, LoginActions.ChangePwd));
     return this.actions.pipe(
       ofType(LoginActions.Load),
-      switchMap(() => scheduled([this.remembered()], asapScheduler).pipe(takeUntil(typed))),
+      switchMap(() => scheduled([this.tokenProvider.remembered()], asapScheduler).pipe(takeUntil(typed))),
       map((remembered) => LoginActions.LoadSuccess(remembered)),
     );
   });
@@ -62,7 +64,7 @@ export class LoginEffects {
       on: [LoginActions.Login, LoginActions.CheckSuccess],
       // The slice is read when the key is there: what was typed meanwhile counts.
       call: () =>
-        this.verifying
+        this.verifying || this.session()
           ? EMPTY
           : askForKey(this.encryptProvider).pipe(
               switchMap((key) => loginRequest(this.login(), key)),
@@ -100,7 +102,7 @@ export class LoginEffects {
       expects: 'record',
       done: (token) => LoginActions.GaAuthenticateSuccess(token),
       // Whoever has gone back to the login page isn't logged in from there.
-      ends: [LoginActions.ChangeDeviceID],
+      ends: [LoginActions.ChangeDeviceID, DomainActions.SelectDomain],
       network: 'skip',
       overlay: false,
     }),
@@ -116,7 +118,6 @@ export class LoginEffects {
         return this.userProvider.verify();
       },
       finally: () => (this.verifying = false),
-      ends: [DomainActions.SelectDomain],
       done: (_, { payload: floor }) => {
         if (this.util.isNative()) this.stack.backNum = floor;
         return LoginActions.VerifySuccess();
@@ -126,7 +127,7 @@ export class LoginEffects {
     }),
   );
 
-  readonly verifySuccess$ = createEffect(follow(LoginActions.VerifySuccess, () => this.enterApp()));
+  readonly verifySuccess$ = createEffect(() => this.actions.pipe(ofType(LoginActions.VerifySuccess), switchMap(this.enterApp)));
 
   readonly verifyFail$ = createEffect(perform(LoginActions.VerifyFail, ({ payload }) => this.events.publish(VERIFY_FAIL_EVENT, payload)));
 
@@ -137,9 +138,4 @@ export class LoginEffects {
       this.userProvider.logout(token).subscribe({ error: () => undefined });
     }),
   );
-
-  private remembered(): Credentials {
-    const { tokenProvider } = this;
-    return { username: tokenProvider.getUsername(), password: tokenProvider.getPwd(), token: tokenProvider.getToken() };
-  }
 }

@@ -2,18 +2,27 @@ import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { Subject, of } from 'rxjs';
+import { AppActions } from '../../core/app-actions';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { EncryptProvider } from '../../services/encrypt.provider';
-import { GaStatus, UserProvider } from '../../services/user.provider';
+import { GaStatus, type LoginAnswer, type LoginRequest, UserProvider } from '../../services/user.provider';
 import { DomainActions } from '../domain-health/actions';
+import { UnlockActions } from '../unlock/actions';
 import { LoginActions } from './actions';
 import { LoginEffects } from './effects';
 import { loginReducer } from './reducer';
-import { getLoginUsername } from './selectors';
+import { getLoginDeviceID, getLoginUsername, getSession } from './selectors';
 
-it('a login that is tried twice is sent once, until it is through; on another line it begins anew', async () => {
-  const sent: Subject<unknown>[] = [];
+it('a login that is tried twice is sent once, until it is through; on another line only its place is asked for again', async () => {
+  const sent: string[] = [];
+  const logins: Subject<unknown>[] = [];
+  const places: Subject<unknown>[] = [];
+  const ask = (asked: Subject<unknown>[]) => asked[asked.push(new Subject()) - 1];
+  const login = ({ username }: LoginRequest) => {
+    sent.push(username);
+    return ask(logins);
+  };
   TestBed.configureTestingModule({
     providers: [
       provideStore({ login: loginReducer }),
@@ -21,21 +30,48 @@ it('a login that is tried twice is sent once, until it is through; on another li
       { provide: TokenProvider, useValue: { setUsername: () => undefined, setPwd: () => undefined } },
       { provide: UtilProvider, useValue: { isNative: () => true, doCheckNetwork: () => true, startLoading: () => () => undefined } },
       { provide: EncryptProvider, useValue: { getEncryptKey: () => of({ success: true, items: null }) } },
-      { provide: UserProvider, useValue: { login: () => sent[sent.push(new Subject()) - 1], verify: () => new Subject() } },
+      { provide: UserProvider, useValue: { login, verify: () => ask(places) } },
     ],
   });
   const store = TestBed.inject(Store);
-  store.dispatch(LoginActions.Login());
-  await vi.waitFor(() => expect(sent).toHaveLength(1));
-  store.dispatch(LoginActions.Login());
-  sent[0].next({ success: true, items: { token: 't', status: GaStatus.NO_GOOGLE } });
-  sent[0].complete();
-  store.dispatch(LoginActions.Login());
-  await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(sent).toHaveLength(1);
+  const logIn = (name: string) => {
+    store.dispatch(LoginActions.ChangeUsername(name));
+    store.dispatch(LoginActions.Login());
+  };
+  logIn('first');
+  await vi.waitFor(() => expect(logins).toHaveLength(1));
+  logIn('while it runs');
+  logins[0].next({ success: true, items: { token: 't', status: GaStatus.NO_GOOGLE } });
+  logins[0].complete();
+  logIn('while the place is looked at');
   store.dispatch(DomainActions.SelectDomain({ domain: 'https://b', index: 1 }));
-  store.dispatch(LoginActions.Login());
-  await vi.waitFor(() => expect(sent).toHaveLength(2));
+  expect(places.map(({ observed }) => observed)).toEqual([false, true]);
+  places[1].error(new Error('lost'));
+  logIn('after all');
+  await vi.waitFor(() => expect(sent).toEqual(['first', 'after all']));
+});
+
+it('only a login whose place was accepted is a session, and a refused one gets a new captcha', () => {
+  TestBed.configureTestingModule({ providers: [provideStore({ login: loginReducer })] });
+  const store = TestBed.inject(Store);
+  const session = store.selectSignal(getSession);
+  const sessions = [
+    LoginActions.LoginSuccess({ token: 'begun' } as LoginAnswer),
+    LoginActions.GaAuthenticateSuccess('proven'),
+    LoginActions.VerifySuccess(),
+    AppActions.SessionEnded(),
+    LoginActions.LoginSuccess({ token: 'travels' } as LoginAnswer),
+    UnlockActions.UnlockSuccess(),
+    LoginActions.LoginSuccess({ token: 'other' } as LoginAnswer),
+  ].map((action) => {
+    store.dispatch(action);
+    return session();
+  });
+  expect(sessions).toEqual([null, null, 'proven', null, null, 'travels', null]);
+
+  vi.spyOn(Date, 'now').mockReturnValueOnce(5);
+  store.dispatch(LoginActions.LoginFail('验证码错误！'));
+  expect(store.selectSignal(getLoginDeviceID)()).toBe('5');
 });
 
 it('what was typed before the effects were there stays, and what is remembered comes otherwise', async () => {
@@ -45,7 +81,7 @@ it('what was typed before the effects were there stays, and what is remembered c
       provideStore({ login: loginReducer }),
       provideEffects(LoginEffects),
       { provide: Actions, useValue: new Actions(heard) },
-      { provide: TokenProvider, useValue: { getUsername: () => 'remembered', getPwd: () => null, getToken: () => null } },
+      { provide: TokenProvider, useValue: { remembered: () => ({ username: 'remembered', password: null, token: null }) } },
       { provide: UtilProvider, useValue: { isNative: () => false } },
     ],
   });

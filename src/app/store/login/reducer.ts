@@ -1,10 +1,14 @@
 import { inject } from '@angular/core';
 import { createReducer, on } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import { TokenProvider } from '../../core/token.provider';
 import { GaStatus } from '../../services/user.provider';
+import { UnlockActions } from '../unlock/actions';
 import { Credentials, LoginActions } from './actions';
 
 export interface LoginState extends Credentials {
+  /** The token opens everything. Until then it only leads to the next step of the login. */
+  accepted: boolean;
   /** Ties a captcha to the requests that answer it. */
   deviceID: string;
   captcha?: string;
@@ -21,6 +25,7 @@ const initial: LoginState = {
   username: null,
   password: null,
   token: null,
+  accepted: false,
   deviceID: now(),
   status: GaStatus.NO_GOOGLE,
   qrCode: '',
@@ -31,13 +36,15 @@ const initial: LoginState = {
 
 /** The slice as the store starts: with what the device remembers. */
 export function rememberedLogin(): LoginState {
-  const remembered = inject(TokenProvider);
-  return { ...initial, username: remembered.getUsername(), password: remembered.getPwd(), token: remembered.getToken() };
+  return withRemembered(initial, inject(TokenProvider).remembered());
 }
+
+/** Only a token that was accepted is ever stored. */
+const withRemembered = (state: LoginState, remembered: Credentials) => ({ ...state, ...remembered, accepted: remembered.token !== null });
 
 export const loginReducer = createReducer(
   initial,
-  on(LoginActions.LoadSuccess, (state, { payload }) => ({ ...state, ...payload })),
+  on(LoginActions.LoadSuccess, (state, { payload }) => withRemembered(state, payload)),
   on(LoginActions.ChangeUsername, (state, { payload }) => ({ ...state, username: payload })),
   on(LoginActions.ChangePwd, (state, { payload }) => ({ ...state, password: payload })),
   on(LoginActions.ChangeCaptcha, (state, { payload }) => ({ ...state, captcha: payload })),
@@ -45,6 +52,7 @@ export const loginReducer = createReducer(
   on(LoginActions.LoginSuccess, (state, { payload }) => ({
     ...state,
     token: payload.token,
+    accepted: false,
     status: payload.status,
     qrCode: payload.qrCode,
     userName: payload.username,
@@ -53,6 +61,8 @@ export const loginReducer = createReducer(
     captcha: undefined,
   })),
   on(LoginActions.LoginFail, (state) => ({ ...state, token: null, deviceID: now() })),
+  on(LoginActions.VerifySuccess, UnlockActions.UnlockSuccess, (state) => ({ ...state, accepted: true })),
+  on(AppActions.SessionEnded, (state) => ({ ...state, token: null })),
   on(LoginActions.GaAuthenticateSuccess, (state, { payload }) => ({ ...state, token: payload })),
   on(LoginActions.Logout, (state) => ({ ...state, token: null, captcha: undefined, deviceID: now() })),
 );

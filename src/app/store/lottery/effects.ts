@@ -7,10 +7,9 @@ import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { platformReady } from '../../device/phone';
 import { LotteryProvider, lotteryGroupsShape } from '../../services/lottery.provider';
-import { DomainActions } from '../domain-health/actions';
 import { follow, perform } from '../follow';
 import { LoginActions } from '../login/actions';
-import { getLoginToken } from '../login/selectors';
+import { getSession } from '../login/selectors';
 import { request, unnoticed } from '../request';
 import { LotteryActions } from './actions';
 import { getLotteryMyLotteryIds, getLotteryOptions } from './selectors';
@@ -28,13 +27,12 @@ export class LotteryEffects {
   private readonly store = inject(Store);
   private readonly options = this.store.selectSignal(getLotteryOptions);
   private readonly chosen = this.store.selectSignal(getLotteryMyLotteryIds);
-  private readonly token = this.store.selectSignal(getLoginToken);
   /** When the catalogue was asked for that is on its way. */
   private askedAt = 0;
 
   readonly watchToken$ = createEffect(() =>
     platformReady().pipe(
-      switchMap(() => this.store.select(getLoginToken)),
+      switchMap(() => this.store.select(getSession)),
       // For the token of the start, the first page may have asked already. A later one needs a request of its own.
       filter((token, index) => !!token && !(index === 0 && this.isAwaited())),
       map(() => LotteryActions.Load()),
@@ -51,11 +49,6 @@ export class LotteryEffects {
         return LotteryActions.Load();
       },
     ),
-  );
-
-  /** What the old line didn't bring, the new one may. */
-  readonly lineChanged$ = createEffect(
-    follow(DomainActions.SelectDomain, () => (this.token() && !this.hasCatalogue() ? LotteryActions.Load() : [])),
   );
 
   /** An account on an outside platform opens its games, wherever it was opened. Asked for again, they don't announce it once more. */
@@ -77,8 +70,6 @@ export class LotteryEffects {
       expects: lotteryGroupsShape,
       done: (groups) => LotteryActions.LoadSuccess(groups),
       refused: () => AppActions.NoneAction(null),
-      // After a registration nobody is logged in yet: a 401 must not end what just went well.
-      failed: (error) => (this.token() ? AppActions.HandleError(error) : AppActions.NoneAction(error)),
       overlay: false,
       timeout: false,
     }),

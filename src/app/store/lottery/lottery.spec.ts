@@ -43,7 +43,7 @@ describe('the lottery catalogue', () => {
   const settled = () => new Promise((resolve) => setTimeout(resolve));
   const chosen = () => store.selectSignal(getLotteryMyLotteryIds)();
   const toggle = (lotteryID: string) => store.dispatch(LotteryActions.ToggleLottery(store.selectSignal(getLotteryByID(lotteryID))()!));
-  const login = (token: string) => store.dispatch(LoginActions.LoginSuccess({ token } as LoginAnswer));
+  const login = (token: string) => store.dispatch(LoginActions.LoadSuccess({ username: '', password: '', token }));
 
   async function load(catalogue = groups): Promise<void> {
     store.dispatch(LotteryActions.Load());
@@ -169,7 +169,7 @@ describe('the lottery catalogue', () => {
     await load();
     expect(store.selectSignal(getLotteryByID('race'))()?.connectURL).toBe('https://vr/demo');
     store.dispatch(LotteryActions.Refresher());
-    login('next');
+    store.dispatch(LoginActions.LoginSuccess({ token: 'next' } as LoginAnswer));
     catalogues[1].next(ok(groups));
     expect(store.selectSignal(getLotteryByID('race'))()).toMatchObject({ casinoPfCode: 'VR', connectURL: undefined });
   });

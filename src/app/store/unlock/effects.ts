@@ -1,23 +1,21 @@
 import { Injectable, inject } from '@angular/core';
-import { createEffect } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
+import { Actions, createEffect, ofType } from '@ngrx/effects';
+import { switchMap, tap } from 'rxjs';
 import { AppActions } from '../../core/app-actions';
 import { PageStack } from '../../core/nav/page-stack';
 import { UtilProvider } from '../../core/util.provider';
 import { UserProvider } from '../../services/user.provider';
 import { follow } from '../follow';
 import { payloadCheck } from '../form';
-import { ImControllerActions } from '../im-controller/actions';
 import { LoginActions } from '../login/actions';
 import { enterApp } from '../login/enter-app';
-import { getLoginState } from '../login/selectors';
 import { request } from '../request';
 import { UnlockActions } from './actions';
 
 @Injectable()
 export class UnlockEffects {
+  private readonly actions = inject(Actions);
   private readonly enterApp = enterApp();
-  private readonly login = inject(Store).selectSignal(getLoginState);
   private readonly stack = inject(PageStack);
   private readonly userProvider = inject(UserProvider);
   private readonly util = inject(UtilProvider);
@@ -46,15 +44,13 @@ export class UnlockEffects {
     }),
   );
 
-  readonly verifySuccess$ = createEffect(
-    follow(UnlockActions.UnlockSuccess, () => {
-      const { token, username } = this.login();
-      const entered = this.enterApp();
-      if (!this.util.isNative()) return entered;
+  readonly verifySuccess$ = createEffect(() =>
+    this.actions.pipe(
+      ofType(UnlockActions.UnlockSuccess),
       // No way back from the main tabs to the pages of the login.
-      this.stack.backNum = this.stack.pages.length + 1;
-      return [ImControllerActions.InitDb({ token: token ?? '', userName: username ?? '' }), entered];
-    }),
+      tap(() => this.util.isNative() && (this.stack.backNum = this.stack.pages.length + 1)),
+      switchMap(this.enterApp),
+    ),
   );
 
   /** Whoever gives up on the login page isn't logged in: the token of the begun login ends there. */

@@ -6,7 +6,6 @@ import { PageStack } from '../../core/nav/page-stack';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { UserProvider } from '../../services/user.provider';
-import { ImControllerActions } from '../im-controller/actions';
 import { LoginActions } from '../login/actions';
 import { UnlockActions } from './actions';
 import { UnlockEffects } from './effects';
@@ -38,18 +37,19 @@ describe('an unlock', () => {
   });
 
   it.each([
-    [
-      'installed app, whose chats start',
-      true,
-      [ImControllerActions.InitDb({ token: 't', userName: 'demo' }), AppActions.NavPush({ page: 'TabsPage' })],
-    ],
-    ['web build', false, [AppActions.NavPush({ page: 'HomePage', param: { root: true } })]],
-  ])('that is passed ends the login in the %s', (_, native, expected) => {
+    ['installed app', true, AppActions.NavPush({ page: 'TabsPage' })],
+    ['web build', false, AppActions.NavPush({ page: 'HomePage', param: { root: true } })],
+  ])('that is passed ends the login in the %s, once the device has stored it', async (_, native, entered) => {
     const kept: unknown[] = [];
     const keep = (value: unknown) => kept.push(value);
-    start(native, { setToken: keep, setUsername: keep, setPwd: keep }).dispatch(UnlockActions.UnlockSuccess());
-    expect(seen.slice(1)).toEqual(expected);
+    let done = () => undefined as void;
+    const stored = () => new Promise<void>((resolve) => (done = resolve));
+    start(native, { setToken: keep, setUsername: keep, setPwd: keep, stored }).dispatch(UnlockActions.UnlockSuccess());
+    await Promise.resolve();
     expect(kept).toEqual(['t', 'demo', 'p']);
+    expect(seen).toHaveLength(1);
+    done();
+    await vi.waitFor(() => expect(seen.slice(1)).toEqual([entered]));
     // Above the login page.
     if (native) expect(stack.backNum).toBe(2);
   });

@@ -3,7 +3,6 @@ import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter, map } from 'rxjs';
 import { AppActions } from '../../core/app-actions';
-import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { platformReady } from '../../device/phone';
 import { AccountProvider, userInfoShape } from '../../services/account.provider';
@@ -13,7 +12,8 @@ import { follow } from '../follow';
 import { formSaved } from '../form';
 import { HomeActions } from '../home/actions';
 import { LoginActions } from '../login/actions';
-import { request, unnoticed } from '../request';
+import { getSession } from '../login/selectors';
+import { orAsk, request, unnoticed } from '../request';
 import { UserInfoActions } from './actions';
 import { getUserInfoGaSwitch } from './selectors';
 
@@ -34,14 +34,15 @@ const changes = [
 @Injectable()
 export class UserInfoEffects {
   private readonly accountProvider = inject(AccountProvider);
-  private readonly gaSwitch = inject(Store).selectSignal(getUserInfoGaSwitch);
-  private readonly tokenProvider = inject(TokenProvider);
+  private readonly store = inject(Store);
+  private readonly gaSwitch = this.store.selectSignal(getUserInfoGaSwitch);
+  private readonly session = this.store.selectSignal(getSession);
   private readonly util = inject(UtilProvider);
 
   /** The installed app loads it with its first page. */
   readonly start$ = createEffect(() =>
     platformReady().pipe(
-      filter(() => !this.util.isNative() && this.tokenProvider.getToken() !== null),
+      filter(() => !this.util.isNative() && this.session() !== null),
       map(() => UserInfoActions.Load()),
     ),
   );
@@ -92,6 +93,8 @@ export class UserInfoEffects {
         return this.accountProvider.updateAccountGa(value).pipe(map((answer) => ({ ...answer, items: value })));
       },
       done: (value) => UserInfoActions.UpdateGaSwitchSuccess(value),
+      failed: orAsk(UserInfoActions.Load()),
+      meet: 'first',
       network: 'skip',
       overlay: false,
     }),

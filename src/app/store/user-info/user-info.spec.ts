@@ -1,10 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
-import { Action, Store, provideStore } from '@ngrx/store';
+import { Action, Store, createReducer, provideStore } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions, showError, showSuccess } from '../../core/app-actions';
-import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { AccountProvider } from '../../services/account.provider';
 import type { UserInfo } from '../../services/account.provider';
@@ -37,9 +36,8 @@ describe('user information', () => {
   function start(native = true): void {
     TestBed.configureTestingModule({
       providers: [
-        provideStore({ userInfo: userInfoReducer }),
+        provideStore({ login: createReducer({ token, accepted: token !== null }), userInfo: userInfoReducer }),
         provideEffects(UserInfoEffects),
-        { provide: TokenProvider, useValue: { getToken: () => token } },
         { provide: UtilProvider, useValue: { doCheckNetwork: () => online, startLoading: () => () => undefined, isNative: () => native } },
         {
           provide: AccountProvider,

@@ -5,6 +5,7 @@ import { Action, Store, provideStore } from '@ngrx/store';
 import { CurrentLottery, getLotteryDatas, setLotteryDatas } from '../../../core/current-lottery';
 import type { OpenCode } from '../../../core/issue-info';
 import { UtilProvider } from '../../../core/util.provider';
+import { domainHealthReducer } from '../../../store/domain-health/reducer';
 import { OpenCodeDetailActions } from '../../../store/open-code-detail/actions';
 import { openCodeDetailReducer } from '../../../store/open-code-detail/reducer';
 import { OpenCodeTrendActions } from '../../../store/open-code-trend/actions';
@@ -28,7 +29,7 @@ describe('the tabs of a game page', () => {
     setLotteryDatas(stored);
     TestBed.configureTestingModule({
       providers: [
-        provideStore({ openCodeDetail: openCodeDetailReducer, openCodeTrend: openCodeTrendReducer }),
+        provideStore({ domainHealth: domainHealthReducer, openCodeDetail: openCodeDetailReducer, openCodeTrend: openCodeTrendReducer }),
         provideIonicAngular(),
         { provide: UtilProvider, useValue: {} },
       ],

@@ -5,6 +5,7 @@ import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { CardListActions } from '../../../store/card-list/actions';
 import { getColoredCardList } from '../../../store/selectors';
+import { underWhite } from './under-white';
 
 @Component({
   selector: 'page-card-list',
@@ -15,6 +16,7 @@ import { getColoredCardList } from '../../../store/selectors';
 })
 export class CardListPage {
   private readonly store = inject(Store);
+  protected readonly underWhite = underWhite;
   protected readonly cards = this.store.selectSignal(getColoredCardList);
 
   constructor() {

@@ -13,7 +13,7 @@ import { NativeOnlyDirective } from '../../../shared/directives/build-only';
 import { DebounceClickDirective } from '../../../shared/directives/debounce-click';
 import { DomainActions } from '../../../store/domain-health/actions';
 import { LoginActions } from '../../../store/login/actions';
-import { getDomainHealthMode, getSettingState, getUserInfoGaSwitch, getUserInfoTest } from '../../../store/selectors';
+import { getDomainHealthMode, getSettingState, getUserInfoGaSwitch, getUserInfoTest, isUserKnown } from '../../../store/selectors';
 import { SettingActions } from '../../../store/setting/actions';
 import { UserInfoActions } from '../../../store/user-info/actions';
 
@@ -31,10 +31,15 @@ export class SettingsPage {
 
   protected readonly settingPages = securityMenu;
   protected readonly setting = this.store.selectSignal(getSettingState);
+  protected readonly known = this.store.selectSignal(isUserKnown);
   protected readonly gaSwitch = this.store.selectSignal(getUserInfoGaSwitch);
   protected readonly test = this.store.selectSignal(getUserInfoTest);
   protected readonly mode = this.store.selectSignal(getDomainHealthMode);
   protected readonly modes = DomainMode;
+
+  constructor() {
+    if (!this.known()) this.store.dispatch(UserInfoActions.Load());
+  }
 
   protected handelToPage(page?: PageName): void {
     this.store.dispatch(page ? AppActions.NavPush({ page }) : notOpenYet());
