@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { drumOf } from '../platform/api/draws.ts';
 import { orders } from '../platform/api/orders.ts';
 import type { Platform } from '../platform/platform.ts';
-import { expect, remembered, test, toast } from './app.ts';
+import { expect, test, toast } from './app.ts';
 
 // Toasts and issues take their time.
 test.slow();
@@ -189,7 +189,6 @@ test('from a lottery all opens, and what was chosen stays, though no more code c
 
 test('a balance that can’t be had is no 0 wherever it stands, and a tap asks again', async ({ page, platform, enter }) => {
   await enter();
-  await remembered(page);
   platform.fault('GET app/account/user_info', { status: 500 });
   await page.goto(`${platform.url}/#/pay-transfer-accounts`);
   await page.reload();
