@@ -276,6 +276,8 @@ describe('chats', () => {
     Socket.last.say(ImOp.OpReceivePushMsg, push('a'));
     await settle();
     store.dispatch(LoginActions.LoginSuccess({ token: 't', username: 'demo' } as never));
+    expect(rooms()).toEqual([]);
+    store.dispatch(LoginActions.VerifySuccess());
     await settle();
     expect(rooms()).toEqual([[anan.userID, 1, 'a', RECEIVE]]);
   });
