@@ -3,6 +3,7 @@ import { Component, Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
+import { NEVER } from 'rxjs';
 import { Loads, listLoads } from '../../core/loads';
 import { PAGE_LOADERS } from '../../core/nav/page-code';
 import { AdjustMultipleComponent } from './adjust-multiple';
@@ -180,7 +181,7 @@ function watchers() {
 
 it('the end of a list asks for the next page while it is in view and there is more, and says why none came', async () => {
   const { tell } = watchers();
-  TestBed.overrideProvider(Store, { useValue: {} });
+  TestBed.overrideProvider(Store, { useValue: { select: () => NEVER } });
   const { element, component, fixture } = show(InfiniteScrollComponent, { of: 'orders', enabled: true, rows: [1] });
   const next = TestBed.inject(Loads).of(listLoads('orders')[1]);
   const action = { type: 'Next' };
