@@ -351,6 +351,22 @@ describe('chats', () => {
       expect(rooms()).toEqual([[anan.userID, 3, 'c', RECEIVE]]);
     });
 
+    it.each<[what: string, answer: object | null]>([
+      ['refused', { success: false }],
+      ['never answered', null],
+    ])('is asked for on a new connection when it was %s, and nothing is acknowledged meanwhile', async (_, refusal) => {
+      await enter('t', 'demo', ['7_100']);
+      Socket.last.say(ImOp.OpReceivePushMsg, push('c'));
+      if (refusal) Socket.last.say(ImOp.OpPullMessageReply, refusal);
+      await vi.advanceTimersByTimeAsync(100000);
+      expect([Socket.count, Socket.last.ops(ImOp.OpConsumePushMsg)]).toEqual([1, []]);
+      await vi.advanceTimersByTimeAsync(25000);
+      await connect(['7_100']);
+      answer('c', 'b', 'a');
+      await settle();
+      expect([Socket.count, Socket.last.ops(ImOp.OpConsumePushMsg)]).toMatchObject([2, [{ messageID: 'c' }]]);
+    });
+
     it('changes nothing when it comes again', async () => {
       await enter('t', 'demo', ['7_100']);
       answer('b', 'a');
@@ -457,8 +473,12 @@ describe('chats', () => {
     ]);
   });
 
-  it('leaves a connection on which heartbeats are no longer answered', async () => {
-    await enter();
+  it('leaves a connection on which nothing is answered from the start, or no more', async () => {
+    store.dispatch(LoginActions.GaAuthenticateSuccess('t'));
+    await vi.advanceTimersByTimeAsync(25000);
+    expect(Socket.count).toBe(2);
+    Socket.count = 1;
+    await connect();
     Socket.last.say(ImOp.OpHeartbeatReply);
     await vi.advanceTimersByTimeAsync(30000);
     expect(Socket.count).toBe(1);

@@ -11,6 +11,10 @@ import { ImRequest, OpObsService } from './op-obs.service';
 
 const HEARTBEAT_EVERY = 30000;
 const RETRY_AFTER = 1500;
+/** Whoever the line has left thinks that it is open: a connection that says nothing for so long is given up. */
+const ANSWER_WITHIN = 20000;
+/** For what came in the member's absence: it may be much, and nothing else is heard while it comes. */
+const FETCH_WITHIN = 120000;
 
 /** The messaging socket: one at a time, for as long as there is a token. */
 @Injectable({ providedIn: 'root' })
@@ -29,14 +33,15 @@ export class ImClientProvider {
   private isInitDB = false;
   private heartbeatTimer?: ReturnType<typeof setInterval>;
   private retryTimer?: ReturnType<typeof setTimeout>;
-  /** Heartbeats on this socket: "awaited" once the server has shown that it answers them. */
-  private pulse: 'unknown' | 'answered' | 'awaited' = 'unknown';
+  private patience?: ReturnType<typeof setTimeout>;
+  /** Not every server does. */
+  private answersHeartbeats = false;
 
   connect(token: string, url: string): void {
     this.retire();
     this.token = token;
     this.wsUrl = url;
-    this.pulse = 'unknown';
+    this.answersHeartbeats = false;
     this.imStatusService.setStatus(WsStatus.CONNECTING);
     const socket = new WebSocket(url);
     socket.binaryType = 'arraybuffer';
@@ -45,6 +50,7 @@ export class ImClientProvider {
     socket.onclose = ({ code, reason }) => this.onClose({ code, reason });
     socket.onerror = (event) => console.error('onError', event);
     this.socket = socket;
+    this.awaitAnswer(ANSWER_WITHIN);
   }
 
   /** Ends the session. */
@@ -90,7 +96,8 @@ export class ImClientProvider {
       case ImOp.OpLeaveLotteryRoomReply:
         return console.info('退出聊天室成功');
       case ImOp.OpHeartbeatReply:
-        this.pulse = 'answered';
+        this.answersHeartbeats = true;
+        if (!this.offlineHandleService.incomplete) clearTimeout(this.patience);
         return;
       default:
         this.deliver(op, frame);
@@ -113,6 +120,7 @@ export class ImClientProvider {
   private loginSuccess(): void {
     this.healthStart();
     this.offlineHandleService.setEnable();
+    this.awaitAnswer(FETCH_WITHIN);
     this.store.dispatch(ImControllerActions.ImLoginSuccess(!this.isInitDB));
     this.isInitDB = true;
     this.imLotteryService.reJoinLotteryRoom();
@@ -124,10 +132,15 @@ export class ImClientProvider {
   }
 
   private heartbeat(): void {
-    // A tunnel, a change of network: the socket looks open, and nobody is there any more.
-    if (this.pulse === 'awaited') return this.onClose('no heartbeat');
-    if (this.pulse === 'answered') this.pulse = 'awaited';
     this.send(ImOp.OpHeartbeat);
+    if (this.offlineHandleService.incomplete) return;
+    if (this.answersHeartbeats) this.awaitAnswer(ANSWER_WITHIN);
+    else clearTimeout(this.patience);
+  }
+
+  private awaitAnswer(within: number): void {
+    clearTimeout(this.patience);
+    this.patience = setTimeout(() => this.onClose('no answer'), within);
   }
 
   private onClose(event: unknown): void {
@@ -146,6 +159,7 @@ export class ImClientProvider {
   private retire(): void {
     clearInterval(this.heartbeatTimer);
     clearTimeout(this.retryTimer);
+    clearTimeout(this.patience);
     if (!this.socket) return;
     this.socket.onopen = this.socket.onmessage = this.socket.onclose = this.socket.onerror = null;
     this.socket.close();

@@ -91,8 +91,7 @@ export class ImControllerEffects {
   readonly loginSuccess$ = createEffect(
     perform(ImControllerActions.ImLoginSuccess, ({ payload: first }) => {
       console.info('----------------【ws登录成功】-----------------', first);
-      // A full device fetches nothing more before it has stored what it has.
-      this.sql.afterwards(() => this.imPullService.sendGetGroupIDs());
+      this.imPullService.sendGetGroupIDs();
       this.imMemberService.sendGetMemberList();
       this.imGroupService.askForUnknownGroups();
       this.queueService.handleQueue();

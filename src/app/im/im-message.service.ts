@@ -16,6 +16,7 @@ import type { LoadType } from '../store/paged-rows';
 import { ImOp } from './im-op';
 import { ImRoomService } from './im-room.service';
 import { ImTop1MessageService } from './im-top1-message.service';
+import { OfflineHandleService } from './offline-handle.service';
 import { OpObsService } from './op-obs.service';
 import { QueueService } from './queue.service';
 import { ImMessageProvider } from './sql/im-message.provider';
@@ -28,6 +29,7 @@ export class ImMessageService {
   private readonly store = inject(Store);
   private readonly sql = inject(SqlProvider);
   private readonly opObsService = inject(OpObsService);
+  private readonly offlineHandleService = inject(OfflineHandleService);
   private readonly queueService = inject(QueueService);
   private readonly imMessageProvider = inject(ImMessageProvider);
   private readonly imRoomService = inject(ImRoomService);
@@ -157,6 +159,8 @@ export class ImMessageService {
   /** Stands for everything before it, too. It goes out when the room is stored as well: without it, nobody finds the message. */
   private acknowledge({ id, roomID }: ImMessage, type: ImRoomType): void {
     const op = type === ImRoomType.GROUP ? ImOp.OpConsumeRoomMsg : ImOp.OpConsumePushMsg;
-    this.sql.afterwards(() => this.opObsService.cnext(op, { messageID: id, payload: { roomID } }));
+    this.sql.afterwards(() => {
+      if (!this.offlineHandleService.refused) this.opObsService.cnext(op, { messageID: id, payload: { roomID } });
+    });
   }
 }

@@ -41,9 +41,14 @@ export class ImPullService {
     this.opObsService.sfilter(ImOp.OpPullMessageReply).subscribe((answer) => this.sGetMessagesSuccess(answer));
   }
 
+  /** A full device fetches nothing more before it has stored what it has. */
   sendGetGroupIDs(): void {
-    console.info('----------------【拉取离线消息start】-----------------');
-    this.opObsService.cnext(ImOp.OpPullMessageGroup, { messageID: this.id.id() });
+    const { pull } = this.offlineHandleService;
+    this.sql.afterwards(() => {
+      if (pull !== this.offlineHandleService.pull) return;
+      console.info('----------------【拉取离线消息start】-----------------');
+      this.opObsService.cnext(ImOp.OpPullMessageGroup, { messageID: this.id.id() });
+    });
   }
 
   sendGetMessages(groupID: string): void {
@@ -52,6 +57,7 @@ export class ImPullService {
   }
 
   private sGetGroupIDsSuccess({ success, groupIDs }: { success: boolean; groupIDs: string[] }): void {
+    this.offlineHandleService.refused ||= !success;
     if (success && groupIDs.length) {
       this.offlineHandleService.setTotalCount(groupIDs.length);
       for (const groupID of groupIDs) this.sendGetMessages(groupID);
@@ -67,6 +73,7 @@ export class ImPullService {
       this.offlineHandleService.reCkCount(pull);
       console.info('----------------【拉取离线消息详情end】-----------------');
     };
+    this.offlineHandleService.refused ||= !success;
     if (!success || !Array.isArray(messages) || messages.length === 0) return done();
     const insertTime = this.imOrderTimeService.getNowTime();
     inSlices(messages, (slice, start) => this.prepareMessages(slice, messages.length - start, insertTime)).subscribe((items) => {

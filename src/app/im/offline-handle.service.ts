@@ -23,8 +23,16 @@ export class OfflineHandleService {
   private totalCount = 0;
   /** Counts the pulls: what is left of an earlier one doesn't count for the next. */
   pull = 0;
+  /** The server refused to hand over a part: nothing may be acknowledged beyond that. */
+  refused = false;
+
+  /** Something is still missing that came in the member's absence. */
+  get incomplete(): boolean {
+    return this.enable || this.refused;
+  }
 
   setEnable(flag = true): void {
+    if (flag) this.refused = false;
     this.queue.clear();
     this.enable = flag;
     this.pull++;
