@@ -1,6 +1,8 @@
-import sqlite3InitModule, { type Database, type PreparedStatement, type SAHPoolUtil, type Sqlite3Static } from '@sqlite.org/sqlite-wasm';
+import sqlite3InitModule, { type Database, type SAHPoolUtil, type Sqlite3Static } from '@sqlite.org/sqlite-wasm';
 import { del, get, set } from 'idb-keyval';
 import type { SqlAnswer, SqlRequest, SqlResult, SqlValue } from './protocol';
+import { isFull, space } from './space';
+import { takeRows, takeTables } from './take-rows';
 
 const engine = loadEngine(3000);
 const none: SqlResult = { rows: [], rowsAffected: 0 };
@@ -30,8 +32,6 @@ let image: string | null = null;
 let damaged = false;
 /** What was last asked to be opened or closed. */
 let newest = 0;
-/** The last write found no room. */
-let full = false;
 
 /** Set when the browser has given files: from then on the chats are there, however often it refuses them. */
 const IN_FILES = 'chats-in-files';
@@ -121,27 +121,6 @@ async function mend(broken: Database, file: string): Promise<Database> {
   return new pool.OpfsSAHPoolDb(file);
 }
 
-function takeTables(from: Database, to: Database): string[] {
-  const tables = from.selectObjects("SELECT name, sql FROM sqlite_master WHERE type = 'table'") as { name: string; sql: string }[];
-  for (const { sql } of tables) to.exec(sql.replace('TABLE', 'TABLE IF NOT EXISTS'));
-  return tables.map(({ name }) => name);
-}
-
-/** Rows whose key is known are left out. They keep their places, or stand behind all others. */
-function takeRows(from: Database, to: Database, table: string, order: string, place: 'rowid' | 'NULL'): void {
-  let insert: PreparedStatement | undefined;
-  from.exec(`SELECT ${place}, * FROM ${table} ORDER BY ${order}`, {
-    rowMode: 'array',
-    callback: (row) => {
-      insert ??= to.prepare(`INSERT OR IGNORE INTO ${table} (rowid, ${columnsOf(to, table)}) VALUES (${row.map(() => '?').join()})`);
-      insert.bind(row).stepReset();
-    },
-  });
-  insert?.finalize();
-}
-
-const columnsOf = (db: Database, table: string) => db.selectValues(`SELECT name FROM pragma_table_info('${table}')`).join();
-
 function attempt(step: () => void): boolean {
   try {
     step();
@@ -163,9 +142,7 @@ async function load(kept: Uint8Array): Promise<Database> {
   return loaded;
 }
 
-const isHeld = (error: unknown) => nameOf(error) === 'NoModificationAllowedError';
-const isFull = (error: unknown) => nameOf(error) === 'QuotaExceededError';
-const nameOf = (error: unknown) => (error instanceof Error || error instanceof DOMException ? error.name : '');
+const isHeld = (error: unknown) => error instanceof DOMException && error.name === 'NoModificationAllowedError';
 
 async function execute(statement: string, parameters: readonly SqlValue[]): Promise<SqlResult> {
   if (!database) throw new Error('No database is open.');
@@ -208,37 +185,14 @@ addEventListener('message', ({ data }: MessageEvent<SqlRequest>) => {
   const { id } = data;
   if (!('statement' in data)) newest = id;
   last = last.then(async () => {
-    full = false;
+    space.missing = false;
     const result: SqlAnswer = await answer(data).then(
       (res) => ({ id, res }),
       (error: unknown) => {
         noteDamage(error);
-        return { id, err: full || isFull(error) ? `SQLITE_FULL: ${error}` : String(error) };
+        return { id, err: space.missing || isFull(error) ? `SQLITE_FULL: ${error}` : String(error) };
       },
     );
     postMessage(result);
   });
 });
-
-declare class FileSystemSyncAccessHandle {
-  write(data: Uint8Array, options?: object): number;
-}
-
-/** What Chromium gives back for a number of bytes when there is no room. */
-const NO_SPACE = -8 >>> 0;
-
-/** The engine takes a device without room for a broken one. */
-if (typeof FileSystemSyncAccessHandle === 'function') {
-  const { prototype } = FileSystemSyncAccessHandle;
-  const { write } = prototype;
-  prototype.write = function (data, options) {
-    try {
-      const written = write.call(this, data, options);
-      full ||= written < data.byteLength || written === NO_SPACE;
-      return written;
-    } catch (error) {
-      full ||= isFull(error);
-      throw error;
-    }
-  };
-}
