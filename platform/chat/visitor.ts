@@ -70,6 +70,8 @@ export class Visitor {
   }
 
   async #take({ op, body }: Frame): Promise<void> {
+    // What a connection still held is lost with it.
+    if (this.#socket.readyState !== this.#socket.OPEN) return;
     if (!this.#session) return op === ops.OpAuth ? this.#enter(body) : this.close();
     const name = nameOf(op);
     if (!name || name === 'OpAuth' || !this.#isValid()) return this.close();

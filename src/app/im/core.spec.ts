@@ -474,7 +474,7 @@ describe('chats', () => {
   });
 
   it('leaves a connection on which nothing is answered from the start, or no more', async () => {
-    store.dispatch(LoginActions.GaAuthenticateSuccess('t'));
+    logIn('t');
     await vi.advanceTimersByTimeAsync(25000);
     expect(Socket.count).toBe(2);
     Socket.count = 1;
