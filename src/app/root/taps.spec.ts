@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { beforeChange } from '../core/before-change';
 import { LoadingOverlay } from '../core/loading-overlay';
 import { PageStack } from '../core/nav/page-stack';
 import { PageViews } from './nav/page-views';
@@ -82,6 +83,21 @@ describe('a tap', () => {
     there = coming;
     stack.waiting = 0;
     await vi.waitFor(() => expect(pressed).toBe('oc'));
+  });
+
+  it('and a key are told before they change anything, and keys change nothing that is on its way', () => {
+    const field = document.body.appendChild(document.createElement('input'));
+    const touched: unknown[] = [];
+    const told = beforeChange.subscribe((element) => touched.push(element));
+    const type = () => field.dispatchEvent(new InputEvent('beforeinput', { bubbles: true, cancelable: true }));
+    const typed = [type()];
+    TestBed.inject(LoadingOverlay).hold();
+    typed.push(type());
+    told.unsubscribe();
+    expect([typed, touched]).toEqual([
+      [true, false],
+      [field, field],
+    ]);
   });
 
   it("doesn't count while something is being changed, nor in a burst that goes on afterwards", () => {

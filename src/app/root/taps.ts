@@ -8,7 +8,7 @@ import { endSlide } from './nav/slide-page-transition';
 const dialogs = 'ion-alert, ion-action-sheet, ion-modal';
 const NEAR = 40;
 const DOUBLE = 300;
-/** How long a member needs to see that it is another one's. */
+/** How long a member needs to see that the same button is another row's. */
 const READING = 1000;
 
 /**
@@ -62,7 +62,7 @@ export class Taps {
   private isSecond(tap: MouseEvent, button: Element): boolean {
     if (!this.last) return false;
     const { tap: first, button: pressed, refused } = this.last;
-    // It gives one answer.
+    // A dialog gives one answer.
     if (pressed.matches('button') && pressed.closest('ion-alert, ion-action-sheet')?.contains(button)) return true;
     const near = isKey(tap) ? isKey(first) : isFinger(tap) && isFinger(first) && distance(tap, first) < NEAR;
     if (this.stack.waiting > 0) return near || button === pressed;
