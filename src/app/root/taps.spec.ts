@@ -111,5 +111,8 @@ describe('a tap', () => {
     expect(pressed).toBe('a');
     tap(a, 800);
     expect(pressed).toBe('aa');
+    TestBed.inject(LoadingOverlay).hold()();
+    tap(a, 1000);
+    expect(pressed).toBe('aa');
   });
 });

@@ -66,9 +66,12 @@ export class Taps {
     if (pressed.matches('button') && pressed.closest('ion-alert, ion-action-sheet')?.contains(button)) return true;
     const near = isKey(tap) ? isKey(first) : isFinger(tap) && isFinger(first) && distance(tap, first) < NEAR;
     if (this.stack.waiting > 0) return near || button === pressed;
-    if (!near || (refused === undefined && !hasGone(pressed, first))) return false;
+    const changed = this.overlay.changed >= first.timeStamp;
+    // However soon the answer came, a burst asks for one change.
+    const repeats = changed && button === pressed;
+    if (!near || (refused === undefined && !repeats && !hasGone(pressed, first))) return false;
     // A paid row has left, and the next one's button lies there.
-    const isNext = button !== pressed && button.textContent === pressed.textContent && this.overlay.changed >= first.timeStamp;
+    const isNext = changed && button !== pressed && button.textContent === pressed.textContent;
     const rested = tap.timeStamp - Math.max(refused ?? first.timeStamp, isNext ? this.overlay.moved : 0);
     return rested < (isNext ? READING : DOUBLE);
   }
