@@ -8,6 +8,7 @@ export const benchGames = (): Promise<BenchRow[]> =>
     row: (index) => ({ casinoPfCode: 'AG', gameID: index, gameName: `游戏${index}`, imgURL: '', enableStatus: 1 }),
     size: 30,
     upTo: 900,
+    limit: 2,
     address: 'casion-list/AG/SLOT/games/3',
     page: 'page-casion-list',
     rows: '.games button',

@@ -18,6 +18,7 @@ export const benchOrders = (): Promise<BenchRow[]> =>
     }),
     size: 20,
     upTo: 1000,
+    limit: 1.5,
     address: 'order-hist',
     page: 'page-order-hist',
     rows: 'order-hist-item',

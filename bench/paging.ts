@@ -11,6 +11,7 @@ interface List {
   row: (index: number) => object;
   size: number;
   upTo: number;
+  limit: number;
   /** Its page, and what stands there for each row. */
   address: string;
   page: string;
@@ -18,7 +19,7 @@ interface List {
 }
 
 /** What the next page of a long list costs, against the same below the first one. */
-export async function benchNextPage({ name, path, row, size, upTo, address, page: element, rows }: List): Promise<BenchRow[]> {
+export async function benchNextPage({ name, path, row, size, upTo, limit, address, page: element, rows }: List): Promise<BenchRow[]> {
   const platform = await startPlatform();
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
@@ -49,7 +50,7 @@ export async function benchNextPage({ name, path, row, size, upTo, address, page
   }
   await browser.close();
   await platform.close();
-  return [{ name, value: median(last), yardstick: median(first), limit: 2 }];
+  return [{ name, value: median(last), yardstick: median(first), limit }];
 }
 
 /** Tells for how long the page has used a processor until now: others may keep it waiting. */
@@ -64,16 +65,17 @@ async function workOf(page: Page): Promise<() => Promise<number>> {
 
 /** Scrolls to the end, and resolves when so many rows have been drawn. Runs in the page: asking from outside would be work, too. */
 async function showNext({ element, rows, count }: { element: string; rows: string; count: number }): Promise<void> {
-  const area = await document.querySelector<HTMLIonContentElement>(`${element} ion-content`)!.getScrollElement();
+  const content = document.querySelector<HTMLIonContentElement>(`${element} ion-content`)!;
+  const area = await content.getScrollElement();
   area.scrollTop = area.scrollHeight;
   await new Promise<void>((resolve) => {
     const look = () => {
-      if (area.querySelectorAll(rows).length < count) return;
+      if (content.querySelectorAll(rows).length < count) return;
       watch.disconnect();
       requestAnimationFrame(() => setTimeout(resolve));
     };
     const watch = new MutationObserver(look);
-    watch.observe(area, { childList: true, subtree: true });
+    watch.observe(content, { childList: true, subtree: true });
     look();
   });
 }

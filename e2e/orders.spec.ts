@@ -41,7 +41,7 @@ test('a cancelled bet is paid back, booked, and gone from the report of the day'
   await open('order-hist');
   await page.getByRole('tab', { name: '未开奖' }).click();
   const bet = page.locator('order-hist-item', { hasText: '投注金额：5.4 元' });
-  await bet.getByRole('button', { name: '撤单' }).click();
+  await bet.getByRole('button', { name: '撤单', exact: true }).click();
   await page.getByRole('button', { name: '确定' }).click();
   await toast(page, '撤单成功！');
   await expect(bet.getByRole('button', { name: '撤单', exact: true })).toHaveCount(0);
@@ -59,7 +59,7 @@ test('a cancelled bet is paid back, booked, and gone from the report of the day'
   // The first issue of this chase is on sale, the others wait for their turn.
   await open('add-order-hist');
   await page.locator('add-order-hist-item', { hasText: '/80' }).click();
-  const issues = page.locator('add-order-detail-item').getByRole('button', { name: '撤单' });
+  const issues = page.locator('add-order-detail-item').getByRole('button', { name: '撤单', exact: true });
   await issues.last().click();
   const left = await issues.count();
   await page.getByRole('button', { name: '确定' }).click();

@@ -2,13 +2,14 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { UtilProvider } from '../../../core/util.provider';
 import { ListScreenComponent } from '../../../shared/components/list-screen';
 import { OrderHistItemComponent } from '../../../shared/components/order-hist-item';
+import { PagesPipe } from '../../../shared/pipes/pages';
 import { OrderHistActions } from '../../../store/order-hist/actions';
 import { OrderHistPage } from '../../order/order-hist/order-hist';
 
 /** The same bets beside the game: today's, whenever their tab is chosen. The game page clears them. */
 @Component({
   selector: 'page-new-order-hist',
-  imports: [ListScreenComponent, OrderHistItemComponent],
+  imports: [ListScreenComponent, OrderHistItemComponent, PagesPipe],
   templateUrl: '../../order/order-hist/order-hist.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

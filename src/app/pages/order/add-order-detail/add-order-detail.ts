@@ -8,6 +8,7 @@ import type { ChasedOrder } from '../../../services/order.provider';
 import { IconComponent } from '../../../shared/components/icon';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
+import { PagesPipe } from '../../../shared/pipes/pages';
 import { AddOrderDetailActions } from '../../../store/add-order-detail/actions';
 import { getAddOrderDetailState, getIsAddOrderRevoke } from '../../../store/selectors';
 import { ofTeam } from '../of-team';
@@ -17,7 +18,7 @@ import { AddOrderDetailItemComponent } from './add-order-detail-item';
 /** One chase, issue by issue. */
 @Component({
   selector: 'page-add-order-detail',
-  imports: [AddOrderDetailInfoComponent, AddOrderDetailItemComponent, IconComponent, LoadStateComponent, PageComponent],
+  imports: [AddOrderDetailInfoComponent, AddOrderDetailItemComponent, IconComponent, LoadStateComponent, PageComponent, PagesPipe],
   templateUrl: './add-order-detail.html',
   styleUrl: '../detail.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

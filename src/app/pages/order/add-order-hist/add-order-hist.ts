@@ -6,6 +6,7 @@ import type { AddOrderRecord } from '../../../services/order.provider';
 import { AddOrderHistItemComponent } from '../../../shared/components/add-order-hist-item';
 import { endDate, startDate } from '../../../shared/components/list-filters';
 import { ListScreen, ListScreenComponent } from '../../../shared/components/list-screen';
+import { PagesPipe } from '../../../shared/pipes/pages';
 import { AddOrderHistActions } from '../../../store/add-order-hist/actions';
 import { AddOrderHistState, addOrderHist } from '../../../store/add-order-hist/reducer';
 import { getAddOrderHistState, getLotteryOptions, getMasterAddOrderStatusList } from '../../../store/selectors';
@@ -24,17 +25,21 @@ const screen: ListScreen<AddOrderHistState> = {
 /** The member's own chases. */
 @Component({
   selector: 'page-add-order-hist',
-  imports: [AddOrderHistItemComponent, ListScreenComponent],
+  imports: [AddOrderHistItemComponent, ListScreenComponent, PagesPipe],
   template: `
     <cc-list-screen [screen]="screen">
       @if (state().addOrderHists.length) {
         <div class="card rows">
-          @for (chase of state().addOrderHists; track chase.addOrderID) {
-            <add-order-hist-item
-              [item]="chase"
-              (toAddOrderDetailPage)="handleToAddOrderDetailPage(chase)"
-              (revokeAddOrder)="handleRevokeAddOrder(chase)"
-            />
+          @for (page of state().addOrderHists | pages; track $index) {
+            <div class="far">
+              @for (chase of page; track chase.addOrderID) {
+                <add-order-hist-item
+                  [item]="chase"
+                  (toAddOrderDetailPage)="handleToAddOrderDetailPage(chase)"
+                  (revokeAddOrder)="handleRevokeAddOrder(chase)"
+                />
+              }
+            </div>
           }
         </div>
       }

@@ -7,6 +7,7 @@ import type { OrderRecord } from '../../../services/order.provider';
 import { endDate, startDate } from '../../../shared/components/list-filters';
 import { ListScreen, ListScreenComponent } from '../../../shared/components/list-screen';
 import { OrderHistItemComponent } from '../../../shared/components/order-hist-item';
+import { PagesPipe } from '../../../shared/pipes/pages';
 import { OrderHistActions } from '../../../store/order-hist/actions';
 import { OrderHistState, orderHist } from '../../../store/order-hist/reducer';
 import { getLotteryOptions, getMasterOrderStatusList, getOrderHistState } from '../../../store/selectors';
@@ -24,7 +25,7 @@ const screen: ListScreen<OrderHistState> = {
 /** The member's own bets, with what can still be done about them. */
 @Component({
   selector: 'page-order-hist',
-  imports: [ListScreenComponent, OrderHistItemComponent],
+  imports: [ListScreenComponent, OrderHistItemComponent, PagesPipe],
   templateUrl: './order-hist.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

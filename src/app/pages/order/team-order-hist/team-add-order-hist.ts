@@ -5,6 +5,7 @@ import { TokenProvider } from '../../../core/token.provider';
 import { AddOrderHistItemComponent } from '../../../shared/components/add-order-hist-item';
 import { endDate, startDate } from '../../../shared/components/list-filters';
 import { ListScreen, ListScreenComponent } from '../../../shared/components/list-screen';
+import { PagesPipe } from '../../../shared/pipes/pages';
 import { getLotteryOptions, getMasterAddOrderStatusList, getMasterRelationTypes, getTeamAddOrderHistState } from '../../../store/selectors';
 import { TeamAddOrderHistState, teamAddOrderHist } from '../../../store/team-add-order-hist/reducer';
 const screen: ListScreen<TeamAddOrderHistState> = {
@@ -25,18 +26,22 @@ const screen: ListScreen<TeamAddOrderHistState> = {
 /** The chases of an agent's team. */
 @Component({
   selector: 'page-team-add-order-hist',
-  imports: [ListScreenComponent, AddOrderHistItemComponent],
+  imports: [ListScreenComponent, AddOrderHistItemComponent, PagesPipe],
   template: `
     <cc-list-screen [screen]="screen">
       @if (state().teamAddOrderHists.length) {
         <div class="card rows">
-          @for (order of state().teamAddOrderHists; track order.addOrderID) {
-            <add-order-hist-item
-              [item]="order"
-              [isTeam]="true"
-              [userName]="userName"
-              (toAddOrderDetailPage)="handleToDetailPage(order.addOrderID)"
-            />
+          @for (page of state().teamAddOrderHists | pages; track $index) {
+            <div class="far">
+              @for (order of page; track order.addOrderID) {
+                <add-order-hist-item
+                  [item]="order"
+                  [isTeam]="true"
+                  [userName]="userName"
+                  (toAddOrderDetailPage)="handleToDetailPage(order.addOrderID)"
+                />
+              }
+            </div>
           }
         </div>
       }

@@ -5,6 +5,7 @@ import { TokenProvider } from '../../../core/token.provider';
 import { endDate, startDate } from '../../../shared/components/list-filters';
 import { ListScreen, ListScreenComponent } from '../../../shared/components/list-screen';
 import { OrderHistItemComponent } from '../../../shared/components/order-hist-item';
+import { PagesPipe } from '../../../shared/pipes/pages';
 import { getLotteryOptions, getMasterOrderStatusList, getMasterRelationTypes, getTeamOrderHistState } from '../../../store/selectors';
 import { TeamOrderHistState, teamOrderHist } from '../../../store/team-order-hist/reducer';
 
@@ -25,13 +26,22 @@ const screen: ListScreen<TeamOrderHistState> = {
 /** The bets of an agent's team. */
 @Component({
   selector: 'page-team-order-hist',
-  imports: [ListScreenComponent, OrderHistItemComponent],
+  imports: [ListScreenComponent, OrderHistItemComponent, PagesPipe],
   template: `
     <cc-list-screen [screen]="screen">
       @if (state().teamOrderHists.length) {
         <div class="card rows">
-          @for (order of state().teamOrderHists; track order.orderID) {
-            <order-hist-item [item]="order" [isTeam]="true" [userName]="userName" (toOrderDetailPage)="handleToDetailPage(order.orderID)" />
+          @for (page of state().teamOrderHists | pages; track $index) {
+            <div class="far">
+              @for (order of page; track order.orderID) {
+                <order-hist-item
+                  [item]="order"
+                  [isTeam]="true"
+                  [userName]="userName"
+                  (toOrderDetailPage)="handleToDetailPage(order.orderID)"
+                />
+              }
+            </div>
           }
         </div>
       }
