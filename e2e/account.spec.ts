@@ -87,6 +87,19 @@ test('a member of the test area plays with its money, and settings stay', async 
   await expect(page.getByRole('switch', { name: '快速投注开关' })).toBeChecked();
 });
 
+test('what is not known yet can neither be edited nor switched', async ({ page, platform, enter }) => {
+  await enter('player');
+  platform.fault('GET app/account/user_info', { delay: 2000 });
+  await page.goto(`${platform.url}/#/nickname`);
+  await page.reload();
+  await expect(page.locator('page-nickname cc-load-state')).toBeVisible();
+  await expect(page.getByLabel('修改昵称').first()).toHaveValue('晚风');
+  await page.goto(`${platform.url}/#/settings`);
+  await page.reload();
+  await expect(page.getByRole('switch')).toHaveCount(4);
+  await expect(page.getByRole('switch', { name: 'GA开关' })).toBeVisible();
+});
+
 test('the browser goes back page by page, but not from one that is being saved', async ({ page, platform, enter }) => {
   await enter('player');
   await page.goto(`${platform.url}/#/profile`);

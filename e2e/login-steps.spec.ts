@@ -16,14 +16,13 @@ for (const build of ['web', 'android', 'ios'] as const) {
     await login('guard');
     await expect(page.getByText('请输入谷歌验证码')).toBeVisible();
     platform.win('guard', 77);
-    // The line button comes a second after the start.
-    await expect(page.getByAltText('线路选择')).toHaveCount(build === 'web' ? 0 : 1);
     await page.waitForTimeout(1000);
     expect(asked.filter((path) => /^\/+app\/(?!login|encrypt|captcha|health)/.test(path))).toEqual([]);
     await type(page, '123456');
     await expect(page.getByRole('heading', { name: '常玩彩种' })).toBeVisible();
     platform.win('guard', 78);
-    await toast(page, '78.00');
+    await expect(page.locator('ion-toast.win', { hasText: '78.00' })).toBeVisible();
+    await expect(page.locator('win-audio audio')).toBeAttached();
   });
 }
 

@@ -34,6 +34,17 @@ test('a member whose line broke finds lotteries and banners on another', async (
   await expect(page.locator('banner-slides')).toBeVisible();
 });
 
+test('banners that could not be had come when the first page is shown again', async ({ page, platform, start, login }) => {
+  platform.fault('GET app/banner/list', { lost: 'cut', times: 1 });
+  await start('android');
+  await login();
+  await expect(page.getByRole('button', { name: '重庆时时彩' })).toBeVisible();
+  await expect(page.locator('banner-slides')).toHaveCount(0);
+  await page.getByRole('button', { name: '发现' }).click();
+  await page.getByRole('button', { name: '首页' }).click();
+  await expect(page.locator('banner-slides')).toBeVisible();
+});
+
 for (const [when, lost] of [
   ['while a page waits', 'silent'],
   ['after a page has failed', 'cut'],
@@ -113,7 +124,7 @@ test('nothing readable stays on the device', async ({ page, start, login }) => {
   expect(kept).not.toContain('a123456');
 });
 
-test('without automatic login nobody is logged in after a start', async ({ page, start, login }) => {
+test('without automatic login nobody is logged in after a start', async ({ page, platform, start, login }) => {
   await start('android');
   await login();
   await page.getByRole('button', { name: '个人中心' }).click();
@@ -130,6 +141,11 @@ test('without automatic login nobody is logged in after a start', async ({ page,
   await expect(page.getByAltText('线路选择')).toBeVisible();
   await page.waitForTimeout(1000);
   expect(asked).toEqual([]);
+  // Also while a login has begun, and got stuck.
+  platform.fault('GET app/mem/location/verify', { status: 503 });
+  await login();
+  await toast(page, '您的网络不稳定，请重试！(503)');
+  await expect(page.getByAltText('线路选择')).toBeVisible();
 });
 
 test('a browser that is started again asks for the lotteries once', async ({ page, enter }) => {

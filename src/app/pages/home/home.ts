@@ -75,13 +75,13 @@ export class HomePage {
   protected readonly banners = this.store.selectSignal(getBannerListState);
   protected readonly favourites = this.store.selectSignal(getMyLotteries);
   protected readonly catalogue = inject(Loads).of('lottery');
-  private readonly slides = inject(Loads).of('bannerList');
   protected readonly chosen = inject(Loads).of('favourites');
   protected readonly forChips = ({ type }: Lottery) => type === 2;
   /** The entrance animation is over. */
   protected readonly isLoad = signal(false);
   protected readonly autoplay = signal(false);
 
+  private readonly slides = inject(Loads).of('bannerList');
   private readonly noticeWindow = this.store.select(getNoticeListNoticeModalList);
   private readonly path = location.pathname + location.search;
   private readonly listeners: (() => void)[] = [];
@@ -105,7 +105,7 @@ export class HomePage {
     });
   }
 
-  /** The installed app creates this page once in a run: what couldn't be had then is asked for whenever it is shown, and on another line. */
+  /** The installed app creates this page once in a run: what couldn't be had then may come now, or from another line. */
   ionViewWillEnter(): void {
     const lines = this.store.select(getDomainHealthTarget).subscribe(() => {
       this.store.dispatch(HomeActions.Load());
