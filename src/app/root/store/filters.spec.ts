@@ -1,0 +1,58 @@
+import { HttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore } from '@ngrx/store';
+import { NEVER } from 'rxjs';
+import { CREDENTIALS } from '../../core/token.provider';
+import * as slices from '../../store/reducers';
+import { provideIonic } from '../ionic';
+import { pageLoaders } from '../nav/page-loaders';
+import { rootEffects } from './effects';
+
+/** What each control above a list tells the one who uses it. */
+const events: Record<string, string[]> = {
+  'cc-select': ['choose'],
+  'cc-order-status': ['change'],
+  'cc-search-input': ['changeUserNameInput', 'searchInput'],
+};
+
+it.each([
+  ['OrderHistPage', 'lotteryID orderStatus'],
+  ['AddOrderHistPage', 'lotteryID orderStatus'],
+  ['TeamOrderHistPage', 'lotteryID relationType userName orderStatus'],
+  ['TeamAddOrderHistPage', 'lotteryID relationType userName orderStatus'],
+  ['OrderReportPage', 'dateInterval'],
+  ['TeamOrderReportPage', 'juniorName'],
+  ['TeamOrderHourReportPage', 'juniorName'],
+  ['CashHistPage', 'cashType'],
+  ['TeamCashHistPage', 'cashType relationType userName'],
+  ['DwHistPage', 'dwStatus'],
+  ['TeamDwHistPage', 'dwStatus relationType userName'],
+  ['CoinOrderListPage', 'orderStatus'],
+  ['CasinoCashHistPage', 'pfType gameType cashType'],
+  ['TeamCasinoCashHistPage', 'pfType gameType cashType relationType userName'],
+  ['CasinoOrderHistPage', 'pfType gameType'],
+  ['CasinoReportPage', 'pfType gameType'],
+  ['TeamCasinoReportPage', 'pfType gameType juniorName'],
+  ['TeamCasinoHourReportPage', 'pfType gameType userName'],
+] as const)('%s asks for what is chosen above it: %s', async (name, fields) => {
+  const asked: object[] = [];
+  const post = (_: string, query: object) => (asked.push(query), NEVER);
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ ...slices }),
+      provideEffects(rootEffects),
+      provideIonic({ useSetInputAPI: true }),
+      { provide: CREDENTIALS, useValue: { entries: {} } },
+      { provide: HttpClient, useValue: { post, get: () => NEVER } },
+    ],
+  });
+  const page = TestBed.createComponent(await pageLoaders[name]!());
+  page.detectChanges();
+  const controls = page.debugElement.queryAll(By.css('label > cc-select, cc-order-status, cc-search-input'));
+  // Each sends the name of its own field.
+  const sent = fields.split(' ');
+  sent.forEach((field, index) => events[controls[index].name].forEach((event) => controls[index].triggerEventHandler(event, field)));
+  expect(asked.at(-1)).toMatchObject(Object.fromEntries(sent.map((field) => [field, field])));
+});
