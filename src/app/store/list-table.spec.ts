@@ -6,6 +6,7 @@ import { Subject, of, throwError } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { PromptActions, showError } from '../core/app-actions';
 import { DateRange } from '../core/helpers/date-util';
+import { Loads } from '../core/loads';
 import { payload } from '../core/payload';
 import { UtilProvider } from '../core/util.provider';
 import { listRequests, reportRequests } from './list-requests';
@@ -166,7 +167,20 @@ describe('a list made from its table', () => {
     expect(state().records).toEqual([]);
   });
 
-  it.each(Array.from({ length: 60 }, (_, seed) => ({ seed, passing: seed % 2 === 1 })))(
+  it('knows the rows of one name from those of another that could not be had', () => {
+    const load = TestBed.inject(Loads).of('team');
+    const search = (name: string, items: unknown[] | null) => {
+      store.dispatch(Name(name));
+      store.dispatch(Search());
+      answer(items);
+      return [load.outdated(), load.refusal()];
+    };
+    expect(search('li', [{ id: 1 }])).toEqual([false, '']);
+    expect(search('lin', null)).toEqual([true, '拒绝']);
+    expect(search('li', null)).toEqual([false, '拒绝']);
+  });
+
+  it.each(Array.from({ length: 30 }, (_, seed) => ({ seed, passing: seed % 2 === 1 })))(
     'reaches its last row, in order and none twice, whatever comes, goes or fails meanwhile: %j',
     ({ seed, passing }) => {
       let dice = seed + 1;

@@ -4,6 +4,7 @@ import { Action, Store, provideStore } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { AppActions } from '../core/app-actions';
+import { Loads } from '../core/loads';
 import { pageRemoved } from '../core/nav/page-life';
 import { UtilProvider } from '../core/util.provider';
 import { OrderProvider } from '../services/order.provider';
@@ -12,7 +13,7 @@ import { TeamOrderReportEffects } from './team-order-report/effects';
 import { teamOrderReportReducer } from './team-order-report/reducer';
 import { getTeamOrderReportByKey } from './team-order-report/selectors';
 
-const { Load, UpdateJuniorName, ResetTeamReport } = TeamOrderReportActions;
+const { Load, ChangeJuniorName, SearchByJuniorName, UpdateJuniorName, ResetTeamReport } = TeamOrderReportActions;
 
 describe('a team report', () => {
   let store: Store;
@@ -63,6 +64,18 @@ describe('a team report', () => {
     ]);
     const page = AppActions.NavPush({ page: 'TeamOrderReportJuniorPage', param: { juniorName: 'null' } });
     expect(pushed).toEqual([{ ...page, found: ['null', [], 'null'] }]);
+  });
+
+  it('of one name is known from that of another which could not be had', () => {
+    const load = TestBed.inject(Loads).of('teamOrderReport');
+    store.dispatch(ChangeJuniorName('li'));
+    store.dispatch(SearchByJuniorName());
+    answer(0, 'li');
+    store.dispatch(ChangeJuniorName('lin'));
+    store.dispatch(SearchByJuniorName());
+    answers[1].next({ success: false, items: [], errorMessage: '该用户不是您的下级！' });
+    answers[1].complete();
+    expect([load.outdated(), load.refusal()]).toEqual([true, '该用户不是您的下级！']);
   });
 
   it('leads nowhere from a level that was left', () => {
