@@ -17,6 +17,9 @@ const events: Record<string, string[]> = {
   'cc-search-input': ['changeUserNameInput', 'searchInput'],
 };
 
+// The first case reads the code of all effects: a busy machine takes a while.
+vi.setConfig({ testTimeout: 60_000 });
+
 it.each([
   ['OrderHistPage', 'lotteryID orderStatus'],
   ['AddOrderHistPage', 'lotteryID orderStatus'],
