@@ -117,9 +117,12 @@ test('a withdrawal whose answer got lost is not repeated unasked', async ({ page
   await page.getByLabel('取款金额').fill('300');
   await page.getByLabel('资金密码').fill('888888');
   platform.fault('POST app/dw/withdraw', { status: 502, done: true, times: 1 });
+  // From now on, some of the balance has to be bet first.
+  members.get('demo')!.toBeBet = 45;
   await tap(page, '确定');
   await toast(page, '您的网络不稳定，请重试！(502)');
-  await expect(page.getByText('12,045.678元')).toBeVisible();
+  await expect(page.getByText('12,000.678元')).toBeVisible();
+  await expect(page.getByText('用户消费量未满足，不可以取款。')).toBeVisible();
   await expect(page.getByText('您今天提款次数还有4次')).toBeVisible();
   await tap(page, '确定');
   await expect(page.getByText('上次提交（300元）没有收到结果，可能已经成功。请先查看记录，确定要再次提交吗?')).toBeVisible();

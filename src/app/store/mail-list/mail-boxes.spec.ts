@@ -155,29 +155,41 @@ describe('mail boxes', () => {
     expect([state().isEdit, ...chosen()]).toEqual([true, true, true]);
     store.dispatch(MailListActions.ChangeSegment(2));
     expect([state().isEdit, ...chosen()]).toEqual([false, false, false]);
+    store.dispatch(MailListActions.SingleSelectMail(1));
+    store.dispatch(MailListActions.DeleteMail());
+    open('app/outbox/8').flush({ success: false, errorMessage: '' });
     store.dispatch(MailListActions.RevertPage());
     expect([chosen(), store.selectSignal(getMailListIsEmpty)()]).toEqual([[true, false], true]);
   });
 
-  it('know a mail that was opened by its address: it counts as read, and goes when it is deleted there', () => {
-    inbox = [3, 2, 1];
-    load([3, 2]);
-    store.dispatch(MailDetailActions.Load({ segment: 1, boxID: '2' }));
-    open('app/inbox/2').flush({ success: true, items: { boxID: 2, subject: '您好', body: '<b>' } });
-    open('/app/inbox/unread_count').flush({ success: true, items: 4 });
-    expect(store.selectSignal(getMailDetailState)()).toMatchObject({ segment: 1, box: { boxID: '2', subject: '您好' } });
-    expect(state().inBox.mails.map(({ receiveStatus }) => receiveStatus)).toEqual([undefined, 1, undefined]);
+  it.each([
+    [1, 'inbox', 'inBox', 'outBox'],
+    [2, 'outbox', 'outBox', 'inBox'],
+  ] as const)(
+    'know a mail that was opened by its address: it counts as read, and goes when it is deleted there (%s)',
+    (segment, path, own, other) => {
+      inbox = [3, 2, 1];
+      load(inbox);
+      store.dispatch(MailDetailActions.Load({ segment, boxID: '2' }));
+      open(`app/${path}/2`).flush({ success: true, items: { boxID: 2, subject: '您好', body: '<b>' } });
+      open('/app/inbox/unread_count').flush({ success: true, items: 4 });
+      expect(store.selectSignal(getMailDetailState)()).toMatchObject({ segment, box: { boxID: '2', subject: '您好' } });
+      expect(state()[own].mails.map(({ receiveStatus }) => receiveStatus)).toEqual([undefined, 1, undefined]);
 
-    store.dispatch(MailDetailActions.DeleteBox());
-    store.dispatch(MailDetailActions.DeleteBox());
-    open('app/inbox/2').flush({ success: true });
-    expect(seen.slice(-3)).toEqual([
-      showSuccess('删除成功!'),
-      MailListActions.DeleteMailByBoxID({ segment: 1, boxID: '2' }),
-      AppActions.NavPop(),
-    ]);
-    expect([shown(), state().outBox.mails.length]).toEqual([[3, 1], 2]);
-    store.dispatch(MailListActions.RevertPage());
-    expect(store.selectSignal(getMailListNoneRead)()).toBe(4);
-  });
+      store.dispatch(MailDetailActions.DeleteBox());
+      store.dispatch(MailDetailActions.DeleteBox());
+      open(`app/${path}/2`).flush({ success: true });
+      expect(seen.slice(-3)).toEqual([
+        showSuccess('删除成功!'),
+        MailListActions.DeleteMailByBoxID({ segment, boxID: '2' }),
+        AppActions.NavPop(),
+      ]);
+      expect([own, other].map((box) => state()[box].mails.map(({ boxID }) => boxID))).toEqual([
+        [3, 1],
+        [3, 2, 1],
+      ]);
+      store.dispatch(MailListActions.RevertPage());
+      expect(store.selectSignal(getMailListNoneRead)()).toBe(4);
+    },
+  );
 });

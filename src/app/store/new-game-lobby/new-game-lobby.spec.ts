@@ -6,10 +6,12 @@ import type { ApiResponse } from '../../core/api-response';
 import { showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import { UtilProvider } from '../../core/util.provider';
-import { CasinoLobby, CasinoProvider } from '../../services/casino.provider';
+import { CasinoBalance, CasinoLobby, CasinoProvider } from '../../services/casino.provider';
 import type { LoginAnswer } from '../../services/user.provider';
 import { LoginActions } from '../login/actions';
 import { TransferAccountsActions } from '../transfer-accounts/actions';
+import { transferAccountsReducer } from '../transfer-accounts/reducer';
+import { getTransferAccountsState } from '../transfer-accounts/selectors';
 import { LobbySegment, NewGameLobbyActions } from './actions';
 import { NewGameLobbyEffects } from './effects';
 import { newGameLobbyReducer } from './reducer';
@@ -37,7 +39,7 @@ describe('the casino halls of the lobby', () => {
     ended.mockReset();
     TestBed.configureTestingModule({
       providers: [
-        provideStore({ newGameLobby: newGameLobbyReducer }),
+        provideStore({ newGameLobby: newGameLobbyReducer, transferAccounts: transferAccountsReducer }),
         provideEffects(NewGameLobbyEffects),
         {
           provide: UtilProvider,
@@ -95,10 +97,13 @@ describe('the casino halls of the lobby', () => {
     }
   });
 
-  it('know the account that was opened in the wallets', () => {
+  it('know the account that was opened in the wallets, where no other counts as open either', () => {
+    const wallets = ['AG', 'PT'].map((casinoCode) => ({ casinoCode, casinoStatus: 0 }) as CasinoBalance);
+    store.dispatch(TransferAccountsActions.LoadSuccess(wallets));
     store.dispatch(NewGameLobbyActions.LoadCasinoSuccess([hall('AG'), hall('PT')]));
     store.dispatch(TransferAccountsActions.OpenGameSuccess('PT'));
     expect(lobby().casinos).toEqual([hall('AG'), hall('PT', 1)]);
+    expect(store.selectSignal(getTransferAccountsState)().items).toMatchObject([{ casinoStatus: 0 }, { casinoStatus: 1 }]);
   });
 
   it('open an account once, however often it is asked for', () => {
