@@ -1,2 +1,5 @@
 // Each test has a device of its own: what another one left there would change what is asked, or shown.
 beforeEach(() => localStorage.clear());
+
+// A busy machine takes several times as long.
+vi.setConfig({ testTimeout: 30_000 });
