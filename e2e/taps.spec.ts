@@ -1,3 +1,6 @@
+import dayjs from 'dayjs';
+import { recall } from '../platform/api/book.ts';
+import { juniorsOf } from '../platform/api/tree.ts';
 import { expect, test } from './app.ts';
 
 test.use({ hasTouch: true });
@@ -28,6 +31,10 @@ test("a quick member's taps all count", async ({ page, enter }) => {
 });
 
 test('a burst of taps pays one junior, although the next one moves up', async ({ page, platform, enter }) => {
+  const { world } = platform;
+  for (const junior of juniorsOf(world, world.members.get('demo')!)) {
+    recall(world, junior, dayjs().subtract(1, 'day').hour(12).valueOf(), { type: '代购', amount: -1000, reference: '' });
+  }
   await enter();
   await page.goto(`${platform.url}/#/salary/1`);
   const contracts = page.locator('contract-page');
@@ -37,7 +44,8 @@ test('a burst of taps pays one junior, although the next one moves up', async ({
   await expect(page.locator('ion-action-sheet')).toHaveCount(0);
   const paid: string[] = [];
   page.on('request', (request) => request.url().endsWith('contract/pay') && paid.push(request.url()));
-  const { x, y } = (await contracts.getByRole('button', { name: '发工资' }).first().boundingBox())!;
+  const due = contracts.locator('.card', { hasText: '· 满足' }).getByRole('button', { name: '发工资' });
+  const { x, y } = (await due.first().boundingBox())!;
   for (let tap = 0; tap < 4; tap++) {
     await page.touchscreen.tap(x + 20, y + 20);
     await page.waitForTimeout(350);
