@@ -4,6 +4,10 @@ import dayjs from 'dayjs';
 import { startPlatform, type Platform } from './platform.ts';
 import { Client } from './test-client.ts';
 
+// Right after midnight a running chase belongs to two days: here it is always noon.
+const east = 12 - new Date().getUTCHours();
+process.env['TZ'] = `Etc/GMT${east < 0 ? '+' : '-'}${Math.abs(east)}`;
+
 let platform: Platform;
 let demo: Client;
 before(async () => {
