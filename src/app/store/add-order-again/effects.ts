@@ -71,7 +71,6 @@ export class AddOrderAgainEffects {
     bet({
       on: AddOrderAgainActions.SendOrder,
       lotteryID: ({ payload }) => payload.lotteryID,
-      records: '投注记录',
       call: ({ payload }) => this.orderProvider.oneMore(payload),
       done: () => AddOrderAgainActions.CreateOrderSuccess('恭喜您,投注成功!'),
     }),

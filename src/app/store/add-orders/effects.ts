@@ -111,9 +111,9 @@ export class AddOrdersEffects {
     bet({
       on: AddOrdersActions.Send,
       lotteryID: ({ payload }) => payload.lotteryID,
-      records: '追号记录',
       call: ({ payload }) => this.orderProvider.createOrderAdd(payload),
       done: () => AddOrdersActions.CreateSuccess(),
+      tooLate: () => [OrderRequestActions.ResetOrders()],
     }),
   );
 

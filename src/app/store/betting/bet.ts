@@ -16,8 +16,8 @@ export interface BetOptions<C extends Trigger> extends Pick<RequestOptions<C, un
   lotteryID: (action: Triggered<C>) => string;
   call: (action: Triggered<C>) => Observable<ApiResponse<PlacedBet | unknown>>;
   done: (redPacketAmount: number, action: Triggered<C>) => Action | Action[];
-  /** The records in which the member finds it: "投注记录". */
-  records: string;
+  /** What else follows on one that came too late for its issue. */
+  tooLate?: (action: Triggered<C>) => Action[];
 }
 
 /**
@@ -26,25 +26,26 @@ export interface BetOptions<C extends Trigger> extends Pick<RequestOptions<C, un
  * the next issue.
  */
 export function bet<const C extends Trigger>(options: BetOptions<C>): () => Observable<Action> {
-  const { on, lotteryID, call, done, records, refused = (message: string) => showError(message) } = options;
+  const { on, lotteryID, call, done, tooLate = () => [], refused = (message: string) => showError(message) } = options;
   const nextIssue = inject(NextIssue);
-  let tooLate: () => void;
+  let waitForNext: () => void;
   return request<C, unknown>({
     on,
     meet: 'first',
-    doubt: records,
+    doubt: '投注记录和追号记录',
+    kind: 'bet',
     money: true,
     call: (action) =>
       defer(() => {
-        tooLate = nextIssue.watch(lotteryID(action));
+        waitForNext = nextIssue.watch(lotteryID(action));
         return call(action);
       }),
     // Whatever else a success may lack: the bet is placed.
     done: (items, action) => done(Number((items as Partial<PlacedBet> | null)?.redPacketAmount) || 0, action),
     refused: (message, action, answer) => {
       if (Number(answer.errorCode) !== TOO_LATE) return refused(message, action, answer);
-      tooLate();
-      return GameActions.UpdateShowLoading(true);
+      waitForNext();
+      return [GameActions.UpdateShowLoading(true), ...tooLate(action)];
     },
   });
 }

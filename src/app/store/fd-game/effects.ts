@@ -143,7 +143,6 @@ export class FdGameEffects {
       call: ({ payload }) => this.orderProvider.getCredit(payload.orders),
       done: (redPacketAmount, { payload }) => FdGameActions.CreateOrderSuccess({ redPacketAmount, ...payload.receipt }),
       refused: (message) => [...this.oddsAnew(), showPrompt(message)],
-      records: '投注记录',
     }),
   );
 

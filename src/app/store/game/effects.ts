@@ -232,9 +232,6 @@ export class GameEffects {
     }),
   );
 
-  /** The cart was meant for an issue that has closed. */
-  readonly updateShowLoading$ = createEffect(follow(GameActions.UpdateShowLoading, () => OrderRequestActions.ResetOrders()));
-
   /** Chooses the play to open. */
   handleConfig(lotteryConfig: LotteryConfig, lottery: OpenedLottery, stored: readonly string[] | null): Action {
     const { lotteryID } = lottery;

@@ -112,7 +112,6 @@ export class OrderRequestEffects {
     bet({
       on: [OrderRequestActions.AddOrderSuccessAndCreate, OrderRequestActions.CheckCreateOrdersSuccess],
       lotteryID: ({ payload }) => ordersOf(payload)[0].lotteryID,
-      records: '投注记录',
       call: ({ payload }) => this.orderProvider.createOrders(ordersOf(payload)),
       done: (redPacketAmount, { payload }) => {
         const [{ lotteryName, issueNO }] = ordersOf(payload);
@@ -121,11 +120,8 @@ export class OrderRequestEffects {
         const placed = { redPacketAmount, lotteryID, lotteryName, lotteryGroupID, issueNO, totalBetAmount };
         return [...('orders' in payload ? [OrderRequestActions.LoadSuccess([])] : []), OrderRequestActions.CreateOrdersSuccess(placed)];
       },
-      // A cart that was refused is as good as placed: it must not be sent again unseen.
-      refused: (message, { payload }) => [
-        ...('orders' in payload ? [OrderRequestActions.ResetOrders()] : []),
-        OrderRequestActions.CreateOrdersFail(message),
-      ],
+      refused: (message, action) => [...refusedCart(action), OrderRequestActions.CreateOrdersFail(message)],
+      tooLate: refusedCart,
     }),
   );
 
@@ -211,6 +207,9 @@ function areNumbersOfOneLength(betNum: string): boolean {
 /** What was asked to be placed, and not what the cart holds when it is sent. */
 const ordersOf = (asked: { orders: OrderRequest[] } | { orderRequest: OrderRequest }) =>
   'orders' in asked ? asked.orders : [asked.orderRequest];
+
+/** A cart that was refused is as good as placed: it must not be sent again unseen. */
+const refusedCart = ({ payload }: { payload: object }) => ('orders' in payload ? [OrderRequestActions.ResetOrders()] : []);
 
 const chasePage = ({ lotteryID, lotteryGroupID, ...param }: OpenedLottery & { reset: boolean }) =>
   AppActions.NavModal({

@@ -14,6 +14,9 @@ import { AppStorage } from '../../device/app-storage';
 import { LotteryConfig, LotteryProvider } from '../../services/lottery.provider';
 import { OrderProvider, OrderRequest } from '../../services/order.provider';
 import type { LoginAnswer } from '../../services/user.provider';
+import { AddOrdersActions } from '../add-orders/actions';
+import { AddOrdersEffects } from '../add-orders/effects';
+import { addOrdersReducer } from '../add-orders/reducer';
 import { GameActions } from '../game/actions';
 import { GameEffects } from '../game/effects';
 import { gameReducer } from '../game/reducer';
@@ -82,13 +85,14 @@ describe('official bets', () => {
     TestBed.configureTestingModule({
       providers: [
         provideStore({
+          addOrders: addOrdersReducer,
           game: gameReducer,
           issueInfo: issueInfoReducer,
           login: loginReducer,
           orderRequests: orderRequestsReducer,
           setting: settingReducer,
         }),
-        provideEffects(GameEffects, OrderRequestEffects),
+        provideEffects(GameEffects, OrderRequestEffects, AddOrdersEffects),
         {
           provide: AppStorage,
           useValue: { get: () => Promise.resolve(null), set: () => Promise.resolve(), removeAll: () => Promise.resolve() },
@@ -96,7 +100,10 @@ describe('official bets', () => {
         { provide: LotteryProvider, useValue: { getLotteryConfig: () => new Observable() } },
         {
           provide: OrderProvider,
-          useValue: { createOrders: (orders: OrderRequest[]) => (sent.push(orders), answers[answers.push(new Subject()) - 1]) },
+          useValue: {
+            createOrders: (orders: OrderRequest[]) => (sent.push(orders), answers[answers.push(new Subject()) - 1]),
+            createOrderAdd: () => answers[answers.push(new Subject()) - 1],
+          },
         },
         { provide: UtilProvider, useValue: { doCheckNetwork: () => online, startLoading: () => overlay.hold('change') } },
         { provide: ViewProvider, useValue: { confirms: () => of(sure) } },
@@ -151,6 +158,7 @@ describe('official bets', () => {
   it.each([
     ['placed', () => answer()],
     ['refused', () => answer({ success: false, errorMessage: '余额不足' })],
+    ['too late', () => (answer({ success: false, errorCode: '22003' }), pageRemoved.next())],
     ['lost', () => answers[0].error(new Error('lost'))],
     ['never answered', () => vi.advanceTimersByTime(15000)],
   ])('that are fast go alone: what lies in the cart stays there, also when they are %s', (_, end) => {
@@ -321,6 +329,16 @@ describe('official bets', () => {
     tap(0, 1);
     add(OrderAddType.FAST);
     expect(sent.length).toBe(1);
+  });
+
+  it('that may have been placed by a chase are asked about as well', () => {
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    store.dispatch(AddOrdersActions.Send({ addInfos: [], lotteryID: 'cqssc', overType: 1, orders: cart() }));
+    answers[0].error(new Error('lost'));
+    sure = false;
+    place();
+    expect(sent).toEqual([]);
   });
 
   it('that are refused empty the cart and say why at the top; a second tap sends nothing', () => {
