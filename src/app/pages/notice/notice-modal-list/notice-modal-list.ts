@@ -35,12 +35,13 @@ export class NoticeModalListPage {
   protected readonly last = computed(() => this.notices().length - 1);
   private rest?: ReturnType<typeof setTimeout>;
 
-  /** Only where it comes to rest: on its way it passes others. */
+  /** Only where it comes to rest: on its way it passes others, and on a slow phone it stops between them. */
   protected handleSlideChanged(): void {
     clearTimeout(this.rest);
     this.rest = setTimeout(() => {
-      const slider = this.slider()?.nativeElement;
-      if (slider?.clientWidth) this.index.set(Math.round(slider.scrollLeft / slider.clientWidth));
+      const { scrollLeft = 0, clientWidth = 0 } = this.slider()?.nativeElement ?? {};
+      const place = scrollLeft / clientWidth;
+      if (Math.abs(place - Math.round(place)) < 0.05) this.index.set(Math.round(place));
     }, REST);
   }
 
