@@ -258,13 +258,15 @@ describe('chats', () => {
     ]);
   });
 
-  it('gives up no message before a new connection has carried it', async () => {
-    await enter();
+  it.each([
+    ['at once', []],
+    ['while older messages are fetched', ['7_100']],
+  ])('gives up no message before a new connection has carried it, when the line is lost %s', async (_, groupIDs) => {
+    await enter('t', 'demo', groupIDs);
     Socket.last.say(ImOp.OpHeartbeatReply);
-    await vi.advanceTimersByTimeAsync(1000);
     write('1');
-    await vi.advanceTimersByTimeAsync(70000);
-    expect([Socket.count, rooms()]).toEqual([2, [[anan.userID, 0, '1', PADDING]]]);
+    await vi.advanceTimersByTimeAsync(130000);
+    expect([Socket.count > 1, rooms()]).toEqual([true, [[anan.userID, 0, '1', PADDING]]]);
     await connect();
     const [{ messageID }] = Socket.last.ops(ImOp.OpPushMsg);
     Socket.last.say(ImOp.OpPushMsgReply, { messageID, success: true });

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { WsStatus } from '../core/ws-status';
 import { ImOp } from './im-op';
 import { ImStatusService } from './im-status.service';
+import { OfflineHandleService } from './offline-handle.service';
 import { OpObsService } from './op-obs.service';
 
 interface Entry {
@@ -20,6 +21,7 @@ const replies: Partial<Record<ImOp, ImOp>> = { [ImOp.OpPushMsg]: ImOp.OpPushMsgR
 export class QueueService {
   private readonly opObsService = inject(OpObsService);
   private readonly imStatusService = inject(ImStatusService);
+  private readonly offlineHandleService = inject(OfflineHandleService);
   private readonly queue = new Map<string, Entry>();
 
   constructor() {
@@ -69,8 +71,8 @@ export class QueueService {
     clearTimeout(entry.timeout);
     const due = Date.now() + ANSWER_WITHIN;
     entry.timeout = setTimeout(() => {
-      // The phone has slept, and heard no answer.
-      if (Date.now() > due + LATE) return this.startTimer(messageID);
+      // The phone has slept, or nobody knows yet whether the line holds.
+      if (Date.now() > due + LATE || this.offlineHandleService.incomplete) return this.startTimer(messageID);
       this.opObsService.snext(reply, { messageID, success: false });
       this.remove(messageID);
     }, ANSWER_WITHIN);
