@@ -1,7 +1,7 @@
 import sqlite3InitModule, { type Database, type SAHPoolUtil, type Sqlite3Static } from '@sqlite.org/sqlite-wasm';
 import { del, get, set } from 'idb-keyval';
 import type { SqlAnswer, SqlRequest, SqlResult, SqlValue } from './protocol';
-import { isFull, space } from './space';
+import { isFull, space, withSpareRoom } from './space';
 import { takeRows, takeTables } from './take-rows';
 
 const engine = loadEngine(3000);
@@ -70,7 +70,7 @@ async function openStore(file: string): Promise<void> {
   const sqlite3 = await engine;
   const inFiles = await get<true>(IN_FILES);
   try {
-    pool = pool ? await pool.unpauseVfs() : await sqlite3.installOpfsSAHPoolVfs(poolOptions);
+    pool = pool ? await pool.unpauseVfs() : await withSpareRoom(() => sqlite3.installOpfsSAHPoolVfs(poolOptions));
     // Every member of this device has a file, and it a journal while it is written.
     await pool.reserveMinimumCapacity(pool.getFileCount() + 3);
     database = new pool.OpfsSAHPoolDb(`/${file}`);
