@@ -1,11 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
+import { domainHealthReducer } from '../../store/domain-health/reducer';
 import type { CasinoLobby } from '../../services/casino.provider';
 import { RecHallComponent } from './rec-hall';
 
 describe('a casino hall', () => {
   function show(hall: Partial<CasinoLobby>) {
-    TestBed.configureTestingModule({ providers: [provideStore()] });
+    TestBed.configureTestingModule({ providers: [provideStore({ domainHealth: domainHealthReducer })] });
     const fixture = TestBed.createComponent(RecHallComponent);
     fixture.componentRef.setInput('item', { casinoPfCode: 'AG', casinoPfName: 'AG厅', casinoLobbyTypes: [], ...hall });
     fixture.detectChanges();

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { Store } from '@ngrx/store';
 import { Loads } from '../../core/loads';
 import { MoneyPipe } from '../pipes/money';
+import { askAgain } from '../ask-again';
 import { IconComponent } from './icon';
 
 /** A balance, as yuan unless its content shows it otherwise. One that isn't known can be asked for again. */
@@ -38,11 +38,6 @@ export class BalanceComponent {
   readonly of = input('userInfo');
 
   private readonly loads = inject(Loads);
-  private readonly store = inject(Store);
   protected readonly load = computed(() => this.loads.of(this.of()));
-
-  protected askAgain(): void {
-    const asked = this.load().asked();
-    if (asked) this.store.dispatch(asked);
-  }
+  protected readonly askAgain = askAgain(this.load, () => this.amount() === null && !this.load().running());
 }

@@ -31,5 +31,5 @@ it('keeps the focus while it is asked again, and gives it back to the button whe
   expect(document.activeElement).toBe(element.querySelector('button.failed'));
 
   line.next('https://b');
-  expect(load.state()).toBe('waiting');
+  await vi.waitFor(() => expect(load.state()).toBe('waiting'));
 });

@@ -1,9 +1,6 @@
 import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, computed, inject, input, viewChild } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Store } from '@ngrx/store';
-import { skip } from 'rxjs';
 import { Loads } from '../../core/loads';
-import { getDomainHealthTarget } from '../../store/domain-health/selectors';
+import { askAgain } from '../ask-again';
 import { IconComponent } from './icon';
 import { NoDataComponent } from './no-data';
 
@@ -44,15 +41,12 @@ export class LoadStateComponent {
   readonly selectImg = input(false);
 
   private readonly loads = inject(Loads);
-  private readonly store = inject(Store);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly again = viewChild<ElementRef<HTMLElement>>('again');
   protected readonly load = computed(() => this.loads.of(this.of()));
+  private readonly askAgain = askAgain(this.load, () => this.load().state() === 'failed');
 
   constructor() {
-    // What the old line didn't bring, the new one may.
-    const lines = this.store.select(getDomainHealthTarget).pipe(skip(1), takeUntilDestroyed());
-    lines.subscribe(() => this.load().state() === 'failed' && this.askAgain());
     afterRenderEffect(() => {
       const again = this.again()?.nativeElement;
       if (document.activeElement === this.host) again?.focus({ preventScroll: true });
@@ -63,10 +57,5 @@ export class LoadStateComponent {
     // The button goes while it is asked for. Who goes by keyboard stays here, and has it again if that fails too.
     this.host.focus({ preventScroll: true });
     this.askAgain();
-  }
-
-  private askAgain(): void {
-    const asked = this.load().asked();
-    if (asked) this.store.dispatch(asked);
   }
 }

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideStore } from '@ngrx/store';
+import { domainHealthReducer } from '../../../store/domain-health/reducer';
 import { NewFdGameCheckChipComponent } from './new-fd-game-check-chip';
 import { NewFdGameFooterComponent } from './new-fd-game-footer';
 import { NewFdGameQuickPlayComponent } from './new-fd-game-quick-play';
@@ -11,7 +12,7 @@ it.each([
   ['bz5', false],
   [null, false],
 ])('the quick picks of the play %s: %s', (activeGameID, offered) => {
-  TestBed.configureTestingModule({ providers: [provideStore()] });
+  TestBed.configureTestingModule({ providers: [provideStore({ domainHealth: domainHealthReducer })] });
   const fixture = TestBed.createComponent(NewFdGameQuickPlayComponent);
   const said: boolean[] = [];
   fixture.componentInstance.isShowSign.subscribe((shown) => said.push(shown));
@@ -37,7 +38,7 @@ it.each([
   [3, '', false],
   [3, 'betAmount', true],
 ])('with %s bets, and "%s" being typed, nothing can be sent or taken back: %s', (betCount, focus, disabled) => {
-  TestBed.configureTestingModule({ providers: [provideStore()] });
+  TestBed.configureTestingModule({ providers: [provideStore({ domainHealth: domainHealthReducer })] });
   const fixture = TestBed.createComponent(NewFdGameFooterComponent);
   fixture.componentRef.setInput('balanceAmount', 5);
   fixture.componentRef.setInput('betCount', betCount);
