@@ -14,7 +14,8 @@ export interface Member {
   lastLoginTime?: string;
   rebate: number;
   userDesc: string;
-  balanceAmount: number;
+  /** Null after a transfer, until the list is asked for again. */
+  balanceAmount: number | null;
 }
 
 export const memberShape: Shape<Member> = { userID: true, userName: '', rebate: 0, userDesc: '' };

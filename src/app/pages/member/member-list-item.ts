@@ -18,7 +18,7 @@ import { MoneyPipe } from '../../shared/pipes/money';
         <span class="grow"><span class="muted">返点：</span>{{ item().rebate | decimals: 1 : 3 }}</span>
         <span class="grow"><span class="muted">类型：</span>{{ item().userDesc }}</span>
       </span>
-      <span><span class="muted">账户总余额：</span>{{ item().balanceAmount | money }} 元</span>
+      <span><span class="muted">账户总余额：</span>{{ item().balanceAmount === null ? '--' : (item().balanceAmount | money) }} 元</span>
     </button>
     <div class="row acts">
       <button type="button" class="btn small quiet" (click)="toTransferPage.emit()"><cc-icon name="yen" />转账</button>

@@ -14,7 +14,7 @@ type TextIn<F> = { [K in keyof F]: F[K] extends string ? K : never }[keyof F];
 
 interface SecretRequestOptions<C extends Trigger, F> extends Pick<
   RequestOptions<C, unknown>,
-  'on' | 'done' | 'ends' | 'doubt' | 'about' | 'money'
+  'on' | 'done' | 'failed' | 'ends' | 'doubt' | 'about' | 'money'
 > {
   form: (...action: Parameters<RequestOptions<C, unknown>['call']>) => F;
   /** The fields of the form that only travel encrypted. */

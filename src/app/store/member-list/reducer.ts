@@ -25,6 +25,17 @@ export const memberListReducer = createReducer(
   initial,
   on(A.ChangeJuniorName, (state, { payload: userName }) => ({ ...state, userName })),
   on(A.RevertPage, LoginActions.LoginSuccess, () => initial),
+  on(A.Paid, (state, { payload: userName }) => ({
+    ...state,
+    members: new Map(
+      [...state.members].map(([name, list]) => {
+        const juniorMembers = list.juniorMembers.map((member) =>
+          member.userName === userName ? { ...member, balanceAmount: null } : member,
+        );
+        return [name, { ...list, juniorMembers }];
+      }),
+    ),
+  })),
   ...byName<MemberListState, 'members', MemberListEntry>(
     'members',
     { ...startPaging, juniorMembers: [] },

@@ -8,7 +8,7 @@ import { secretRequest } from '../encrypt-key/secret-request';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { MemberListActions } from '../member-list/actions';
-import { request } from '../request';
+import { orAsk, request } from '../request';
 import { MemberTransferActions } from './actions';
 import type { MemberTransferState } from './reducer';
 import { getMemberTransferState } from './selectors';
@@ -56,12 +56,15 @@ export class MemberTransferEffects {
       secrets: ['cashPwd', 'pwdAnswer'],
       send: (form) => this.dw.createTransfer(form),
       done: () => MemberTransferActions.TransferSuccess(),
+      failed: orAsk(MemberListActions.Load()),
       doubt: '账变记录',
       about: () => `${this.form().userName}，${this.form().requestAmount}元`,
       money: true,
       ends: [MemberTransferActions.RevertPage],
     }),
   );
+
+  readonly moneyMoved$ = createEffect(follow(AppActions.MoneyMoved, () => MemberListActions.Paid(this.form().userName)));
 
   readonly transferSuccess$ = createEffect(
     follow(MemberTransferActions.TransferSuccess, () => [showSuccess('转账成功!'), MemberListActions.Load()]),

@@ -8,8 +8,12 @@ import { showError } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { DwProvider, TransferRequest } from '../../services/dw.provider';
+import type { Member } from '../../services/member.provider';
 import { EncryptKeyActions } from '../encrypt-key/actions';
 import { encryptKeyReducer } from '../encrypt-key/reducer';
+import { MemberListActions } from '../member-list/actions';
+import { memberListReducer } from '../member-list/reducer';
+import { getMemberListByKey } from '../member-list/selectors';
 import { MemberTransferActions as A } from './actions';
 import { MemberTransferEffects } from './effects';
 import { memberTransferReducer } from './reducer';
@@ -28,7 +32,7 @@ describe('a transfer to a junior', () => {
     const confirms = (_: string, text: string) => (questions.push(text), new Promise<boolean>((resolve) => (sure = resolve)));
     TestBed.configureTestingModule({
       providers: [
-        provideStore({ memberTransfer: memberTransferReducer, encryptKey: encryptKeyReducer }),
+        provideStore({ memberTransfer: memberTransferReducer, memberList: memberListReducer, encryptKey: encryptKeyReducer }),
         provideEffects(MemberTransferEffects),
         { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined } },
         { provide: DwProvider, useValue: { createTransfer: (body: TransferRequest) => (sent.push(body), (answer = new Subject())) } },
@@ -82,5 +86,18 @@ describe('a transfer to a junior', () => {
       ['bobo', 100],
       ['anan', 100],
     ]);
+  });
+
+  it.each([true, false])('leaves no old balance beside the junior’s name (answered: %s)', async (answered) => {
+    const juniorMembers = ['anan', 'bobo'].map((userName) => ({ userName, balanceAmount: 5 }) as Member);
+    store.dispatch(MemberListActions.UpdateJuniorNameSuccess({ key: 'li', juniorMembers, totalPage: 1 }));
+    store.dispatch(A.Load('anan'));
+    transfer(100);
+    await arrived(1);
+    if (answered) answer.next({ success: true, items: null, errorMessage: '' });
+    else answer.error(new Error('lost'));
+    const list = store.selectSignal(getMemberListByKey('li'))();
+    expect(list?.juniorMembers.map(({ balanceAmount }) => balanceAmount)).toEqual([null, 5]);
+    expect(seen.at(-1)).toEqual(MemberListActions.Load());
   });
 });

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, map } from 'rxjs';
+import { filter, fromEvent, map } from 'rxjs';
 import { AppActions } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { platformReady } from '../../device/phone';
@@ -20,6 +20,8 @@ import { getUserInfoGaSwitch } from './selectors';
 /** Whatever changes the member's account, and where its latest state is to be shown. */
 const changes = [
   AppActions.MoneyMoved,
+  // A win tells the new balance, but not how much of it can be taken out.
+  UserInfoActions.UpdateBalanceAmount,
   UserInfoActions.UpdateNicknameSuccess,
   UserInfoActions.UpdateNickAccountNameSuccess,
   CashPasswordActions.BindSuccess,
@@ -48,6 +50,14 @@ export class UserInfoEffects {
   );
 
   readonly reload$ = createEffect(follow(changes, () => UserInfoActions.Load()));
+
+  /** Meanwhile money may have moved in another window. */
+  readonly back$ = createEffect(() =>
+    fromEvent(document, 'visibilitychange').pipe(
+      filter(() => document.visibilityState === 'visible' && this.session() !== null),
+      map(() => UserInfoActions.Load()),
+    ),
+  );
 
   readonly loadUserInfo$ = createEffect(
     request({

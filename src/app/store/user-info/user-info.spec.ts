@@ -96,6 +96,15 @@ describe('user information', () => {
     expect(amounts()).toEqual([7, 6, 5]);
   });
 
+  it('is asked for again after a win, and by who comes back from another window', () => {
+    start();
+    store.dispatch(UserInfoActions.UpdateBalanceAmount(8));
+    answer(0, { balanceAmount: 8, actualWithdrawAmount: 8 });
+    expect(user().actualWithdrawAmount).toBe(8);
+    document.dispatchEvent(new Event('visibilitychange'));
+    expect(answers).toHaveLength(2);
+  });
+
   it('shows the next member nothing of the last one, not even from a late answer', () => {
     start();
     store.dispatch(UserInfoActions.LoadSuccess(record({ nickname: '晚风', balanceAmount: 500 })));
