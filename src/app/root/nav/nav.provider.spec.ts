@@ -10,6 +10,7 @@ import { onPageRemoved } from '../../core/nav/page-life';
 import { PAGE_LOADERS } from '../../core/nav/page-code';
 import { PageStack } from '../../core/nav/page-stack';
 import type { PageName } from '../../core/nav/page-table';
+import { LoadingOverlay } from '../../core/loading-overlay';
 import { UtilProvider } from '../../core/util.provider';
 import { LoginActions } from '../../store/login/actions';
 import { loginReducer } from '../../store/login/reducer';
@@ -185,6 +186,18 @@ describe('navigation', () => {
     location.hash = '#/notice-detail/7';
     await becomes('Home NoticeList NoticeDetail7', '#/notice-detail/7');
     history.back();
+    await becomes('Home', '#/home');
+  });
+
+  it('stays while something is changed, wherever an address leads', async () => {
+    setPages({ page: 'HomePage' }, { page: 'NoticeListPage' });
+    await becomes('Home NoticeList', '#/notice-list');
+    const release = TestBed.inject(LoadingOverlay).hold('change');
+    location.hash = '#/home';
+    await vi.waitFor(() => expect(location.hash).toBe('#/notice-list'));
+    await becomes('Home NoticeList', '#/notice-list');
+    release();
+    location.hash = '#/home';
     await becomes('Home', '#/home');
   });
 

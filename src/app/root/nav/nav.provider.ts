@@ -171,8 +171,8 @@ export class NavProvider {
       const steps = history.distance;
       if (steps === 0) return this.uncover(history);
       const back = steps < 0;
-      // Like the phone's back button: not away from a request, and first what lies over the page.
-      const stays = (back && (waited || this.overlay.blocks)) || ((await this.util.closeTop()) && back);
+      // Nobody leaves while something is changed. As with the phone's back button, what lies over the page closes first.
+      const stays = this.overlay.blocks || (back && waited) || ((await this.util.closeTop()) && back);
       if (stays || !(await this.moveTo(location.hash, steps, history))) await history.stay(this.address());
     });
   }

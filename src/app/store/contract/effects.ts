@@ -96,8 +96,8 @@ export class ContractEffects {
       meet: 'first',
       doubt: '账变记录',
       about: ({ payload: place }) => {
-        const { userName, statsDate, createTime } = this.state().hist.result[place] ?? {};
-        return `${userName}，${termsOf(this.type()).whole ? statsDate : createTime}`;
+        const { userName, statsDate, createTime, contractAmount } = this.state().hist.result[place] ?? {};
+        return `${userName}，${termsOf(this.type()).whole ? statsDate : createTime}，${contractAmount}元`;
       },
       money: true,
       ends: [A.RevertPage],
