@@ -34,7 +34,7 @@ export class CardListEffects {
     follow(CardListActions.ToAddCardPage, () =>
       pageOrSettings(
         this.store,
-        'AddCardPage',
+        { page: 'AddCardPage' },
         ({ cashPwdStatus, bankAccountName }) => cashPwdStatus && bankAccountName,
         '请先绑定【银行卡账户名】和【资金密码】信息，才可以进行添加银行卡操作!',
       ),

@@ -7,8 +7,7 @@ import { MemberProvider, MemberQuery, memberShape } from '../../services/member.
 import { follow, goesElsewhere } from '../follow';
 import { MemberDetailActions } from '../member-detail/actions';
 import { pagedList } from '../paged-list';
-import { offerSettings } from '../setting/offer-settings';
-import { getUserInfoState } from '../user-info/selectors';
+import { pageOrSettings } from '../setting/offer-settings';
 import { MemberListActions } from './actions';
 import { keyOf } from './reducer';
 import { getMemberListState } from './selectors';
@@ -63,11 +62,13 @@ export class MemberListEffects {
   );
 
   readonly toTransferPage$ = createEffect(
-    follow(MemberListActions.ToTransferPage, ({ payload: userName }) => {
-      const { cashPwdStatus, pwdQaStatus } = this.store.selectSignal(getUserInfoState)();
-      return cashPwdStatus && pwdQaStatus
-        ? AppActions.NavPush({ page: 'MemberTransferPage', param: { userName } })
-        : offerSettings(this.store, '请先绑定【资金密码】和【密码保护】信息，才可以进行转账操作!');
-    }),
+    follow(MemberListActions.ToTransferPage, ({ payload: userName }) =>
+      pageOrSettings(
+        this.store,
+        { page: 'MemberTransferPage', param: { userName } },
+        ({ cashPwdStatus, pwdQaStatus }) => cashPwdStatus && pwdQaStatus,
+        '请先绑定【资金密码】和【密码保护】信息，才可以进行转账操作!',
+      ),
+    ),
   );
 }

@@ -102,11 +102,13 @@ describe('the members below an agent', () => {
   });
 
   it.each([
-    [1, 1, AppActions.NavPush.type],
-    [1, 0, AppActions.CreateCustomAlert.type],
-    [0, 1, AppActions.CreateCustomAlert.type],
-  ])('get money with a cash password (%s) and a security question (%s)', (cashPwdStatus, pwdQaStatus, type) => {
-    store.dispatch(UserInfoActions.LoadSuccess({ cashPwdStatus, pwdQaStatus } as never));
+    ['demo', 1, 1, AppActions.NavPush.type],
+    ['demo', 1, 0, AppActions.CreateCustomAlert.type],
+    ['demo', 0, 1, AppActions.CreateCustomAlert.type],
+    // Not known yet: nobody is told to set what they may have.
+    ['', 0, 0, PromptActions.ShowMessage.type],
+  ])('get money from "%s" with a cash password (%s) and a security question (%s)', (userName, cashPwdStatus, pwdQaStatus, type) => {
+    store.dispatch(UserInfoActions.LoadSuccess({ userName, cashPwdStatus, pwdQaStatus } as never));
     store.dispatch(ToTransferPage('li'));
     expect(followed[followed.length - 1].type).toBe(type);
   });

@@ -32,7 +32,7 @@ export class ProfileEffects {
     follow(ProfileActions.ToWithdrawPage, () =>
       pageOrSettings(
         this.store,
-        'WithdrawPage',
+        { page: 'WithdrawPage' },
         ({ cashPwdStatus, cardStatus, bankAccountName }) => cashPwdStatus && cardStatus && bankAccountName,
         '请先绑定【资金密码】、【银行卡名】和【银行卡】信息，才可以进行取款操作！',
       ),
