@@ -140,7 +140,8 @@ test('whoever heard nothing of a paid order, and then that it is handled, gets o
   await page.getByPlaceholder('请输入真实姓名或者支付宝昵称').fill('小王');
   await page.getByPlaceholder('请输入充值金额').fill('300');
   await tap(page, '确 定');
-  platform.fault('PUT app/dw/deposit/reviewing/*', { status: 502, done: true, times: 1 });
+  // Nobody reads the message within a burst of taps.
+  platform.fault('PUT app/dw/deposit/reviewing/*', { delay: 400, status: 502, done: true, times: 1 });
   await tap(page, '已支付提交订单');
   await toast(page, '您的网络不稳定，请重试！(502)');
   await tap(page, '已支付提交订单');
