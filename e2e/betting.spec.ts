@@ -158,6 +158,8 @@ test('bets wait in the cart, also through a restart, and are placed or chased on
   await chase.getByLabel('追号期数').fill('3');
   await expect(chase).toContainText('共 14.00 元');
   await chase.getByRole('button', { name: '立即投注' }).click();
+  // The same cart by another button: it may have been placed all the same.
+  await page.getByRole('button', { name: '确定' }).click();
   await toast(page, '追号成功!');
   await expect(cart).toContainText('您的购物车为空');
   expect(placed(platform).length - known).toBe(8);
