@@ -39,8 +39,8 @@ export async function benchStart(): Promise<BenchRow[]> {
   await browser.close();
   await Promise.all([real.close(), empty.close()]);
   return [
-    { name: 'first screen shown', value: median(times.real), yardstick: median(times.empty), limit: 1.5 },
-    { name: 'first load, compressed, in KB', value: initialKilobytes(), yardstick: KILOBYTE, limit: 350 },
+    { name: 'first screen shown', value: median(times.real), yardstick: median(times.empty), limit: 1.4 },
+    { name: 'first load, compressed, in KB', value: initialKilobytes(), yardstick: KILOBYTE, limit: 320 },
   ];
 }
 
