@@ -58,12 +58,14 @@ test('a cancelled bet is paid back, booked, and gone from the report of the day'
 
   // The first issue of this chase is on sale, the others wait for their turn.
   await open('add-order-hist');
+  // Right after midnight it has run since yesterday.
+  await expect(page.getByRole('heading', { name: '追号记录' })).toBeInViewport({ ratio: 1 });
+  await pickDay(page, '开始日期', dayjs().subtract(1, 'day'));
   await page.locator('add-order-hist-item', { hasText: '/80' }).click();
-  const issues = page.locator('add-order-detail-item').getByRole('button', { name: '撤单', exact: true });
-  await issues.last().click();
-  const left = await issues.count();
+  const last = page.locator('add-order-detail-item').last().getByRole('button', { name: '撤单', exact: true });
+  await last.click();
   await page.getByRole('button', { name: '确定' }).click();
-  await expect(issues).toHaveCount(left - 1);
+  await expect(last).toHaveCount(0);
 });
 
 test('what cannot be had is asked for again where it is missing', async ({ page, platform, enter }) => {

@@ -34,10 +34,7 @@ async function all(path: string, query: object, client = demo): Promise<any[]> {
 
 const report = async (path: string, query: object, client = demo) => (await client.ask('POST', path, query)).items;
 
-// In the first hours yesterday still has chases that go on, and bets that are paid today.
-const settled = dayjs().hour() >= 3;
-
-test('bets, fund records and reports of a day agree to the cent', { skip: !settled }, async () => {
+test('bets, fund records and reports of a day agree to the cent', async () => {
   const own = { ...yesterday, lotteryID: '-1', orderStatus: null, relationType: 1 };
   const bets = await all('app/order/list', own);
   const cash = await all('app/cash/list', { ...yesterday, cashType: null });
