@@ -70,8 +70,6 @@ export class ImControllerEffects {
 
   readonly sInsertMembers$ = createEffect(
     perform(ImControllerActions.CreateTableSuccess, () => {
-      // Before anything else can be written: it goes out first.
-      this.imService.reSendPaddingList();
       // A chat may have been opened before its database, or gone on in another window.
       const { roomID } = this.openChat();
       if (roomID) this.imService.clearUnread(roomID);
@@ -81,6 +79,8 @@ export class ImControllerEffects {
       this.imTop1MessageService.loadTop1Message();
       this.imGroupUserService.loadGroupUserList();
       this.imGroupService.loadGroupInfoList();
+      // Before the member can write anything new: it goes out first.
+      this.imService.reSendPaddingList();
     }),
   );
 
