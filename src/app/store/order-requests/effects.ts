@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Observable, exhaustMap, finalize, map, of, takeUntil } from 'rxjs';
+import { Observable, exhaustMap, filter, finalize, fromEvent, map, of, takeUntil } from 'rxjs';
 import { AppActions, PromptActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
+import { CART_KEY } from '../../core/constants';
 import { sameCode } from '../../core/helpers/numbers';
 import { packed } from '../../core/helpers/packing';
 import { strToHex } from '../../core/helpers/text';
@@ -96,6 +97,14 @@ export class OrderRequestEffects {
         OrderRequestActions.LoadSuccess,
       ],
       () => storedCart.write(this.orders()),
+    ),
+  );
+
+  /** Placed or removed in another window of the browser, it would be paid for twice here. */
+  readonly otherWindow$ = createEffect(() =>
+    fromEvent<StorageEvent>(window, 'storage').pipe(
+      filter(({ key }) => key === CART_KEY && this.orders().length > 0),
+      map(() => OrderRequestActions.LoadSuccess(storedCart.read())),
     ),
   );
 

@@ -5,6 +5,7 @@ import { Observable, Subject, of } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions, showError, showPrompt } from '../../core/app-actions';
 import { AppEvents, ISSUE_UPDATE_GAME_EVENT } from '../../core/app-events';
+import { CART_KEY } from '../../core/constants';
 import type { IssueInfo } from '../../core/issue-info';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import { pageRemoved } from '../../core/nav/page-life';
@@ -339,6 +340,15 @@ describe('official bets', () => {
     sure = false;
     place();
     expect(sent).toEqual([]);
+  });
+
+  it('that were placed in another window are gone from this one', () => {
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    storedCart.write([]);
+    window.dispatchEvent(new StorageEvent('storage', { key: CART_KEY }));
+    store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
+    expect([cart(), storedCart.read()]).toEqual([[], []]);
   });
 
   it('that are refused empty the cart and say why at the top; a second tap sends nothing', () => {
