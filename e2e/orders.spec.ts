@@ -56,12 +56,12 @@ test('a cancelled bet is paid back, booked, and gone from the report of the day'
   await page.getByRole('button', { name: '撤单', exact: true }).click();
   await expect(page.locator('cash-hist-item').first()).toContainText('￥5.40');
 
-  // The first issue of this chase is on sale, the others wait for their turn.
+  // The issues of this chase wait for their turn.
   await open('add-order-hist');
   // Right after midnight it has run since yesterday.
   await expect(page.getByRole('heading', { name: '追号记录' })).toBeInViewport({ ratio: 1 });
   await pickDay(page, '开始日期', dayjs().subtract(1, 'day'));
-  await page.locator('add-order-hist-item', { hasText: '/80' }).click();
+  await page.locator('add-order-hist-item', { hasText: '(0/3)' }).click();
   const last = page.locator('add-order-detail-item').last().getByRole('button', { name: '撤单', exact: true });
   await last.click();
   await page.getByRole('button', { name: '确定' }).click();
