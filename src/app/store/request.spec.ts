@@ -191,13 +191,17 @@ describe('requests', () => {
     expect(questions).toEqual(['上次提交没有收到结果，可能已经成功。请先查看账变记录，确定要再次提交吗?']);
     answer = true;
     await ask('again');
-    calls.answer(1, 'done');
+    // That says nothing of the first one.
+    calls.answer(1, null, { success: false });
+    await ask('once more');
+    expect(questions.length).toBe(3);
+    calls.answer(2, 'done');
     await ask('next');
-    expect(calls.queries).toEqual(['sent', 'again', 'next']);
+    expect(calls.queries).toEqual(['sent', 'again', 'once more', 'next']);
     // Left while it runs: its answer is lost too.
     store.dispatch(Leave());
     await ask('after leaving');
-    expect(questions.length).toBe(3);
+    expect(questions.length).toBe(4);
   });
 
   it('says that money has moved, or may have, and not when the server said no', () => {

@@ -143,12 +143,20 @@ function doubting<C extends Trigger, T>({ doubt, about = () => '', kind, call }:
   return (action: Triggered<C>): Observable<typeof call | null> => {
     const name = about(action);
     const sent = `${kind ?? action.type} ${name}`;
-    const answered = () => unanswered.delete(sent);
     const remembering = (send: () => ReturnType<typeof call>) => () =>
       defer(() => {
+        const doubtful = unanswered.has(sent);
         unanswered.add(sent);
-        return send();
-      }).pipe(tap({ next: answered, complete: answered, error: (error) => wasAnswered(error) && answered() }));
+        // What became of the try before is as unknown as ever.
+        const refused = () => doubtful || unanswered.delete(sent);
+        return send().pipe(
+          tap({
+            next: ({ success }) => (success ? unanswered.delete(sent) : refused()),
+            complete: refused,
+            error: (error) => wasAnswered(error) && refused(),
+          }),
+        );
+      });
     if (!unanswered.has(sent)) return of(remembering(() => call(action)));
     const asked = call(action);
     const question = `上次提交${name && `（${name}）`}没有收到结果，可能已经成功。请先查看${doubt}，确定要再次提交吗?`;
