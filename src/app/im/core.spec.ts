@@ -502,6 +502,33 @@ describe('chats', () => {
     expect(rooms()).toEqual([[anan.userID, 2, 'b', RECEIVE]]);
   });
 
+  it('keeps a first message, and its chat, when the phone has taken the files just then', async () => {
+    await enter();
+    Files.refuse = /^INSERT/;
+    Files.refusal = 'SQLITE_IOERR: disk I/O error';
+    write('1');
+    setTimeout(() => (Files.refuse = undefined));
+    await settle();
+    start();
+    await enter();
+    expect(Socket.last.ops(ImOp.OpPushMsg).map(({ payload }) => payload.content)).toEqual(['1']);
+    expect(rooms()).toEqual([[anan.userID, 0, '1', PADDING]]);
+  });
+
+  it('keeps the chat of a message that was written while the device had no room for another', async () => {
+    await enter();
+    Files.refuse = /^UPDATE/;
+    Files.refusal = 'SQLITE_FULL: SQLITE_IOERR_WRITE: disk I/O error';
+    TestBed.inject(ImService).clearUnread('9');
+    await settle();
+    expect(Socket.count).toBe(1);
+    write('1');
+    await settle();
+    start();
+    await enter();
+    expect(rooms()).toEqual([[anan.userID, 0, '1', PADDING]]);
+  });
+
   it('ends the wait for an older page when its database closes', async () => {
     await enter();
     const ended = vi.spyOn(TestBed.inject(UtilProvider), 'scrollToComplete');

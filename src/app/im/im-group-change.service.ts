@@ -146,7 +146,7 @@ export class ImGroupChangeService {
   private writeOwn(line: ImMessage): Observable<void> {
     this.imTop1MessageService.updateOrAddMessage(line);
     this.imRoomService.tryCreateRoom({ id: line.roomID, type: ImRoomType.GROUP, unread: 0 });
-    return this.imMessageService.insertMessage(line).pipe(
+    return this.imMessageService.insertMessage(line, ImRoomType.GROUP).pipe(
       catchError(() => of(null)),
       map(() => undefined),
     );

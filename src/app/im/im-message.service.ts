@@ -1,6 +1,6 @@
 import { Injectable, Signal, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Observable, defer, tap } from 'rxjs';
+import { EMPTY, Observable, catchError, defaultIfEmpty, defer, forkJoin, retry, tap } from 'rxjs';
 import { showError } from '../core/app-actions';
 import { ImMessage, ImMessageActions, ImMessageStatus } from '../store/im-message/actions';
 import type { ImMessageState } from '../store/im-message/reducer';
@@ -20,7 +20,7 @@ import { OfflineHandleService } from './offline-handle.service';
 import { OpObsService } from './op-obs.service';
 import { QueueService } from './queue.service';
 import { ImMessageProvider } from './sql/im-message.provider';
-import type { SqlResult } from './sql/protocol';
+import { ImRoomProvider } from './sql/im-room.provider';
 import { SqlProvider } from './sql/sql.provider';
 
 /** The messages: the open chat's in the store, and all of them in the database. */
@@ -32,6 +32,7 @@ export class ImMessageService {
   private readonly offlineHandleService = inject(OfflineHandleService);
   private readonly queueService = inject(QueueService);
   private readonly imMessageProvider = inject(ImMessageProvider);
+  private readonly imRoomProvider = inject(ImRoomProvider);
   private readonly imRoomService = inject(ImRoomService);
   private readonly imTop1MessageService = inject(ImTop1MessageService);
 
@@ -71,18 +72,25 @@ export class ImMessageService {
     this.store.dispatch(ImMessageActions.AddMessages(messages));
   }
 
-  /** Shows a message and stores it, when started. */
-  insertMessage(message: ImMessage): Observable<SqlResult> {
+  /**
+   * Shows a message of the member's and stores it, when started, with its room: nobody finds it without. When the phone
+   * has taken the file, it has been opened anew for the second try.
+   */
+  insertMessage(message: ImMessage, type: ImRoomType): Observable<unknown> {
     return defer(() => {
       this.addMessage(message);
-      return this.imMessageProvider.insert(message);
+      const room = this.imRoomProvider.insert({ id: message.roomID, type, unread: 0 }).pipe(
+        catchError(() => EMPTY),
+        defaultIfEmpty(null),
+      );
+      return forkJoin([this.imMessageProvider.insert(message), room]).pipe(retry(1));
     });
   }
 
   /** Sends a message of the member's once it is stored: then it outlives the app's end. */
   pushMsg(message: ImMessage, op: ImOp): void {
     const { id } = message;
-    this.insertMessage(message).subscribe({
+    this.insertMessage(message, op === ImOp.OpRoomMsg ? ImRoomType.GROUP : ImRoomType.SINGLE).subscribe({
       next: () => {
         this.queueService.put(id, op, message);
         this.opObsService.cnext(op, { messageID: id, payload: message });

@@ -10,9 +10,9 @@ type Ask = SqlRequest extends infer R ? (R extends SqlRequest ? Omit<R, 'id'> : 
 const UNREACHABLE_FOR = 5000;
 /** What couldn't be written is tried again after this time. */
 const WRITE_AGAIN_AFTER = 3000;
-/** What the engine says when the file itself is out of reach. */
-const UNREADABLE = /SQLITE_(IOERR|CORRUPT|NOTADB)/;
 const FULL = /SQLITE_FULL/;
+/** What the engine says when the file itself is out of reach; and on a full device, which no other file helps. */
+const UNREADABLE = /^(?!.*SQLITE_FULL).*SQLITE_(IOERR|CORRUPT|NOTADB)/;
 
 interface OpenFile {
   file: string;
