@@ -34,6 +34,9 @@ export class LoginEffects {
   private readonly userProvider = inject(UserProvider);
   private readonly util = inject(UtilProvider);
 
+  /** Whoever is at the form again begins anew: what was asked for before would log in under the name that stands there now. */
+  private readonly begunAnew = this.actions.pipe(ofType(LoginActions.LoadSuccess, LoginActions.ChangeUsername, LoginActions.ChangePwd));
+
   /** A login has succeeded, and its place is being looked at. */
   private verifying = false;
 
@@ -68,7 +71,7 @@ export class LoginEffects {
           ? EMPTY
           : askForKey(this.encryptProvider).pipe(
               switchMap((key) => loginRequest(this.login(), key)),
-              switchMap((body) => this.userProvider.login(body).pipe(timeout(HTTP_TIMEOUT))),
+              switchMap((body) => this.userProvider.login(body).pipe(timeout(HTTP_TIMEOUT), takeUntil(this.begunAnew))),
             ),
       // A second one would make the first one's token worthless.
       meet: 'first',
@@ -115,7 +118,7 @@ export class LoginEffects {
       on: LoginActions.Verify,
       call: () => {
         this.verifying = true;
-        return this.userProvider.verify();
+        return this.userProvider.verify().pipe(takeUntil(this.begunAnew));
       },
       finally: () => (this.verifying = false),
       done: (_, { payload: floor }) => {

@@ -14,7 +14,7 @@ import { LoginEffects } from './effects';
 import { loginReducer } from './reducer';
 import { getLoginDeviceID, getLoginUsername, getSession } from './selectors';
 
-it('a login that is tried twice is sent once, until it is through; on another line only its place is asked for again', async () => {
+describe('a login on a slow line', () => {
   const sent: string[] = [];
   const logins: Subject<unknown>[] = [];
   const places: Subject<unknown>[] = [];
@@ -23,32 +23,54 @@ it('a login that is tried twice is sent once, until it is through; on another li
     sent.push(username);
     return ask(logins);
   };
-  TestBed.configureTestingModule({
-    providers: [
-      provideStore({ login: loginReducer }),
-      provideEffects(LoginEffects),
-      { provide: TokenProvider, useValue: { setUsername: () => undefined, setPwd: () => undefined } },
-      { provide: UtilProvider, useValue: { isNative: () => true, doCheckNetwork: () => true, startLoading: () => () => undefined } },
-      { provide: EncryptProvider, useValue: { getEncryptKey: () => of({ success: true, items: null }) } },
-      { provide: UserProvider, useValue: { login, verify: () => ask(places) } },
-    ],
-  });
-  const store = TestBed.inject(Store);
-  const logIn = (name: string) => {
-    store.dispatch(LoginActions.ChangeUsername(name));
-    store.dispatch(LoginActions.Login());
+  const accept = (login: Subject<unknown>) => {
+    login.next({ success: true, items: { token: 't', status: GaStatus.NO_GOOGLE } });
+    login.complete();
   };
-  logIn('first');
-  await vi.waitFor(() => expect(logins).toHaveLength(1));
-  logIn('while it runs');
-  logins[0].next({ success: true, items: { token: 't', status: GaStatus.NO_GOOGLE } });
-  logins[0].complete();
-  logIn('while the place is looked at');
-  store.dispatch(DomainActions.SelectDomain({ domain: 'https://b', index: 1 }));
-  expect(places.map(({ observed }) => observed)).toEqual([false, true]);
-  places[1].error(new Error('lost'));
-  logIn('after all');
-  await vi.waitFor(() => expect(sent).toEqual(['first', 'after all']));
+  let store: Store;
+  const logIn = () => store.dispatch(LoginActions.Login());
+
+  beforeEach(async () => {
+    for (const asked of [sent, logins, places]) asked.length = 0;
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ login: loginReducer }),
+        provideEffects(LoginEffects),
+        { provide: TokenProvider, useValue: { setUsername: () => undefined, setPwd: () => undefined } },
+        { provide: UtilProvider, useValue: { isNative: () => true, doCheckNetwork: () => true, startLoading: () => () => undefined } },
+        { provide: EncryptProvider, useValue: { getEncryptKey: () => of({ success: true, items: null }) } },
+        { provide: UserProvider, useValue: { login, verify: () => ask(places) } },
+      ],
+    });
+    store = TestBed.inject(Store);
+    store.dispatch(LoginActions.ChangeUsername('first'));
+    logIn();
+    await vi.waitFor(() => expect(logins).toHaveLength(1));
+  });
+
+  it('that is tried twice is sent once, until it is through; on another line only its place is asked for again', async () => {
+    logIn();
+    accept(logins[0]);
+    logIn();
+    store.dispatch(DomainActions.SelectDomain({ domain: 'https://b', index: 1 }));
+    expect(places.map(({ observed }) => observed)).toEqual([false, true]);
+    places[1].error(new Error('lost'));
+    logIn();
+    await vi.waitFor(() => expect(logins).toHaveLength(2));
+    expect(sent).toEqual(['first', 'first']);
+  });
+
+  it('ends when its form is filled anew, and logs nobody in under the next name', async () => {
+    store.dispatch(LoginActions.ChangeUsername('second'));
+    expect(logins[0].observed).toBe(false);
+    logIn();
+    await vi.waitFor(() => expect(sent).toEqual(['first', 'second']));
+    accept(logins[1]);
+    expect(places[0].observed).toBe(true);
+    // Back from the authenticator.
+    store.dispatch(LoginActions.LoadSuccess({ username: 'first', password: null, token: null }));
+    expect(places[0].observed).toBe(false);
+  });
 });
 
 it('only a login whose place was accepted is a session, and a refused one gets a new captcha', () => {
