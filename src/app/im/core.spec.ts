@@ -529,6 +529,25 @@ describe('chats', () => {
     expect(rooms()).toEqual([[anan.userID, 0, '1', PADDING]]);
   });
 
+  it('reads older pages back without a gap behind a message that could not be stored', async () => {
+    await enter('t', 'demo', ['7_100']);
+    const all = Array.from({ length: 45 }, (_, index) => `m${index + 1}`);
+    Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: [...all].reverse().map(pulled) });
+    await settle();
+    const im = TestBed.inject(ImService);
+    im.loadMessage(anan.userID);
+    await settle();
+    Files.refuse = /^INSERT OR IGNORE INTO message/;
+    write('lost');
+    await settle();
+    for (let page = 0; page < 2; page++) {
+      im.appendMessages(anan.userID);
+      await settle();
+    }
+    expect(open().map(([content]) => content)).toEqual([...all, 'lost']);
+    expect(im.getAppendMessagesEnabled()()).toBe(false);
+  });
+
   it('ends the wait for an older page when its database closes', async () => {
     await enter();
     const ended = vi.spyOn(TestBed.inject(UtilProvider), 'scrollToComplete');

@@ -23,14 +23,20 @@ export class ImMessageEffects {
     this.actions.pipe(
       ofType(ImMessageActions.LoadMessage, ImMessageActions.AppendMessages),
       switchMap(({ type, payload: roomID }) => {
-        const { offset, limit } = this.openChat();
-        return forkJoin([this.imMessageProvider.selectAllLimit(roomID), this.imMessageProvider.selectList(roomID, offset, limit)]).pipe(
-          map(([[count], rows]) => {
+        const { offset, limit, messages } = this.openChat();
+        const appends = type === ImMessageActions.AppendMessages.type;
+        const place = appends && messages.length ? this.imMessageProvider.selectPlace(messages[0]) : of([{ num: 0 }]);
+        return place.pipe(
+          switchMap(([{ num }]) =>
+            forkJoin([of(num), this.imMessageProvider.selectAllLimit(roomID), this.imMessageProvider.selectList(roomID, num, limit)]),
+          ),
+          map(([newer, [count], rows]) => {
             const page = { messages: rows.reverse(), allLimit: count?.num ?? 0 };
-            if (type === ImMessageActions.LoadMessage.type) return ImMessageActions.LoadMessageSuccess(page);
+            if (!appends) return ImMessageActions.LoadMessageSuccess(page);
             // A message has come meanwhile and cut the list short: the page would leave a gap.
             if (this.openChat().offset !== offset) return null;
-            return ImMessageActions.AppendMessagesSuccess(page);
+            // What stands here may not be stored, and what is stored may not stand here yet.
+            return ImMessageActions.AppendMessagesSuccess({ ...page, allLimit: page.allLimit - newer + messages.length });
           }),
           catchError(() => of(null)),
           // The database was closed meanwhile: whoever waits for the page may ask again.

@@ -50,6 +50,12 @@ export class ImMessageProvider extends Table<ImMessage> {
     return this.select('SELECT COUNT(*) AS num FROM message WHERE roomID = ?', [roomID]);
   }
 
+  /** How many of its room are as new as this one, or newer. */
+  selectPlace({ roomID, insertTime, order, m_order }: ImMessage): Observable<{ num: number }[]> {
+    const sql = 'SELECT COUNT(*) AS num FROM message WHERE roomID = ? AND (insertTime, m_order) >= (?, ?)';
+    return this.select(sql, [roomID, insertTime, order ?? m_order ?? 0]);
+  }
+
   selectPaddingList(): Observable<PaddingMessage[]> {
     return this.select(
       'SELECT message.*, room.type FROM message JOIN room ON room.id = message.roomID WHERE message.status = 0 ORDER BY message.rowid',
