@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { DateRange } from '../../core/helpers/date-util';
+import { Loads } from '../../core/loads';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { SelectComponent } from '../../shared/components/select';
@@ -20,8 +21,10 @@ import { AgentDetailComponent, AgentStatusComponent } from './agent-figures';
         <h2 class="h">代理详情</h2>
         <agent-detail [teamDetail]="state().teamDetail" />
         <cc-select label="时间" [options]="dateTypes()" [value]="state().activeType" (choose)="handelSelectDateType($event)" />
-        <agent-status [teamStats]="state().teamStats" />
-        <agent-chart [teamChart]="state().teamChart" />
+        @if (!load.outdated()) {
+          <agent-status [teamStats]="state().teamStats" />
+          <agent-chart [teamChart]="state().teamChart" />
+        }
       </div>
     </cc-page>
   `,
@@ -30,6 +33,8 @@ import { AgentDetailComponent, AgentStatusComponent } from './agent-figures';
 })
 export class AgentPage {
   private readonly store = inject(Store);
+  /** The figures of other days don't pass for those that couldn't be had. */
+  protected readonly load = inject(Loads).of('agent');
   protected readonly state = this.store.selectSignal(getAgentState);
   protected readonly dateTypes = this.store.selectSignal(getMasterDateTypes);
 

@@ -116,9 +116,13 @@ export class ContractPage implements OnInit {
     this.store.dispatch(this.kind() ? ContractActions.LoadContractGameType(this.contractType()) : AppActions.LoadFailAndPop());
   }
 
-  /** The rows of another filter or name don't pass for those that couldn't be had. */
-  protected own<T>(rows: T[]): T[] {
-    return this.loads.of(this.list().name).outdated() ? [] : rows;
+  /** What stands there is another filter's or name's, and doesn't pass for what couldn't be had. */
+  protected outdated(name = this.list().name): boolean {
+    return this.loads.of(name).outdated();
+  }
+
+  protected own<T>(rows: T[], name?: string): T[] {
+    return this.outdated(name) ? [] : rows;
   }
 
   protected send(action: Action): void {

@@ -5,6 +5,7 @@ import { Subject } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions } from '../../core/app-actions';
 import { DateRange, DateUtil } from '../../core/helpers/date-util';
+import { Loads } from '../../core/loads';
 import { UtilProvider } from '../../core/util.provider';
 import { AgentProvider, DateSpan } from '../../services/agent.provider';
 import { AgentActions } from './actions';
@@ -58,6 +59,17 @@ describe("an agent's home", () => {
     // The next visit begins with today, above the figures of the last one.
     store.dispatch(AgentActions.Load());
     expect(state()).toMatchObject({ activeType: DateRange.TODAY, teamStats: { plAmount: 2 } });
+  });
+
+  it('knows the figures of other days from those that could not be had', () => {
+    const load = TestBed.inject(Loads).of('agent');
+    const choose = (days: DateRange, success: boolean) => {
+      store.dispatch(AgentActions.SelectDateType(days));
+      for (const part of ['detail', 'stats', 'chart'] as const) answer(asked.length - 1, part, {}, success);
+      return load.outdated();
+    };
+    store.dispatch(AgentActions.Load());
+    expect([choose(DateRange.TODAY, true), choose(DateRange.WEEK, false), choose(DateRange.TODAY, false)]).toEqual([false, true, false]);
   });
 
   it('keeps each series of its chart in its place', () => {

@@ -20,18 +20,22 @@ export class AgentEffects {
       request({
         on: [AgentActions.Load, AgentActions.UpdateDateRange],
         fills: 'agent',
-        call: () => {
-          const { dateFrom, dateTo } = this.state();
-          return together<TeamFigures>({
+        query: () => this.days(),
+        call: () =>
+          together<TeamFigures>({
             teamDetail: this.agentProvider.getTeamDetail(),
-            teamStats: this.agentProvider.getTeamStats({ dateFrom, dateTo }),
-            teamChart: this.agentProvider.getTeamChart({ dateFrom, dateTo }),
-          });
-        },
+            teamStats: this.agentProvider.getTeamStats(this.days()),
+            teamChart: this.agentProvider.getTeamChart(this.days()),
+          }),
         expects: { teamDetail: {}, teamStats: {}, teamChart: chartShape },
         done: (figures) => AgentActions.LoadSuccess(figures),
         refused: () => AppActions.LoadFailAndPop(),
       }),
     ),
   );
+
+  private days() {
+    const { dateFrom, dateTo } = this.state();
+    return { dateFrom, dateTo };
+  }
 }

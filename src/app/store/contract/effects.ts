@@ -51,6 +51,7 @@ export class ContractEffects {
       expects: () => ({ rules: [{}] }),
       done: (own) => A.LoadContractMyListSuccess({ myContract: own?.rules ?? [] }),
       fills: 'contract.myContract',
+      query: () => this.state().myContract.gameType,
       ends: [A.RevertPage],
     }),
   );
