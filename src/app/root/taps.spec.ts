@@ -60,6 +60,17 @@ describe('a tap', () => {
     expect(pressed).toBe(counted);
   });
 
+  it('counts on the next page, though something was changed on the way and its button looks the same', () => {
+    const [a, b] = [button('a'), button('b')];
+    for (const back of [a, b]) back.parentElement!.className = 'ion-page';
+    there = a;
+    tap(a, 0);
+    TestBed.inject(LoadingOverlay).hold()();
+    there = b;
+    for (const at of [500, 1000]) tap(b, at);
+    expect(pressed).toBe('abb');
+  });
+
   it('gives a dialog one answer', () => {
     const yes = button('y', 'ion-alert');
     const no = yes.parentElement!.appendChild(document.createElement('button'));

@@ -70,8 +70,9 @@ export class Taps {
     // However soon the answer came, a burst asks for one change.
     const repeats = changed && button === pressed;
     if (!near || (refused === undefined && !repeats && !hasGone(pressed, first))) return false;
-    // A paid row has left, and the next one's button lies there.
-    const isNext = changed && button !== pressed && button.textContent === pressed.textContent;
+    // A paid row has left, and the next one's button lies there. Another page's was meant.
+    const page = pressed.closest('.ion-page');
+    const isNext = changed && button !== pressed && button.textContent === pressed.textContent && (!page || page.contains(button));
     const rested = tap.timeStamp - Math.max(refused ?? first.timeStamp, isNext ? this.overlay.moved : 0);
     return rested < (isNext ? READING : DOUBLE);
   }
