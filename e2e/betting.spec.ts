@@ -138,7 +138,8 @@ test('bets wait in the cart, also through a restart, and are placed or chased on
   const cart = page.locator('page-shopping-cart');
   await expect(cart).toContainText('2注，共计：2.00元');
   const known = placed(platform).length;
-  const left = async () => Number(/余额 ([\d,.]+)/.exec(await cart.innerText())![1].replaceAll(',', ''));
+  const left = async () => Number(/余额 ([\d,.]+)/.exec(await cart.innerText())?.[1].replaceAll(',', ''));
+  await expect.poll(left).toBeGreaterThan(0);
   const before = await left();
   platform.fault('POST app/order', { status: 502, done: true, times: 1 });
   await cart.getByRole('button', { name: '投注' }).click();
