@@ -79,7 +79,20 @@ describe('server lines', () => {
     expect(addresses()).toEqual(['new']);
     late.error(new Error('cut'));
     expect(addresses()).toEqual(['new']);
+
+    list = listed('quick');
+    store.dispatch(DomainActions.LoadDomains());
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(addresses()).toEqual(['quick']);
     vi.useRealTimers();
+  });
+
+  it('offers no speed of earlier when the card opens', () => {
+    store.dispatch(DomainActions.LoadDomains());
+    store.dispatch(DomainActions.CheckDomainHealthSuccess({ index: 0, domainUrl: 'a', timer: 12, speedStatus: SpeedStatus.FAST }));
+    list = NEVER;
+    store.dispatch(DomainActions.OpenDomainCard());
+    expect(state().domains[0].healthStatus).toBe(DomainHealthStatus.CHECKING);
   });
 
   it('leaves the old line at once when the server mode changes', () => {

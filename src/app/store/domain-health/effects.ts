@@ -14,7 +14,7 @@ import { follow, perform } from '../follow';
 import { DomainActions, DomainHealthStatus, DomainItem, SpeedStatus } from './actions';
 import { getDomainHealthState } from './selectors';
 
-/** How long somebody without a line waits for the list. */
+/** How long a member waits for the list before the last known lines serve. */
 const PATIENCE = 3000;
 
 const toLines = (addresses: string[]): DomainItem[] =>
@@ -132,7 +132,7 @@ export class DomainEffects {
     void this.storage.set(key, lines).catch(() => undefined);
   }
 
-  /** A blocked list address is an ordinary day: whoever has no line yet gets the last known ones meanwhile. */
+  /** A blocked list address is an ordinary day: the last known lines can be chosen meanwhile. */
   private realLines(): Observable<DomainItem[]> {
     const builtIn = toLines(AppIdentity.DEFAULT_DOMAINS);
     let served = false;
@@ -143,12 +143,14 @@ export class DomainEffects {
       map((lines) => lines ?? (served ? null : builtIn)),
     );
     const meanwhile = timer(PATIENCE).pipe(
-      filter(() => this.lines().target === null),
+      filter(() => !served),
       switchMap(() => this.storedLines(REAL_DOMAINS_KEY)),
       map((lines) => (lines.length ? lines : builtIn)),
+    );
+    return merge(listed, meanwhile).pipe(
+      filter((lines) => lines !== null),
       tap(() => (served = true)),
     );
-    return merge(listed, meanwhile).pipe(filter((lines) => lines !== null));
   }
 
   private storedLines(key: string): Observable<DomainItem[]> {

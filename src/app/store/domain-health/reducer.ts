@@ -21,12 +21,10 @@ export const domainHealthReducer = createReducer(
     domains: payload,
     target: state.target ?? firstTarget(payload, state.mode),
   })),
-  on(DomainActions.OpenDomainCard, (state) => ({ ...state, showPage: true, start: false })),
+  // Speeds of earlier would be gone under the finger as soon as the new list is there.
+  on(DomainActions.OpenDomainCard, (state) => ({ ...state, domains: unmeasured(state), showPage: true, start: false })),
   on(DomainActions.CloseDomainCard, (state) => ({ ...state, showPage: false, start: false })),
-  on(DomainActions.CheckAllDomainHealth, (state) => ({
-    ...state,
-    domains: state.domains.map((line) => ({ ...line, healthStatus: DomainHealthStatus.CHECKING })),
-  })),
+  on(DomainActions.CheckAllDomainHealth, (state) => ({ ...state, domains: unmeasured(state) })),
   on(DomainActions.CheckDomainHealthSuccess, (state, { payload: { timer, speedStatus, ...line } }) =>
     withLine(state, line, { timer, speedStatus, healthStatus: DomainHealthStatus.SUCCESS }),
   ),
@@ -38,6 +36,9 @@ export const domainHealthReducer = createReducer(
   on(DomainActions.ToRealMode, (state) => ({ ...state, mode: DomainMode.REAL, target: null })),
   on(DomainActions.ToTestMode, (state) => ({ ...state, mode: DomainMode.TEST, target: null })),
 );
+
+const unmeasured = ({ domains }: DomainHealthState): DomainItem[] =>
+  domains.map((line) => ({ ...line, healthStatus: DomainHealthStatus.CHECKING }));
 
 /** The line chosen last time, while it is still listed. */
 function firstTarget(lines: DomainItem[], mode: DomainMode): string | null {
