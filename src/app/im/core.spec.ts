@@ -502,17 +502,31 @@ describe('chats', () => {
     expect(rooms()).toEqual([[anan.userID, 2, 'b', RECEIVE]]);
   });
 
-  it('keeps a first message, and its chat, when the phone has taken the files just then', async () => {
+  it('keeps first messages, and their chat, when the phone has taken the files just then', async () => {
     await enter();
     Files.refuse = /^INSERT/;
     Files.refusal = 'SQLITE_IOERR: disk I/O error';
     write('1');
+    write('2');
     setTimeout(() => (Files.refuse = undefined));
     await settle();
     start();
     await enter();
-    expect(Socket.last.ops(ImOp.OpPushMsg).map(({ payload }) => payload.content)).toEqual(['1']);
-    expect(rooms()).toEqual([[anan.userID, 0, '1', PADDING]]);
+    expect(Socket.last.ops(ImOp.OpPushMsg).map(({ payload }) => payload.content)).toEqual(['1', '2']);
+    expect(rooms()).toEqual([[anan.userID, 0, '2', PADDING]]);
+  });
+
+  it('brings no chat back that was removed while its database was being opened anew', async () => {
+    await enter();
+    Socket.last.say(ImOp.OpReceivePushMsg, push('a'));
+    await settle();
+    logIn('t2', 'player');
+    logIn('t3');
+    TestBed.inject(ImService).removeRoom(anan.userID);
+    await settle();
+    start();
+    await enter();
+    expect(rooms()).toEqual([]);
   });
 
   it('keeps the chat of a message that was written while the device had no room for another', async () => {
@@ -554,7 +568,7 @@ describe('chats', () => {
     TestBed.inject(ImService).loadMessage(anan.userID);
     await settle();
     TestBed.inject(ImService).appendMessages(anan.userID);
-    logIn('renewed');
+    logIn('t2', 'player');
     await settle();
     expect(ended).toHaveBeenCalled();
   });

@@ -50,7 +50,8 @@ export class ImControllerEffects {
       ofType(ImControllerActions.InitDb),
       switchMap(({ payload: { token, userName } }) => {
         this.imWindowService.take();
-        return this.sql.initDB(userName).pipe(
+        const tables = forkJoin(this.tables.map((table) => table.createTable()));
+        return this.sql.initDB(userName, tables).pipe(
           tap(() => console.info('----------------【初始化DB成功】-----------------')),
           map(() => ImControllerActions.InitDbSuccess(token)),
         );
@@ -60,7 +61,6 @@ export class ImControllerEffects {
 
   readonly createTable$ = createEffect(
     perform(ImControllerActions.InitDbSuccess, ({ payload: token }) => {
-      this.sql.start(forkJoin(this.tables.map((table) => table.createTable())));
       this.sql.afterwards(() => {
         console.info('----------------【初始化Table成功】-----------------');
         this.store.dispatch(ImControllerActions.CreateTableSuccess(token));

@@ -1,6 +1,6 @@
 import { Injectable, Signal, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { EMPTY, Observable, catchError, defaultIfEmpty, defer, forkJoin, retry, tap } from 'rxjs';
+import { EMPTY, Observable, catchError, defaultIfEmpty, defer, forkJoin, retry, tap, throwIfEmpty } from 'rxjs';
 import { showError } from '../core/app-actions';
 import { ImMessage, ImMessageActions, ImMessageStatus } from '../store/im-message/actions';
 import type { ImMessageState } from '../store/im-message/reducer';
@@ -74,7 +74,7 @@ export class ImMessageService {
 
   /**
    * Shows a message of the member's and stores it, when started, with its room: nobody finds it without. When the phone
-   * has taken the file, it has been opened anew for the second try.
+   * has taken the file, it is being opened anew for the second try.
    */
   insertMessage(message: ImMessage, type: ImRoomType): Observable<unknown> {
     return defer(() => {
@@ -83,7 +83,7 @@ export class ImMessageService {
         catchError(() => EMPTY),
         defaultIfEmpty(null),
       );
-      return forkJoin([this.imMessageProvider.insert(message), room]).pipe(retry(1));
+      return forkJoin([this.imMessageProvider.insert(message), room]).pipe(throwIfEmpty(), retry({ count: 1, delay: 0 }));
     });
   }
 

@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { EMPTY, Observable, Subject, concatMap, defer, from, map, of, retry, takeUntil, tap, throwError, timer } from 'rxjs';
+import { EMPTY, Observable, Subject, concatMap, defer, from, map, retry, takeUntil, tap, throwError, timer } from 'rxjs';
 import { AppIdentity } from '../../../settings/settings';
 import { DomainMode, getDomainMode } from '../../core/stored-lines';
 import type { SqlAnswer, SqlRequest, SqlResult, SqlValue } from './protocol';
@@ -16,9 +16,10 @@ const UNREADABLE = /^(?!.*SQLITE_FULL).*SQLITE_(IOERR|CORRUPT|NOTADB)/;
 
 interface OpenFile {
   file: string;
+  opened: Promise<unknown>;
   closed: Subject<void>;
-  /** From when it is open: what is to be written, in this order. */
-  writes?: Subject<Observable<unknown>>;
+  /** What is to be written, in this order. */
+  writes: Subject<Observable<unknown>>;
 }
 
 /**
@@ -41,17 +42,19 @@ export class SqlProvider {
   /** The device has no room for what is to be written. */
   readonly full$ = this.full.asObservable();
 
-  /** Opens the member's file, creating it when there is none; however long that takes. */
-  initDB(userName: string): Observable<void> {
+  /** Opens the member's file, creating it when there is none; however long that takes. What is written meanwhile waits behind the tables. */
+  initDB(userName: string, tables: Observable<unknown>): Observable<void> {
     return defer(() => {
       const file = fileOf(userName);
-      if (this.open?.writes && this.open.file === file) return of(undefined);
-      this.close();
-      const open: OpenFile = { file, closed: new Subject() };
-      this.open = open;
-      return from(this.ask({ open: file })).pipe(
-        takeUntil(open.closed),
-        map(() => this.startWriting(open)),
+      if (this.open?.file !== file) {
+        this.close();
+        this.open = { file, opened: this.ask({ open: file }), closed: new Subject(), writes: new Subject() };
+        this.startWriting(this.open);
+        this.start(tables);
+      }
+      return from(this.open.opened).pipe(
+        takeUntil(this.open.closed),
+        map(() => undefined),
       );
     });
   }
@@ -73,7 +76,8 @@ export class SqlProvider {
       }
       return from(this.ask({ statement, parameters })).pipe(
         takeUntil(this.open.closed),
-        tap({ error: (error) => UNREADABLE.test(String(error)) && this.broken.next() }),
+        // Whoever tries again begins before all that ends with the file: the order stays.
+        tap({ error: (error) => UNREADABLE.test(String(error)) && queueMicrotask(() => this.broken.next()) }),
       );
     });
   }
@@ -83,7 +87,7 @@ export class SqlProvider {
    * it: so no acknowledgement goes out for a message that is missing. Nothing is done in another file.
    */
   start(write: Observable<unknown>): void {
-    this.open?.writes?.next(write);
+    this.open?.writes.next(write);
   }
 
   afterwards(act: () => void): void {
@@ -95,16 +99,15 @@ export class SqlProvider {
     );
   }
 
-  private startWriting(open: OpenFile): void {
+  private startWriting({ writes, closed }: OpenFile): void {
     const again = (error: unknown) => {
       if (FULL.test(String(error))) this.full.next();
       return timer(WRITE_AGAIN_AFTER);
     };
-    open.writes = new Subject();
-    open.writes
+    writes
       .pipe(
         concatMap((write) => write.pipe(retry({ delay: again }))),
-        takeUntil(open.closed),
+        takeUntil(closed),
       )
       .subscribe();
   }
