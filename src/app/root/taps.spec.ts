@@ -60,6 +60,19 @@ describe('a tap', () => {
     expect(pressed).toBe(counted);
   });
 
+  it("doesn't count on another row's button, wherever it lies, when the rows have only just moved", () => {
+    const [a, b] = [button('a'), button('b')];
+    there = a;
+    tap(a, 0);
+    const release = TestBed.inject(LoadingOverlay).hold();
+    vi.spyOn(performance, 'now').mockReturnValue(2000);
+    release();
+    tap(b, 2150, 300);
+    expect(pressed).toBe('a');
+    tap(b, 2400, 300);
+    expect(pressed).toBe('ab');
+  });
+
   it('counts on the next page, though something was changed on the way and its button looks the same', () => {
     const [a, b] = [button('a'), button('b')];
     for (const back of [a, b]) back.parentElement!.className = 'ion-page';

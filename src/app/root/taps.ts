@@ -69,10 +69,13 @@ export class Taps {
     const changed = this.overlay.changed >= first.timeStamp;
     // However soon the answer came, a burst asks for one change.
     const repeats = changed && button === pressed;
-    if (!near || (refused === undefined && !repeats && !hasGone(pressed, first))) return false;
     // A paid row has left, and the next one's button lies there. Another page's was meant.
     const page = pressed.closest('.ion-page');
-    const isNext = changed && button !== pressed && button.textContent === pressed.textContent && (!page || page.contains(button));
+    const isNext = changed && button !== pressed && button.isEqualNode(pressed) && (!page || page.contains(button));
+    if (!near || (refused === undefined && !repeats && !hasGone(pressed, first))) {
+      // Wherever the finger was going, the rows have moved since.
+      return isNext && isFinger(tap) && tap.timeStamp - this.overlay.moved < DOUBLE;
+    }
     const rested = tap.timeStamp - Math.max(refused ?? first.timeStamp, isNext ? this.overlay.moved : 0);
     return rested < (isNext ? READING : DOUBLE);
   }
