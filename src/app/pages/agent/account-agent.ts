@@ -10,7 +10,7 @@ import { RebateFieldComponent } from './rebate-field';
   selector: 'account-agent',
   imports: [ConfirmFormComponent, RebateFieldComponent, SelectFieldComponent, TextFieldComponent],
   template: `
-    <cc-confirm-form submit="确    定" (confirm)="createAgent.emit()">
+    <cc-confirm-form of="account" submit="确    定" (confirm)="createAgent.emit()">
       <cc-select-field
         inline
         label="开户类别："

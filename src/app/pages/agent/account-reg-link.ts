@@ -11,7 +11,7 @@ import { RebateFieldComponent } from './rebate-field';
   selector: 'account-reg-link',
   imports: [ConfirmFormComponent, RebateFieldComponent, SelectFieldComponent, TextFieldComponent],
   template: `
-    <cc-confirm-form submit="确    定" (confirm)="createAgent.emit()">
+    <cc-confirm-form of="account" submit="确    定" (confirm)="createAgent.emit()">
       <cc-select-field inline label="开户类别：" [options]="userTypes()" [value]="link().userType" (choose)="changeUserType.emit($event)" />
       <cc-select-field inline label="链接类别：" [options]="linkTypes()" [value]="link().linkType" (choose)="changeLinkType.emit($event)" />
       <cc-select-field

@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { Loads } from '../../core/loads';
 import { DebounceClickDirective } from '../directives/debounce-click';
 
 /** A card of form rows, and the button that sends them. */
@@ -13,9 +14,18 @@ import { DebounceClickDirective } from '../directives/debounce-click';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: ':host, form { display: contents; }',
+  host: { '[inert]': 'waits()' },
 })
 export class ConfirmFormComponent {
   /** The button's text. */
   readonly submit = input('确定');
+  /** What brings its first choices, by the name of the request: it would take the place of the member's own. */
+  readonly of = input('');
   readonly confirm = output();
+
+  private readonly loads = inject(Loads);
+  protected readonly waits = computed(() => {
+    const { running, state } = this.loads.of(this.of());
+    return running() || state() === 'failed';
+  });
 }
