@@ -100,6 +100,19 @@ describe('contracts', () => {
     expect(state().contractSummary).toEqual({ contractAmount: 2 });
   });
 
+  it('marks the row that was paid, though the history has come anew meanwhile', () => {
+    open(1);
+    const rows = ['anan', 'bobo', 'coco'].map((userName) => ({ userName, contractStatus: 0 }));
+    show(1, 2, rows);
+    store.dispatch(A.SearchContractHistUserName());
+    store.dispatch(A.Pay(2));
+    answer('app/contract/hist/list', rows.slice(1));
+    answer('app/contract/summary/1/LOTTERY', {});
+    answer('app/contract/pay', null);
+    expect(state().hist.result.map(({ contractStatus }) => contractStatus)).toEqual([0, 1]);
+    server.match(() => true);
+  });
+
   it('asks before the same payment or condition when its answer got lost, and before no other', () => {
     open(1);
     show(1, 2, [

@@ -20,7 +20,7 @@ export class ContractEffects {
   private readonly contract = inject(ContractProvider);
   private readonly state = inject(Store).selectSignal(getContractState);
   private readonly gameTypes = inject(Loads).of('contract.gameTypes');
-  /** By the time it is paid, the row may stand elsewhere in the history. */
+  /** By the time it is paid, the row may stand elsewhere in the history, or have come anew. */
   private paid?: ContractHist;
 
   /** While the game types are on the way, a list waits for its own. */
@@ -92,14 +92,15 @@ export class ContractEffects {
         this.paid = this.state().hist.result[place];
         return this.paid ? this.contract.doContractPay(this.paid) : EMPTY;
       },
-      done: () => A.PaySuccess(this.state().hist.result.indexOf(this.paid!)),
+      done: () => {
+        const { result } = this.state().hist;
+        const place = result.indexOf(this.paid!);
+        return A.PaySuccess(place < 0 ? result.findIndex((row) => this.nameOf(row) === this.nameOf(this.paid)) : place);
+      },
       failed: orAsk(A.SearchContractHistUserName()),
       meet: 'first',
       doubt: '账变记录',
-      about: ({ payload: place }) => {
-        const { userName, statsDate, createTime, contractAmount } = this.state().hist.result[place] ?? {};
-        return `${userName}，${termsOf(this.type()).whole ? statsDate : createTime}，${contractAmount}元`;
-      },
+      about: ({ payload: place }) => this.nameOf(this.state().hist.result[place]),
       money: true,
       ends: [A.RevertPage],
     }),
@@ -144,6 +145,10 @@ export class ContractEffects {
     const { segment, contract, hist } = this.state();
     if (segment === 1 && !contract.isLoad) return [A.LoadContractList()];
     return segment === 2 && !hist.isLoad ? [A.LoadContractHist()] : [];
+  }
+
+  private nameOf({ userName, statsDate, createTime, contractAmount }: Partial<ContractHist> = {}): string {
+    return `${userName}，${termsOf(this.type()).whole ? statsDate : createTime}，${contractAmount}元`;
   }
 
   private type(): number | string {
