@@ -439,6 +439,38 @@ describe('chats', () => {
       expect(rooms()).toEqual([[roomID, 0, '您创建了房间', SUCCESS]]);
     });
 
+    it('is made once, though the answer got lost and it is asked for again', async () => {
+      await enter();
+      const http = TestBed.inject(HttpTestingController);
+      const ask = () => {
+        TestBed.inject(ImService).sendCreateGroup([anan]);
+        return http.expectOne('app/imapi/createRoom');
+      };
+      const first = ask();
+      first.error(new ProgressEvent('error'));
+      const { body } = first.request;
+      const again = ask();
+      expect(again.request.body).toEqual(body);
+      again.flush({ success: true, messageID: body.messageID });
+      await settle();
+      expect(ask().request.body.messageID).not.toBe(body.messageID);
+    });
+
+    it('can be read by who was in it only while they were away', async () => {
+      await enter('t', 'demo', ['G']);
+      const item = (messageID: string, opType: number, more: object) => {
+        const payload = JSON.stringify({ roomID: 'G', sendTime: 5, ...more });
+        return { messageID, sender: anan.userID, groupID: 'G', opType, payload };
+      };
+      const among = { names: ['我'], userIDs: [me] };
+      const [joined, removed] = [item('a', ImOp.OpJoinRoomNotice, among), item('c', ImOp.OpLeaveRoomNotice, among)];
+      const said = item('b', ImOp.OpReceiveRoomMsg, { content: '欢迎', messageType: 'TEXT' });
+      Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: [removed, said, joined] });
+      Socket.last.say(ImOp.OpRoomInfoReply, { success: false });
+      await settle();
+      expect(rooms()).toEqual([['G', 3, '您被移除了群聊', RECEIVE]]);
+    });
+
     it('is asked about until it is known', async () => {
       await enter();
       Socket.last.say(ImOp.OpReceiveRoomMsg, push('a', 'a', { roomID: 'G' }));

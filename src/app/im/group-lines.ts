@@ -19,7 +19,7 @@ interface NoticeText {
 export const renamed = (roomName: string) => `群名修改为'${roomName}'`;
 export const NEW_NOTICE = '群公告已更新';
 
-const among = ({ userIDs }: GroupNotice, userID: string | undefined) => userIDs.some((each) => sameCode(each, userID));
+export const among = ({ userIDs }: GroupNotice, userID: string | undefined) => userIDs.some((each) => sameCode(each, userID));
 
 /** What others do to a group, by the notice that tells of it. */
 export const noticeTexts: Partial<Record<ImOp, NoticeText>> = {

@@ -5,7 +5,7 @@ import { AppActions } from '../core/app-actions';
 import { HTTP_TIMEOUT } from '../core/constants';
 import type { NavPage } from '../core/nav/nav-request';
 import { UtilProvider } from '../core/util.provider';
-import { ImGroupActions, ImGroupInfo } from '../store/im-group/actions';
+import { GroupRequest, ImGroupActions, ImGroupInfo } from '../store/im-group/actions';
 import { getImGroupInfo, getIsGroupMaster } from '../store/im-group/selectors';
 import type { ImMember } from '../store/im-member/actions';
 import { IdProvider } from './id.provider';
@@ -36,6 +36,7 @@ export class ImGroupService {
   private readonly imGroupProvider = inject(ImGroupProvider);
   private readonly imRoomProvider = inject(ImRoomProvider);
   private readonly asked = new Map<string, Asked>();
+  private unanswered?: { what: string; request: GroupRequest<unknown> };
 
   loadGroupInfoList(): void {
     this.store.dispatch(ImGroupActions.LoadGroupInfo());
@@ -57,17 +58,22 @@ export class ImGroupService {
   sendCreateGroup(members: readonly Pick<ImMember, 'userID'>[]): void {
     const userIDs = members.map(({ userID }) => userID);
     const payload = { roomID: this.id.id(), userIDs, sendTime: this.now() };
-    this.store.dispatch(ImGroupActions.CreateGroup({ messageID: this.id.id(), payload }));
+    this.store.dispatch(ImGroupActions.CreateGroup(this.request(`create ${userIDs}`, payload)));
   }
 
   sendAddUsers(roomID: string, userIDs: string[], names: string[]): void {
     const payload = { roomID, userIDs, names, sendTime: this.now() };
-    this.store.dispatch(ImGroupActions.JoinGroup({ messageID: this.id.id(), payload }));
+    this.store.dispatch(ImGroupActions.JoinGroup(this.request(`add ${roomID} ${userIDs}`, payload)));
   }
 
   sendDelUsers(roomID: string, userIDs: string[], names: string[]): void {
     const payload = { roomID, userIDs, names, sendTime: this.now() };
-    this.store.dispatch(ImGroupActions.LeaveGroup({ messageID: this.id.id(), payload }));
+    this.store.dispatch(ImGroupActions.LeaveGroup(this.request(`remove ${roomID} ${userIDs}`, payload)));
+  }
+
+  /** Who belongs to a group has been changed: the same again would be another change. */
+  changed(): void {
+    this.unanswered = undefined;
   }
 
   sendUpdateName(roomID: string, roomName: string): void {
@@ -105,6 +111,11 @@ export class ImGroupService {
     this.sql.start(this.imGroupProvider.insertOrReplace(info));
   }
 
+  /** The server says nothing about a group to who was removed. Were it unknown, its chat would be in no list, and unread for ever. */
+  keepLeft(id: string): void {
+    if (!this.getImGroupInfo(id)()) this.insertOrReplaceGroupInfo({ id, name: '群聊', notice: '', owner: '' });
+  }
+
   updateName(roomID: string, name: string): void {
     this.store.dispatch(ImGroupActions.UpdateName({ roomID, name }));
     this.sql.start(this.imGroupProvider.updateName(roomID, name));
@@ -117,6 +128,12 @@ export class ImGroupService {
 
   removeGroupInfo(roomID: string): void {
     this.sql.start(this.imGroupProvider.delByRoomID(roomID));
+  }
+
+  /** Asked for again after its answer got lost, it is the same request: nobody finds two groups. */
+  private request<Payload>(what: string, payload: Payload): GroupRequest<Payload> {
+    if (this.unanswered?.what !== what) this.unanswered = { what, request: { messageID: this.id.id(), payload } };
+    return this.unanswered.request as GroupRequest<Payload>;
   }
 
   /** The request waits for its answer as long as it takes; the member doesn't, and not at all in a browser, where no chats run. */

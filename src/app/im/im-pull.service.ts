@@ -3,7 +3,7 @@ import { Observable, concatMap, map, range, reduce, timer } from 'rxjs';
 import { Shape, received } from '../core/door';
 import { ImMessage, ImMessageStatus, ImMessageType } from '../store/im-message/actions';
 import { ImRoomType } from '../store/im-room/actions';
-import { noticeTexts, systemLine } from './group-lines';
+import { among, noticeTexts, systemLine } from './group-lines';
 import { IdProvider } from './id.provider';
 import { ImGroupService } from './im-group.service';
 import { ImMemberService } from './im-member.service';
@@ -128,6 +128,8 @@ export class ImPullService {
     if (notice) this.imGroupService.updateNotice(notice.roomID, notice.notice);
     const change = newest(ImOp.OpJoinRoomNotice, ImOp.OpLeaveRoomNotice);
     if (change) this.imGroupService.sendGetGroupInfo(change.roomID);
+    const removal = newest(ImOp.OpLeaveRoomNotice);
+    if (removal && among(removal, this.user()?.userID)) this.imGroupService.keepLeft(removal.roomID);
   }
 }
 

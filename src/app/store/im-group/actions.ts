@@ -10,7 +10,7 @@ export interface ImGroupInfo {
   owner: string;
 }
 
-interface GroupRequest<T> {
+export interface GroupRequest<T> {
   messageID: string;
   payload: T;
 }
