@@ -62,6 +62,14 @@ test('a member without an authenticator is shown how to bind one', async ({ page
   await copy.click();
   await toast(page, '已复制到剪贴板!');
   expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/^[A-Z2-7]{16}$/);
+
+  // Whoever has gone back has given up this login: the browser's forward button doesn't ask for its code.
+  const form = page.locator('page-login:not(.ion-page-hidden)');
+  await page.goBack();
+  await expect(form).toBeVisible();
+  await page.goForward();
+  await expect(page.locator('page-google-check')).toHaveCount(0);
+  await expect(form).toBeVisible();
 });
 
 test('going back from the authenticator drops its request and brings a new captcha', async ({ page, platform, start, login }) => {

@@ -124,6 +124,19 @@ describe('a tap', () => {
     ]);
   });
 
+  it('closes no window by Escape while something is changed in it', () => {
+    const heard = vi.fn();
+    document.addEventListener('keydown', heard);
+    const escape = () => document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+    const release = TestBed.inject(LoadingOverlay).hold();
+    escape();
+    expect(heard).not.toHaveBeenCalled();
+    release();
+    escape();
+    expect(heard).toHaveBeenCalledOnce();
+    document.removeEventListener('keydown', heard);
+  });
+
   it("doesn't count while something is being changed, nor in a burst that goes on afterwards", () => {
     const a = button('a');
     there = a;

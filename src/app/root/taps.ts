@@ -41,6 +41,8 @@ export class Taps {
     listen('pointerdown', touched);
     // An amount on its way would be shown as another one.
     listen('beforeinput', (event) => touched(event) && !this.overlay.covers);
+    // Ionic closes windows by it, also while something is changed there.
+    listen('keydown', ({ key }: KeyboardEvent) => key !== 'Escape' || !this.overlay.blocks);
     listen('click', (tap: MouseEvent) => this.counts(tap));
   }
 

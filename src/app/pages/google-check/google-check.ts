@@ -14,6 +14,7 @@ import { LoginActions } from '../../store/login/actions';
 import { PayTransferActions } from '../../store/pay-transfer/actions';
 import { getLoginState } from '../../store/selectors';
 import { openVerifyPage } from '../../store/unlock/actions';
+
 /** The second step of a login: the code of an authenticator app, and how to bind one. */
 @Component({
   selector: 'page-google-check',
@@ -35,7 +36,9 @@ export class GoogleCheckPage {
   protected readonly focus = signal<'' | 'userId'>('');
 
   constructor() {
-    if (this.login().status === GaStatus.NO_GOOGLE) this.store.dispatch(AppActions.NavPop());
+    const { status, token } = this.login();
+    // The browser's forward button leads here after the login has been given up.
+    if (status === GaStatus.NO_GOOGLE || !token) this.store.dispatch(AppActions.NavPop());
     listenWhileShown(VERIFY_FAIL_EVENT, (message) => this.store.dispatch(openVerifyPage(message)));
     onPageRemoved(() => this.store.dispatch(LoginActions.ChangeDeviceID(String(Date.now()))));
   }

@@ -84,7 +84,7 @@ describe('navigation', () => {
         { provide: UtilProvider, useValue: { isNative: () => native, closeTop: async () => false } },
       ],
     });
-    vi.spyOn(window, 'addEventListener');
+    for (const heard of [window, document]) vi.spyOn(heard, 'addEventListener');
     nav = new TestNav();
     events = TestBed.inject(AppEvents);
     stack = TestBed.inject(PageStack);
@@ -93,7 +93,9 @@ describe('navigation', () => {
   });
 
   afterEach(() => {
-    for (const [type, listener] of vi.mocked(window.addEventListener).mock.calls) removeEventListener(type, listener as EventListener);
+    for (const heard of [window, document])
+      for (const [type, listener] of vi.mocked(heard.addEventListener).mock.calls)
+        heard.removeEventListener(type, listener as EventListener);
     vi.restoreAllMocks();
     setLoaders(before);
   });
@@ -199,6 +201,26 @@ describe('navigation', () => {
     release();
     location.hash = '#/home';
     await becomes('Home', '#/home');
+  });
+
+  it('leaves a window over the first page open while something is changed in it', async () => {
+    const closeTop = vi.spyOn(TestBed.inject(UtilProvider), 'closeTop');
+    setPages({ page: 'HomePage' });
+    await becomes('Home', '#/home');
+    await TestBed.inject(NavProvider).settled();
+    document.dispatchEvent(new Event('ionModalWillPresent'));
+    const release = TestBed.inject(LoadingOverlay).hold('change');
+    const goBack = async () => {
+      history.back();
+      await new Promise((moved) => addEventListener('popstate', moved, { once: true }));
+      await vi.waitFor(() => expect(history.state).toHaveProperty('cover'));
+    };
+    await goBack();
+    expect(closeTop).not.toHaveBeenCalled();
+    release();
+    closeTop.mockResolvedValueOnce(true);
+    await goBack();
+    expect(closeTop).toHaveBeenCalledOnce();
   });
 
   it('closes the page that was meant, and closes it once', async () => {

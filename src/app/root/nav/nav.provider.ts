@@ -186,7 +186,7 @@ export class NavProvider {
   /** Back on the lowest page: closes what lies over it, leads to the first main page, or leaves the app. */
   private async uncover(history: BrowserHistory): Promise<void> {
     if (!history.leaving) return;
-    if (await this.util.closeTop()) {
+    if (this.overlay.blocks || (await this.util.closeTop())) {
       history.cover();
       return;
     }
