@@ -3,16 +3,24 @@ import { CoinGameActions } from './actions';
 import { coinGameReducer } from './reducer';
 import { getActiveCoinGame, getCoinGameBanner } from './selectors';
 
-it('no address of the last coin is shown while those of the next are on their way', () => {
-  const game = (gameID: string, imgURL: string) => ({ gameID, imgURL, odds: [{ oddsName: '大', odds: 2, walletAddress: gameID }] });
-  const config = { games: [game('one', 'a,b'), game('two', 'a')] } as unknown as CoinGameConfig;
-  const after = (...actions: Parameters<typeof coinGameReducer>[1][]) => ({
-    coinGame: actions.reduce<ReturnType<typeof coinGameReducer>>(coinGameReducer, undefined as never),
-  });
-  const loaded = [CoinGameActions.LoadSuccess(config), CoinGameActions.LoadWalletSuccess({ walletAddress: 'payout' })];
+const game = (gameID: string, imgURL: string) => ({ gameID, imgURL, odds: [{ oddsName: '大', odds: 2, walletAddress: gameID }] });
+const config = { games: [game('one', 'a,b'), game('two', 'a')] } as unknown as CoinGameConfig;
+const after = (...actions: Parameters<typeof coinGameReducer>[1][]) => ({
+  coinGame: actions.reduce<ReturnType<typeof coinGameReducer>>(coinGameReducer, undefined as never),
+});
+const loaded = [CoinGameActions.LoadSuccess(config), CoinGameActions.LoadWalletSuccess({ walletAddress: 'payout' })];
+const next = [...loaded, CoinGameActions.Load({ coinID: 'x' }), CoinGameActions.LoadWallet({ coinID: 'x' })];
 
+it('nothing can be transferred to while the addresses of the next coin are on their way', () => {
   expect(getActiveCoinGame(after(...loaded))?.odds[0].walletAddress).toBe('one');
   expect([getCoinGameBanner(after(...loaded)), getCoinGameBanner(after(...loaded, CoinGameActions.SelectGame('two')))]).toEqual(['b', '']);
-  const next = after(...loaded, CoinGameActions.Load({ coinID: 'x' }), CoinGameActions.LoadWallet({ coinID: 'x' }));
-  expect([getActiveCoinGame(next)?.odds, next.coinGame.walletAddress]).toEqual([[{ oddsName: '大', odds: 2, walletAddress: '' }], null]);
+  expect([getActiveCoinGame(after(...next))?.odds, after(...next).coinGame.walletAddress]).toEqual([[], null]);
+});
+
+it.each([
+  ['two', 'two'],
+  ['gone', 'one'],
+])('what was chosen meanwhile (%s) stands there when they have come: %s', (chosen, shown) => {
+  const arrived = after(...next, CoinGameActions.SelectGame(chosen), CoinGameActions.LoadSuccess(config));
+  expect(getActiveCoinGame(arrived)?.gameID).toBe(shown);
 });

@@ -1,5 +1,5 @@
 import { createReducer, on } from '@ngrx/store';
-import type { CoinGameConfig } from '../../services/lottery.provider';
+import type { CoinGame, CoinGameConfig } from '../../services/lottery.provider';
 import { CoinGameActions } from './actions';
 
 export interface CoinGameState {
@@ -15,17 +15,23 @@ const initial: CoinGameState = {
   walletAddress: null,
 };
 
+/** The game that was chosen, else the first: its addresses must not become another one's under the finger. */
+const shownOf = (games: readonly CoinGame[], chosen: string | null) =>
+  (games.find(({ gameID }) => gameID === chosen) ?? games[0])?.gameID ?? null;
+
 export const coinGameReducer = createReducer(
   initial,
-  // The last games stay on the screen for a moment, but not their addresses: a transfer can't be taken back.
+  // The last games stay on the screen for a moment, but nothing to transfer to: a transfer can't be taken back.
   on(CoinGameActions.Load, (state) => ({
     ...state,
-    data: {
-      ...state.data,
-      games: state.data.games.map((game) => ({ ...game, odds: game.odds.map((option) => ({ ...option, walletAddress: '' })) })),
-    },
+    data: { ...state.data, games: state.data.games.map((game) => ({ ...game, odds: [] })) },
+    activeID: shownOf(state.data.games, null),
   })),
-  on(CoinGameActions.LoadSuccess, (state, { payload }) => ({ ...state, data: payload, activeID: payload.games[0]?.gameID ?? null })),
+  on(CoinGameActions.LoadSuccess, (state, { payload }) => ({
+    ...state,
+    data: payload,
+    activeID: shownOf(payload.games, state.activeID),
+  })),
   on(CoinGameActions.LoadWallet, (state) => ({ ...state, walletAddress: null })),
   on(CoinGameActions.LoadWalletSuccess, (state, { payload }) => ({ ...state, walletAddress: payload.walletAddress })),
   on(CoinGameActions.SelectGame, (state, { payload }) => ({ ...state, activeID: payload })),
