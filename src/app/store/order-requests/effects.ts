@@ -3,7 +3,6 @@ import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { Observable, exhaustMap, filter, finalize, fromEvent, map, of, takeUntil } from 'rxjs';
 import { AppActions, PromptActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
-import { CART_KEY } from '../../core/constants';
 import { sameCode } from '../../core/helpers/numbers';
 import { packed } from '../../core/helpers/packing';
 import { strToHex } from '../../core/helpers/text';
@@ -12,6 +11,7 @@ import type { CheckResult } from '../../rules/check-result';
 import { KeyboardType } from '../../rules/play-config';
 import { round6 } from '../../rules/round6';
 import { OrderProvider, OrderRequest } from '../../services/order.provider';
+import { AddOrdersActions } from '../add-orders/actions';
 import { bet } from '../betting/bet';
 import type { OpenedLottery } from '../betting/chosen-plays';
 import { ComingIssue } from '../betting/coming-issue';
@@ -37,6 +37,7 @@ export class OrderRequestEffects {
   private readonly orderProvider = inject(OrderProvider);
   private readonly store = inject(Store);
   private readonly util = inject(UtilProvider);
+  private readonly windows = new BroadcastChannel('placing');
   private readonly game = this.store.selectSignal(getGameState);
   private readonly activeGame = this.store.selectSignal(getActiveGame);
   private readonly activeGameConfig = this.store.selectSignal(getActiveGameConfig);
@@ -100,11 +101,17 @@ export class OrderRequestEffects {
     ),
   );
 
-  /** Placed or removed in another window of the browser, it would be paid for twice here. */
+  readonly placing$ = createEffect(
+    perform([OrderRequestActions.CheckCreateOrdersSuccess, AddOrdersActions.Send], ({ payload }) =>
+      this.windows.postMessage(payload.orders),
+    ),
+  );
+
+  /** What another window of the browser places would be paid for once more here. What it only gathers is its own. */
   readonly otherWindow$ = createEffect(() =>
-    fromEvent<StorageEvent>(window, 'storage').pipe(
-      filter(({ key }) => key === CART_KEY && this.orders().length > 0),
-      map(() => OrderRequestActions.LoadSuccess(storedCart.read())),
+    fromEvent<MessageEvent<OrderRequest[]>>(this.windows, 'message').pipe(
+      filter(({ data }) => this.orders().some((order) => data.some((placed) => isSame(order, placed)))),
+      map(() => OrderRequestActions.ResetOrders()),
     ),
   );
 
@@ -216,6 +223,10 @@ function areNumbersOfOneLength(betNum: string): boolean {
 /** What was asked to be placed, and not what the cart holds when it is sent. */
 const ordersOf = (asked: { orders: OrderRequest[] } | { orderRequest: OrderRequest }) =>
   'orders' in asked ? asked.orders : [asked.orderRequest];
+
+/** Each window moves its cart to the next issue by itself. */
+const isSame = (order: OrderRequest, other: OrderRequest) =>
+  JSON.stringify({ ...order, issueNO: '' }) === JSON.stringify({ ...other, issueNO: '' });
 
 /** A cart that was refused is as good as placed: it must not be sent again unseen. */
 const refusedCart = ({ payload }: { payload: object }) => ('orders' in payload ? [OrderRequestActions.ResetOrders()] : []);

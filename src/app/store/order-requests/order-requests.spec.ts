@@ -5,7 +5,6 @@ import { Observable, Subject, of } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions, showError, showPrompt } from '../../core/app-actions';
 import { AppEvents, ISSUE_UPDATE_GAME_EVENT } from '../../core/app-events';
-import { CART_KEY } from '../../core/constants';
 import type { IssueInfo } from '../../core/issue-info';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import { pageRemoved } from '../../core/nav/page-life';
@@ -342,13 +341,20 @@ describe('official bets', () => {
     expect(sent).toEqual([]);
   });
 
-  it('that were placed in another window are gone from this one', () => {
+  it('are put away as soon as another window places them, and stay whatever else it places', async () => {
+    vi.useRealTimers();
     tap(0, 1);
     add(OrderAddType.ADD);
-    storedCart.write([]);
-    window.dispatchEvent(new StorageEvent('storage', { key: CART_KEY }));
-    store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
-    expect([cart(), storedCart.read()]).toEqual([[], []]);
+    const [order] = cart();
+    const other = new BroadcastChannel('placing');
+    other.postMessage([{ ...order, betNum: 'other' }]);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(cart().length).toBe(1);
+    other.postMessage([{ ...order, issueNO: '102' }]);
+    await vi.waitFor(() => expect(cart()).toEqual([]));
+    other.close();
+    // It may not get through there.
+    expect(storedCart.read().length).toBe(1);
   });
 
   it('that are refused empty the cart and say why at the top; a second tap sends nothing', () => {
