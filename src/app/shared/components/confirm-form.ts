@@ -13,7 +13,23 @@ import { DebounceClickDirective } from '../directives/debounce-click';
     </form>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  styles: ':host, form { display: contents; }',
+  styles: `
+    :host,
+    form {
+      display: contents;
+    }
+    :host([inert]) form > * {
+      animation: wait 0.2s 0.3s both;
+    }
+    @keyframes wait {
+      from {
+        opacity: 1;
+      }
+      to {
+        opacity: 0.5;
+      }
+    }
+  `,
   host: { '[inert]': 'waits()' },
 })
 export class ConfirmFormComponent {
