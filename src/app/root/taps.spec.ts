@@ -137,6 +137,18 @@ describe('a tap', () => {
     document.removeEventListener('keydown', heard);
   });
 
+  it('closes nothing by the Escape key while something is being changed', () => {
+    const closes = vi.fn();
+    document.body.addEventListener('keydown', closes, { once: true });
+    const escape = () => document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+    const release = TestBed.inject(LoadingOverlay).hold();
+    escape();
+    expect(closes).not.toHaveBeenCalled();
+    release();
+    escape();
+    expect(closes).toHaveBeenCalled();
+  });
+
   it("doesn't count while something is being changed, nor in a burst that goes on afterwards", () => {
     const a = button('a');
     there = a;
