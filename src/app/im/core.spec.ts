@@ -327,6 +327,30 @@ describe('chats', () => {
     expect(counts()[1]).toBeLessThan(800);
   });
 
+  it('keeps the order of its messages when the clock is set back, and however many came at once', async () => {
+    await enter('t', 'demo', ['7_100']);
+    Socket.last.say(ImOp.OpPullMessageReply, {
+      success: true,
+      messages: Array.from({ length: 90 }, (_, index) => pulled(`m${90 - index}`)),
+    });
+    await settle();
+    for (const [index, content] of ['a', 'b', 'c'].entries()) {
+      Socket.last.say(ImOp.OpReceivePushMsg, push(content));
+      await settle();
+      if (index) vi.setSystemTime(Date.now() - 60000);
+      start();
+      await enter(`t${index}`);
+      expect(rooms()).toEqual([[anan.userID, 91 + index, content, RECEIVE]]);
+    }
+    TestBed.inject(ImService).loadMessage(anan.userID);
+    await settle();
+    expect(
+      open()
+        .slice(-4)
+        .map(([content]) => content),
+    ).toEqual(['m90', 'a', 'b', 'c']);
+  });
+
   describe('what came meanwhile', () => {
     const answer = (...ids: string[]) => Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: ids.map(pulled) });
 

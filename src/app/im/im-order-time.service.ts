@@ -1,10 +1,10 @@
 import { Injectable } from '@angular/core';
 
-/** Keeps messages of one room in sequence that are stored within one millisecond. */
+/** Keeps messages in the sequence in which they are stored, also those of one millisecond. */
 @Injectable({ providedIn: 'root' })
 export class ImOrderTimeService {
   private order = 0;
-  private lastTime?: number;
+  private lastTime = 0;
   private roomID?: string;
 
   getNowTime(): number {
@@ -12,10 +12,15 @@ export class ImOrderTimeService {
   }
 
   getOrderTime(roomID: string): { order: number; time: number } {
-    const time = this.getNowTime();
-    this.order = roomID && roomID === this.roomID && time === this.lastTime ? this.order + 1 : 0;
-    this.lastTime = time;
+    const now = this.getNowTime();
+    this.order = roomID && roomID === this.roomID && now === this.lastTime ? this.order + 1 : 0;
+    this.lastTime = now < this.lastTime ? this.lastTime + 1 : now;
     this.roomID = roomID;
-    return { order: this.order, time };
+    return { order: this.order, time: this.lastTime };
+  }
+
+  /** Something is stored with this time. What comes later stands behind it, though the phone's clock may have been set back. */
+  passed(time: number): void {
+    this.lastTime = Math.max(this.lastTime, time);
   }
 }

@@ -75,7 +75,8 @@ export class ImPullService {
     };
     this.offlineHandleService.refused ||= !success;
     if (!success || !Array.isArray(messages) || messages.length === 0) return done();
-    const insertTime = this.imOrderTimeService.getNowTime();
+    const { time: insertTime } = this.imOrderTimeService.getOrderTime('');
+    this.imOrderTimeService.passed(insertTime + messages.length);
     inSlices(messages, (slice, start) => this.prepareMessages(slice, messages.length - start, insertTime)).subscribe((items) => {
       // What is left of a session that has ended must not reach the next one's database.
       if (pull !== this.offlineHandleService.pull) return;
