@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { DateRange } from '../../core/helpers/date-util';
 import { Loads } from '../../core/loads';
@@ -21,20 +21,32 @@ import { AgentDetailComponent, AgentStatusComponent } from './agent-figures';
         <h2 class="h">代理详情</h2>
         <agent-detail [teamDetail]="state().teamDetail" />
         <cc-select label="时间" [options]="dateTypes()" [value]="state().activeType" (choose)="handelSelectDateType($event)" />
-        @if (!load.outdated()) {
-          <agent-status [teamStats]="state().teamStats" />
-          <agent-chart [teamChart]="state().teamChart" />
-        }
+        <agent-status [class.former]="former()" [teamStats]="state().teamStats" />
+        <agent-chart [class.former]="former()" [teamChart]="state().teamChart" />
       </div>
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  styles: 'cc-select { align-self: flex-start; }',
+  styles: `
+    cc-select {
+      align-self: flex-start;
+    }
+    .former {
+      animation: go 0.2s 0.3s forwards;
+    }
+    @keyframes go {
+      to {
+        opacity: 0;
+        visibility: hidden;
+      }
+    }
+  `,
 })
 export class AgentPage {
   private readonly store = inject(Store);
-  /** The figures of other days don't pass for those that couldn't be had. */
-  protected readonly load = inject(Loads).of('agent');
+  private readonly load = inject(Loads).of('agent');
+  /** The figures of other days don't pass for those that are on their way, or couldn't be had. */
+  protected readonly former = computed(() => !this.load.own() && (this.load.running() || this.load.outdated()));
   protected readonly state = this.store.selectSignal(getAgentState);
   protected readonly dateTypes = this.store.selectSignal(getMasterDateTypes);
 

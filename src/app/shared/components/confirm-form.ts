@@ -22,9 +22,6 @@ import { DebounceClickDirective } from '../directives/debounce-click';
       animation: wait 0.2s 0.3s both;
     }
     @keyframes wait {
-      from {
-        opacity: 1;
-      }
       to {
         opacity: 0.5;
       }
