@@ -109,6 +109,12 @@ describe('adding a bank card', () => {
     expect(list.observed).toBe(true);
   });
 
+  it('is looked for in the list when no answer came', () => {
+    store.dispatch(AddCardActions.CreateCard());
+    created.error(new Error('lost'));
+    expect(list.observed).toBe(true);
+  });
+
   it('another province takes the city away, the same one doesn’t', () => {
     store.dispatch(AddCardActions.SelectProvince('四川'));
     store.dispatch(AddCardActions.SelectCity('成都市'));

@@ -2,8 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { AccountProvider } from '../../services/account.provider';
+import { CardListActions } from '../card-list/actions';
 import { formCheck, formSaved } from '../form';
-import { request } from '../request';
+import { orAsk, request } from '../request';
+import { UserInfoActions } from '../user-info/actions';
 import { getUserInfoBankAccountName } from '../user-info/selectors';
 import { AddCardActions } from './actions';
 import { addCardRules } from './rules';
@@ -36,6 +38,7 @@ export class AddCardEffects {
         return this.accountProvider.createCard({ cardNO, bankCode, accountName, cashPwd, bankProvince, bankCity, bankBranch });
       },
       done: () => AddCardActions.CreateCardSuccess('添加银行卡成功!'),
+      failed: orAsk(CardListActions.Load(), UserInfoActions.Load()),
       meet: 'first',
       ends: [AddCardActions.LeaveAddCardPage],
     }),

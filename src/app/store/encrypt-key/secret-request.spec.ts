@@ -12,6 +12,7 @@ import { AccountProvider, PasswordChange } from '../../services/account.provider
 import { EncryptProvider } from '../../services/encrypt.provider';
 import { LoginPasswordActions } from '../login-password/actions';
 import { LoginPasswordEffects } from '../login-password/effects';
+import { UserInfoActions } from '../user-info/actions';
 import { EncryptKeyActions } from './actions';
 import { encryptKeyReducer } from './reducer';
 
@@ -25,6 +26,7 @@ describe('forms with passwords', () => {
   let store: Store;
   let seen: Action[];
   let sent: PasswordChange[];
+  let saved: Subject<unknown>;
   let keys: Observable<ApiResponse<string>>[];
   const save = (newPwd = 'new') => store.dispatch(LoginPasswordActions.Update({ oldPwd: '', newPwd, againNewPwd: newPwd }));
 
@@ -32,14 +34,14 @@ describe('forms with passwords', () => {
   beforeAll(() => rsaEncrypt('', key));
 
   beforeEach(() => {
-    [seen, sent, keys] = [[], [], []];
+    [seen, sent, saved, keys] = [[], [], new Subject(), []];
     TestBed.configureTestingModule({
       providers: [
         provideStore({ encryptKey: encryptKeyReducer }),
         provideEffects(LoginPasswordEffects),
         { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined } },
         { provide: EncryptProvider, useValue: { getEncryptKey: () => keys.shift() } },
-        { provide: AccountProvider, useValue: { updateUserPwd: (body: PasswordChange) => (sent.push(body), new Subject()) } },
+        { provide: AccountProvider, useValue: { updateUserPwd: (body: PasswordChange) => (sent.push(body), saved) } },
       ],
     });
     store = TestBed.inject(Store);
@@ -61,6 +63,14 @@ describe('forms with passwords', () => {
     await vi.waitFor(() => expect(sent).toHaveLength(1), 4000);
     expect(opened(sent[0].newPwd)).toBe('new');
     expect(seen).toContainEqual(EncryptKeyActions.LoadSuccess(key));
+  });
+
+  it('ask what has become of the account when no answer came', async () => {
+    store.dispatch(EncryptKeyActions.LoadSuccess(key));
+    save();
+    await vi.waitFor(() => expect(sent).toHaveLength(1), 4000);
+    saved.error(new Error('lost'));
+    expect(seen).toContainEqual(UserInfoActions.Load());
   });
 
   it.each([

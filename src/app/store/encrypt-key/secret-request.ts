@@ -5,7 +5,8 @@ import type { ApiResponse } from '../../core/api-response';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { rsaEncrypt } from '../../core/helpers/rsa';
 import { EncryptProvider } from '../../services/encrypt.provider';
-import { RequestOptions, Trigger, request } from '../request';
+import { RequestOptions, Trigger, orAsk, request } from '../request';
+import { UserInfoActions } from '../user-info/actions';
 import { EncryptKeyActions } from './actions';
 import { getEncryptKeyState } from './selectors';
 
@@ -43,6 +44,8 @@ export function secretRequest<const C extends Trigger, F extends object>(options
     );
 
   return request({
+    // An account whose first password was saved has one now, and asks for it.
+    failed: orAsk(UserInfoActions.Load()),
     ...common,
     meet: 'first',
     call: (action) => {

@@ -78,6 +78,7 @@ export class UserInfoEffects {
       on: UserInfoActions.UpdateNickname,
       call: ({ payload }) => this.accountProvider.updateNickname(payload),
       done: () => UserInfoActions.UpdateNicknameSuccess('修改昵称成功!'),
+      failed: orAsk(UserInfoActions.Load()),
       meet: 'first',
     }),
   );
@@ -87,6 +88,7 @@ export class UserInfoEffects {
       on: UserInfoActions.UpdateNickAccountName,
       call: ({ payload }) => this.accountProvider.updateAccountName({ accountName: payload }),
       done: () => UserInfoActions.UpdateNickAccountNameSuccess('绑定成功!'),
+      failed: orAsk(UserInfoActions.Load()),
       meet: 'first',
     }),
   );
