@@ -1,6 +1,6 @@
 import { Injectable, Signal, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { EMPTY, Observable, catchError, defaultIfEmpty, defer, forkJoin, retry, tap, throwIfEmpty } from 'rxjs';
+import { EMPTY, Observable, catchError, defaultIfEmpty, defer, forkJoin, retry, tap } from 'rxjs';
 import { showError } from '../core/app-actions';
 import { ImMessage, ImMessageActions, ImMessageStatus } from '../store/im-message/actions';
 import type { ImMessageState } from '../store/im-message/reducer';
@@ -83,7 +83,7 @@ export class ImMessageService {
         catchError(() => EMPTY),
         defaultIfEmpty(null),
       );
-      return forkJoin([this.imMessageProvider.insert(message), room]).pipe(throwIfEmpty(), retry({ count: 1, delay: 0 }));
+      return forkJoin([this.imMessageProvider.insert(message), room]).pipe(retry(1));
     });
   }
 

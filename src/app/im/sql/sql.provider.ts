@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { EMPTY, Observable, Subject, concatMap, defer, from, map, retry, takeUntil, tap, throwError, timer } from 'rxjs';
+import { EMPTY, Observable, Subject, catchError, concatMap, defer, filter, from, map, retry, takeUntil, throwError, timer } from 'rxjs';
 import { AppIdentity } from '../../../settings/settings';
 import { DomainMode, getDomainMode } from '../../core/stored-lines';
 import type { SqlAnswer, SqlRequest, SqlResult, SqlValue } from './protocol';
@@ -24,7 +24,7 @@ interface OpenFile {
 
 /**
  * The member's database, in a worker of its own. A statement belongs to the database that is open when it is started:
- * when that one has been closed, nothing comes back.
+ * when that one has been closed, no result comes back.
  */
 @Injectable({ providedIn: 'root' })
 export class SqlProvider {
@@ -70,14 +70,18 @@ export class SqlProvider {
 
   execSql(statement: string, parameters: readonly SqlValue[] = []): Observable<SqlResult> {
     return defer(() => {
-      if (!this.open) {
+      const { open } = this;
+      if (!open) {
         console.error('No database is open for:', statement);
         return throwError(() => new Error('No database is open.'));
       }
       return from(this.ask({ statement, parameters })).pipe(
-        takeUntil(this.open.closed),
-        // Whoever tries again begins before all that ends with the file: the order stays.
-        tap({ error: (error) => UNREADABLE.test(String(error)) && queueMicrotask(() => this.broken.next()) }),
+        filter(() => this.open === open),
+        catchError((error: unknown) => {
+          if (this.open === open && UNREADABLE.test(String(error))) this.broken.next();
+          // What failed as the file was taken can be tried in the one that is open now, if it is the same member's.
+          return this.open?.file === open.file ? throwError(() => error) : EMPTY;
+        }),
       );
     });
   }
