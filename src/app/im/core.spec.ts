@@ -230,8 +230,9 @@ describe('chats', () => {
     await settle();
     start();
     logIn('t2');
-    await settle();
     write('2');
+    // The connection stands as soon as it is asked for.
+    for (const { count } = Socket; Socket.count === count;) await vi.advanceTimersByTimeAsync(1);
     await connect();
     expect(Socket.last.ops(ImOp.OpPushMsg).map(({ payload }) => payload.content)).toEqual(['1', '2']);
   });
