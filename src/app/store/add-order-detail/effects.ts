@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { showSuccess } from '../../core/app-actions';
+import { showError, showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
 import { orAsk, request } from '../request';
@@ -33,6 +33,8 @@ export class AddOrderDetailEffects {
       call: ({ payload: { orderID, orderStatus } }) =>
         orderStatus === 0 ? this.orderProvider.revokeNoOrder(orderID) : this.orderProvider.revokeOrder(orderID),
       done: (_, { payload: { orderID } }) => AddOrderDetailActions.DoRevokeOrderSuccess(orderID),
+      // It may have been placed meanwhile: then it is cancelled the other way.
+      refused: (message) => [showError(message), AddOrderDetailActions.Load(this.chase()!.addOrderID)],
       failed: (error) => orAsk(AddOrderDetailActions.Load(this.chase()!.addOrderID))(error),
     }),
   );
