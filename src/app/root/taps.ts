@@ -44,8 +44,6 @@ export class Taps {
     // Ionic closes windows by it, also while something is changed there.
     listen('keydown', ({ key }: KeyboardEvent) => key !== 'Escape' || !this.overlay.blocks);
     listen('click', (tap: MouseEvent) => this.counts(tap));
-    // Ionic closes windows by it.
-    listen('keydown', ({ key }: KeyboardEvent) => key !== 'Escape' || !this.overlay.blocks);
   }
 
   private counts(tap: MouseEvent): boolean {
