@@ -97,7 +97,7 @@ export class HomePage {
 
     const entrance = setTimeout(() => {
       this.isLoad.set(true);
-      this.code.prepare('NewGameLobbyPage', 'DiscoverPage', 'ProfilePage');
+      this.code.prepare('NewGamePage', 'BettingPage', 'NewGameLobbyPage', 'DiscoverPage', 'ProfilePage');
     }, 1000);
     inject(DestroyRef).onDestroy(() => {
       clearTimeout(entrance);
