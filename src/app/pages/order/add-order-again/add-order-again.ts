@@ -28,7 +28,7 @@ export class AddOrderAgainPage {
   protected readonly isFdOrder = this.store.selectSignal(getIsFdOrder);
   protected readonly issueNO = computed(() => this.issueOnSale()(this.order()?.lotteryID)?.issueNO);
   protected readonly displayTime = signal('');
-  /** What has been typed; "-" and "+" leave it alone. */
+  /** It counts for as long as its number is the one that is shown. */
   private typed = '';
 
   constructor() {
@@ -50,8 +50,8 @@ export class AddOrderAgainPage {
       this.keyboard().hide();
       return;
     }
-    if (key === 'left') this.typed = this.typed.slice(0, -1);
-    else this.typed = this.typed === '0' ? String(key) : this.typed + key;
+    const typed = Number(this.typed) === this.order()?.multiCount ? this.typed : '';
+    this.typed = key === 'left' ? typed.slice(0, -1) : typed + key;
     this.handleChangeMultiCount(toPositiveInt(this.typed));
   }
 

@@ -1,0 +1,34 @@
+import { TestBed } from '@angular/core/testing';
+import { Actions, ofType, provideEffects } from '@ngrx/effects';
+import { Store, provideStore } from '@ngrx/store';
+import type { OrderRecord } from '../../../services/order.provider';
+import { AddOrderAgainActions } from '../../../store/add-order-again/actions';
+import { addOrderAgainReducer } from '../../../store/add-order-again/reducer';
+import { issueInfoReducer } from '../../../store/issue-info/reducer';
+import { AddOrderAgainPage } from './add-order-again';
+
+it.each([
+  ['30', '30'],
+  // What was typed before "+" would make it 35.
+  ['3+5', '5'],
+  ['05', '5'],
+  ['12<', '1'],
+])('the multiple 1, on which %s is pressed, becomes %s', (keys, shown) => {
+  TestBed.configureTestingModule({
+    providers: [provideStore({ addOrderAgain: addOrderAgainReducer, issueInfo: issueInfoReducer }), provideEffects()],
+  });
+  const store = TestBed.inject(Store);
+  TestBed.inject(Actions)
+    .pipe(ofType(AddOrderAgainActions.UpdateMultiCount))
+    .subscribe(({ payload: multiCount }) => store.dispatch(AddOrderAgainActions.UpdateMultiCountSuccess({ multiCount, betAmount: 0 })));
+  store.dispatch(AddOrderAgainActions.Load({ orderID: 'A1', betAmount: 1, multiCount: 1, unit: 1 } as OrderRecord));
+  const fixture = TestBed.createComponent(AddOrderAgainPage);
+  const page = fixture.nativeElement as HTMLElement;
+  for (const key of keys) {
+    fixture.detectChanges();
+    if (key === '+') page.querySelector<HTMLElement>('[aria-label="+"]')!.click();
+    else page.querySelector('cc-keyboard')!.dispatchEvent(new KeyboardEvent('keydown', { key: key === '<' ? 'Backspace' : key }));
+  }
+  fixture.detectChanges();
+  expect(page.querySelector('input')!.value).toBe(shown);
+});
