@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angu
 import { Store } from '@ngrx/store';
 import { copyText } from '../../device/clipboard';
 import { IconComponent } from '../../shared/components/icon';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { ScrollMenuComponent } from '../../shared/components/scroll-menu';
 import { SafeHtmlPipe } from '../../shared/pipes/safe-html';
@@ -13,7 +14,7 @@ import { PageLottery } from '../new-game/page-lottery';
 /** A game on block hashes: members bet by sending coins from their own wallets. */
 @Component({
   selector: 'page-new-game-hash',
-  imports: [IconComponent, PageComponent, SafeHtmlPipe, ScrollMenuComponent],
+  imports: [IconComponent, LoadStateComponent, PageComponent, SafeHtmlPipe, ScrollMenuComponent],
   providers: [PageLottery],
   templateUrl: './new-game-hash.html',
   styleUrl: './new-game-hash.scss',
@@ -35,9 +36,7 @@ export class NewGameHashPage implements OnInit {
   ngOnInit(): void {
     this.owner.openAddress(this);
     const coinID = this.lottery()?.lotteryID;
-    if (!coinID) return;
-    this.store.dispatch(CoinGameActions.Load({ coinID }));
-    this.store.dispatch(CoinGameActions.LoadWallet({ coinID }));
+    if (coinID) this.store.dispatch(CoinGameActions.Load({ coinID }));
   }
 
   protected handleSelectGame(gameID: string): void {

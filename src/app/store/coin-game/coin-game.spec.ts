@@ -1,5 +1,12 @@
-import type { CoinGameConfig } from '../../services/lottery.provider';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { Store, provideStore } from '@ngrx/store';
+import { of, throwError } from 'rxjs';
+import { Loads } from '../../core/loads';
+import { UtilProvider } from '../../core/util.provider';
+import { CoinGameConfig, LotteryProvider } from '../../services/lottery.provider';
 import { CoinGameActions } from './actions';
+import { CoinGameEffects } from './effects';
 import { coinGameReducer } from './reducer';
 import { getActiveCoinGame, getCoinGameBanner } from './selectors';
 
@@ -23,4 +30,31 @@ it.each([
 ])('what was chosen meanwhile (%s) stands there when they have come: %s', (chosen, shown) => {
   const arrived = after(...next, CoinGameActions.SelectGame(chosen), CoinGameActions.LoadSuccess(config));
   expect(getActiveCoinGame(arrived)?.gameID).toBe(shown);
+});
+
+it('what could not be had of the next coin can be asked for again, and the payout address with it', () => {
+  const wallets: string[] = [];
+  const answer = (items: unknown) => of({ success: true, items, errorMessage: '' });
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ coinGame: coinGameReducer }),
+      provideEffects(CoinGameEffects),
+      { provide: UtilProvider, useValue: {} },
+      {
+        provide: LotteryProvider,
+        useValue: {
+          getCoinGameList: (coinID: string) => (coinID === 'dead' ? throwError(() => new Error('lost')) : answer(config)),
+          getCoinGameWalletAddress: (coinID: string) => (wallets.push(coinID), answer({ walletAddress: coinID })),
+        },
+      },
+    ],
+  });
+  const states = ['one', 'dead'].map((coinID) => {
+    TestBed.inject(Store).dispatch(CoinGameActions.Load({ coinID }));
+    return TestBed.inject(Loads).of('coinGame').state();
+  });
+  expect([states, wallets]).toEqual([
+    ['there', 'failed'],
+    ['one', 'dead'],
+  ]);
 });

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { AppActions } from '../../core/app-actions';
 import { LotteryProvider } from '../../services/lottery.provider';
+import { follow } from '../follow';
 import { request } from '../request';
 import { CoinGameActions } from './actions';
 
@@ -28,8 +29,14 @@ export class CoinGameEffects {
         ],
       },
       done: (config) => CoinGameActions.LoadSuccess(config),
+      fills: 'coinGame',
+      // The next coin is waited for anew.
+      ends: [CoinGameActions.Load],
     }),
   );
+
+  /** Also when the games are asked for again. */
+  readonly wallet$ = createEffect(follow(CoinGameActions.Load, ({ payload }) => CoinGameActions.LoadWallet(payload)));
 
   readonly loadWalletAddress$ = createEffect(
     request({
