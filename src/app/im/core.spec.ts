@@ -394,6 +394,14 @@ describe('chats', () => {
       expect([Socket.count, Socket.last.ops(ImOp.OpConsumePushMsg)]).toMatchObject([2, [{ messageID: 'c' }]]);
     });
 
+    it('is acknowledged though the server keeps back another conversation', async () => {
+      await enter('t', 'demo', ['G', '7_100']);
+      Socket.last.say(ImOp.OpPullMessageReply, { success: false });
+      answer('b', 'a');
+      await settle();
+      expect(Socket.last.ops(ImOp.OpConsumePushMsg)).toMatchObject([{ messageID: 'b' }]);
+    });
+
     it('changes nothing when it comes again', async () => {
       await enter('t', 'demo', ['7_100']);
       answer('b', 'a');

@@ -116,6 +116,8 @@ export class ImMessageService {
     const { id, roomID } = message;
     // An empty packet is no message.
     if (!id || !roomID) return;
+    // Older ones may be missing: the next pull brings them, and this one once more.
+    const whole = !this.offlineHandleService.refused;
     const stored = this.imMessageProvider.insert(message).pipe(
       tap(({ rowsAffected }) => {
         if (rowsAffected === 1 || !this.imRoomService.isKnown(roomID)) {
@@ -123,7 +125,7 @@ export class ImMessageService {
           this.imTop1MessageService.updateOrAddMessage(message);
           this.imRoomService.tryCreateRoom({ id: roomID, type, unread: 1 });
         }
-        if (acknowledge) this.acknowledge(message, type);
+        if (acknowledge && whole) this.acknowledge(message, type);
       }),
     );
     this.sql.start(stored);
@@ -167,8 +169,6 @@ export class ImMessageService {
   /** Stands for everything before it, too. It goes out when the room is stored as well: without it, nobody finds the message. */
   private acknowledge({ id, roomID }: ImMessage, type: ImRoomType): void {
     const op = type === ImRoomType.GROUP ? ImOp.OpConsumeRoomMsg : ImOp.OpConsumePushMsg;
-    this.sql.afterwards(() => {
-      if (!this.offlineHandleService.refused) this.opObsService.cnext(op, { messageID: id, payload: { roomID } });
-    });
+    this.sql.afterwards(() => this.opObsService.cnext(op, { messageID: id, payload: { roomID } }));
   }
 }

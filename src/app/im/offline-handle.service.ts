@@ -23,7 +23,7 @@ export class OfflineHandleService {
   private totalCount = 0;
   /** Counts the pulls: what is left of an earlier one doesn't count for the next. */
   pull = 0;
-  /** The server refused to hand over a part: nothing may be acknowledged beyond that. */
+  /** The server refused to hand over a part: nothing that comes live may be acknowledged. */
   refused = false;
 
   /** Something is still missing that came in the member's absence. */
