@@ -67,9 +67,9 @@ describe('a tap', () => {
     const release = TestBed.inject(LoadingOverlay).hold();
     vi.spyOn(performance, 'now').mockReturnValue(2000);
     release();
-    tap(b, 2150, 300);
+    for (const at of [2150, 2400]) tap(b, at, 300);
     expect(pressed).toBe('a');
-    tap(b, 2400, 300);
+    tap(b, 3500, 300);
     expect(pressed).toBe('ab');
   });
 

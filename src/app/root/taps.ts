@@ -20,8 +20,8 @@ export class Taps {
   private readonly overlay = inject(LoadingOverlay);
   private readonly stack = inject(PageStack);
   private readonly views = inject(PageViews);
-  /** The last tap that counted, and when one was refused since. */
-  private last?: { tap: MouseEvent; button: Element; refused?: number };
+  /** The last tap that counted, and the last that was refused since. */
+  private last?: { tap: MouseEvent; button: Element; refused?: MouseEvent };
 
   watch(): void {
     const listen = <T extends Event>(type: string, counts: (event: T) => boolean) =>
@@ -50,7 +50,7 @@ export class Taps {
     const target = tap.target as Element;
     const button = target.closest('button') ?? target;
     if (this.overlay.covers || (isKey(tap) && isCovered(target)) || this.isSecond(tap, button)) {
-      if (this.last) this.last.refused = tap.timeStamp;
+      if (this.last) this.last.refused = tap;
       return false;
     }
     this.last = { tap, button };
@@ -76,9 +76,10 @@ export class Taps {
     const isNext = changed && button !== pressed && button.isEqualNode(pressed) && (!page || page.contains(button));
     if (!near || (refused === undefined && !repeats && !hasGone(pressed, first))) {
       // Wherever the finger was going, the rows have moved since.
-      return isNext && isFinger(tap) && tap.timeStamp - this.overlay.moved < DOUBLE;
+      const goesOn = refused && distance(tap, refused) < NEAR && tap.timeStamp - refused.timeStamp < READING;
+      return isNext && isFinger(tap) && (goesOn || tap.timeStamp - this.overlay.moved < DOUBLE);
     }
-    const rested = tap.timeStamp - Math.max(refused ?? first.timeStamp, isNext ? this.overlay.moved : 0);
+    const rested = tap.timeStamp - Math.max((refused ?? first).timeStamp, isNext ? this.overlay.moved : 0);
     return rested < (isNext ? READING : DOUBLE);
   }
 
