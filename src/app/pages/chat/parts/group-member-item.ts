@@ -1,14 +1,16 @@
+import { SlicePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { CheckComponent } from '../../../shared/components/check';
+import { MoreComponent } from '../../../shared/components/more';
 import { PersonComponent } from '../../../shared/components/person';
 import type { PickedMember } from '../../../store/im-group-user/selectors';
 
 /** Juniors to choose from. The page keeps what is ticked. */
 @Component({
   selector: 'group-member-item',
-  imports: [CheckComponent, PersonComponent],
+  imports: [CheckComponent, MoreComponent, PersonComponent, SlicePipe],
   template: `
-    @for (junior of juniors(); track junior.userID) {
+    @for (junior of juniors() | slice: 0 : more.drawn(); track junior.userID) {
       <button
         class="link-row"
         type="button"
@@ -25,6 +27,7 @@ import type { PickedMember } from '../../../store/im-group-user/selectors';
         }
       </button>
     }
+    <cc-more #more [of]="juniors()" />
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `

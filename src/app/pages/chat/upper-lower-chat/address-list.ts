@@ -1,18 +1,20 @@
+import { SlicePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
+import { MoreComponent } from '../../../shared/components/more';
 import { PersonComponent } from '../../../shared/components/person';
 import type { ImMember } from '../../../store/im-member/actions';
 
 /** Whom the member can write to: the agent above and the juniors below. */
 @Component({
   selector: 'address-list',
-  imports: [PersonComponent],
+  imports: [MoreComponent, PersonComponent, SlicePipe],
   template: `
     @for (section of sections(); track section.title) {
       <h2 class="s muted">{{ section.title }}</h2>
       <div class="card rows">
-        @for (person of section.people; track person.userID) {
+        @for (person of section.people | slice: 0 : more.drawn(); track person.userID) {
           <button class="link-row" type="button" (click)="toPage(person.userID)">
             <cc-person [picture]="person.avatar" />
             <span class="grow cut">{{ person.nickname }}</span>
@@ -21,6 +23,7 @@ import type { ImMember } from '../../../store/im-member/actions';
             }
           </button>
         }
+        <cc-more #more [of]="section.people" />
       </div>
     } @empty {
       <img class="nobody late" src="assets/imgs/chat/no_chat_list.svg" alt="" />
