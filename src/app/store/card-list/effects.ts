@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { AccountProvider, cardShape } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
@@ -13,7 +12,7 @@ import { CardListActions } from './actions';
 @Injectable()
 export class CardListEffects {
   private readonly accountProvider = inject(AccountProvider);
-  private readonly store = inject(Store);
+  private readonly pageOrSettings = pageOrSettings();
 
   readonly load$ = createEffect(
     request({
@@ -32,8 +31,7 @@ export class CardListEffects {
 
   readonly toAddCardPage$ = createEffect(
     follow(CardListActions.ToAddCardPage, () =>
-      pageOrSettings(
-        this.store,
+      this.pageOrSettings(
         { page: 'AddCardPage' },
         ({ cashPwdStatus, bankAccountName }) => cashPwdStatus && bankAccountName,
         '请先绑定【银行卡账户名】和【资金密码】信息，才可以进行添加银行卡操作!',

@@ -18,6 +18,7 @@ const { Load, SearchByUserName, UpdateJuniorName, AppendList, RevertPage } = Mem
 export class MemberListEffects {
   private readonly member = inject(MemberProvider);
   private readonly store = inject(Store);
+  private readonly pageOrSettings = pageOrSettings();
   private readonly state = this.store.selectSignal(getMemberListState);
   private readonly gone = goesElsewhere();
 
@@ -63,8 +64,7 @@ export class MemberListEffects {
 
   readonly toTransferPage$ = createEffect(
     follow(MemberListActions.ToTransferPage, ({ payload: userName }) =>
-      pageOrSettings(
-        this.store,
+      this.pageOrSettings(
         { page: 'MemberTransferPage', param: { userName } },
         ({ cashPwdStatus, pwdQaStatus }) => cashPwdStatus && pwdQaStatus,
         '请先绑定【资金密码】和【密码保护】信息，才可以进行转账操作!',

@@ -16,6 +16,7 @@ import { getProfileReportType } from './selectors';
 export class ProfileEffects {
   private readonly contractProvider = inject(ContractProvider);
   private readonly store = inject(Store);
+  private readonly pageOrSettings = pageOrSettings();
   private readonly reportType = this.store.selectSignal(getProfileReportType);
   private readonly user = this.store.selectSignal(getUserInfoState);
 
@@ -30,8 +31,7 @@ export class ProfileEffects {
 
   readonly toWithdrawPage$ = createEffect(
     follow(ProfileActions.ToWithdrawPage, () =>
-      pageOrSettings(
-        this.store,
+      this.pageOrSettings(
         { page: 'WithdrawPage' },
         ({ cashPwdStatus, cardStatus, bankAccountName }) => cashPwdStatus && cardStatus && bankAccountName,
         '请先绑定【资金密码】、【银行卡名】和【银行卡】信息，才可以进行取款操作！',

@@ -2,7 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { of } from 'rxjs';
-import { AppActions } from '../../core/app-actions';
+import { AppActions, showPrompt } from '../../core/app-actions';
+import { Loads } from '../../core/loads';
 import { UtilProvider } from '../../core/util.provider';
 import type { UserInfo } from '../../services/account.provider';
 import { ContractProvider } from '../../services/contract.provider';
@@ -68,5 +69,11 @@ describe('the profile hub', () => {
     expect(last.type).toBe(allowed ? AppActions.NavPush.type : AppActions.CreateCustomAlert.type);
     if (!allowed) (last as ReturnType<typeof AppActions.CreateCustomAlert>).payload.okFun();
     expect(last).toEqual(AppActions.NavPush({ page: allowed ? 'WithdrawPage' : 'SettingsPage' }));
+  });
+
+  it("doesn't begin anew to ask who the member is, however often an entry is tapped meanwhile", () => {
+    TestBed.inject(Loads).of('userInfo').begin(UserInfoActions.Load(), true);
+    store.dispatch(ProfileActions.ToWithdrawPage());
+    expect(last).toEqual(showPrompt('加载中，请稍后...'));
   });
 });
