@@ -178,6 +178,13 @@ describe('chats', () => {
     expect(JSON.stringify(vi.mocked(console.info).mock.calls)).not.toContain('秘密');
   });
 
+  it('asks the phone to keep the chats, however full it gets', async () => {
+    const persist = vi.fn().mockResolvedValue(true);
+    vi.stubGlobal('navigator', Object.create(navigator, { storage: { value: { persist } } }));
+    await enter();
+    expect(persist).toHaveBeenCalled();
+  });
+
   it('counts, shows and acknowledges what comes, once however often it comes', async () => {
     await enter();
     Socket.last.say(ImOp.OpReceivePushMsg, push('a'), push('b'));

@@ -130,6 +130,8 @@ export class SqlProvider {
   }
 
   private createWorker(): Worker {
+    // Else a phone that runs full may throw the files away, and no server has these chats any more.
+    void navigator.storage?.persist?.().catch(() => undefined);
     const worker = new Worker(new URL('./sql.worker', import.meta.url), { type: 'module' });
     worker.onmessage = ({ data }: MessageEvent<SqlAnswer>) => {
       this.waiting.get(data.id)?.take(data);
