@@ -93,6 +93,7 @@ describe('navigation', () => {
   });
 
   afterEach(() => {
+    vi.useRealTimers();
     for (const heard of [window, document])
       for (const [type, listener] of vi.mocked(heard.addEventListener).mock.calls)
         heard.removeEventListener(type, listener as EventListener);
@@ -244,6 +245,17 @@ describe('navigation', () => {
     log.length = 0;
     setPages({ page: 'NoticeDetailPage' });
     await vi.waitFor(() => expect(log).toEqual(['cleared', 'created']));
+  });
+
+  it('leads whoever has logged in to the main page as soon as its code can be had', async () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
+    const load = vi.fn(async () => TestPage);
+    setLoaders({ HomePage: load, LoginPage: async () => TestPage });
+    load.mockRejectedValueOnce(new Error('The line is dead.'));
+    setPages({ page: 'LoginPage' });
+    push({ page: 'HomePage', param: { root: true } });
+    await vi.waitFor(() => expect(shown()).toBe('Home'), { timeout: 5000 });
   });
 
   it('stays where it is when a page cannot be created', async () => {

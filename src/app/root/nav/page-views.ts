@@ -6,6 +6,10 @@ import type { NavPage } from '../../core/nav/nav-request';
 import { addressOf } from '../../core/nav/page-address';
 import { PageCode } from '../../core/nav/page-code';
 import { PageStack } from '../../core/nav/page-stack';
+import type { PageName } from '../../core/nav/page-table';
+import { getSession } from '../../store/login/selectors';
+
+const loginPages: readonly PageName[] = ['LoginPage', 'GoogleCheckPage'];
 
 interface View {
   component: Type<unknown>;
@@ -19,6 +23,7 @@ export class PageViews {
   private readonly overlay = inject(LoadingOverlay);
   private readonly stack = inject(PageStack);
   private readonly store = inject(Store);
+  private readonly session = this.store.selectSignal(getSession);
 
   private leave?: () => void;
 
@@ -53,8 +58,9 @@ export class PageViews {
     } catch (error) {
       console.error('A page could not be loaded:', error);
       this.store.dispatch(showError(null));
-      if (this.stack.top) return null;
-      // Without a first page there is no button to try again with.
+      // Without a first page there is no button to try again with, and on those of the login none for who has passed it.
+      const { top } = this.stack;
+      if (top && !(this.session() && loginPages.includes(top.page))) return null;
       await new Promise((resolve) => setTimeout(resolve, 3000));
       return await this.of(pages);
     } finally {
