@@ -253,6 +253,7 @@ test('in a browser, where no chats run, an address of theirs is no dead end', as
   await page.goto(`${platform.url}/#/private-chat/1`);
   const chat = page.locator('page-private-chat');
   await chat.getByRole('button', { name: '表情' }).press('Enter');
+  await expect(chat.getByRole('button', { name: '😀' })).toBeFocused();
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await expect(chat.getByLabel('消息', { exact: true })).toHaveValue('😃');
