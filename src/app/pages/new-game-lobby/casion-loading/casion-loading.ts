@@ -13,7 +13,7 @@ export class CasionLoadingPage {
   private readonly view = inject(ViewProvider);
 
   constructor() {
-    const release = inject(UtilProvider).startLoading();
+    const release = inject(UtilProvider).startLoading('read');
     const giveUp = setTimeout(() => {
       release();
       void this.view.createAlertConfirm('提示', '获取数据失败,请稍后再试！', () => this.leave());
