@@ -181,7 +181,12 @@ test('from a lottery all opens, and what was chosen stays, though no more code c
   await page.route('**/*.js', (route) => route.abort());
   await row(page).getByRole('button', { name: '全' }).click();
   await tap(page, '选择玩法');
-  await page.locator('page-game-list').getByRole('button', { name: '关闭' }).click();
+  const plays = page.locator('page-game-list');
+  // A tap doesn't count while the window slides through the place of the one before.
+  await expect(async () => {
+    if (await plays.isVisible()) await plays.getByRole('button', { name: '关闭' }).click({ timeout: 1000 });
+    await expect(plays).toBeHidden({ timeout: 1000 });
+  }).toPass();
   await page.getByRole('tab', { name: '走势' }).click();
   await expect(page.locator('page-new-open-code-trend')).toBeVisible();
   await page.getByRole('tab', { name: '投注' }).click();
