@@ -69,6 +69,8 @@ export class Load {
 @Injectable({ providedIn: 'root' })
 export class Loads {
   private readonly loads = new Map<string, Load>();
+  /** When money was last moved with success. */
+  paid = -Infinity;
 
   of(name: string): Load {
     const load = this.loads.get(name) ?? new Load();

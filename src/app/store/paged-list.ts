@@ -89,6 +89,7 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
               {
                 on: action.type,
                 load,
+                loads,
                 overlay: kind === 'first',
                 expects: options.expects ?? 'list',
                 call: () => options.call(query),

@@ -217,6 +217,21 @@ describe('requests', () => {
     expect(told(() => calls.fail(3))).toBe(2);
   });
 
+  it('lets nothing that is read on a payment ask to try again beside its success', () => {
+    start({ meet: 'first', money: true });
+    const failure = AppActions.HandleError(new Error('lost'));
+    const complains = () => {
+      store.dispatch(Load('juniors'));
+      calls.fail(calls.queries.length - 1);
+      return results().some(({ type }) => type === failure.type);
+    };
+    store.dispatch(Ask('pay'));
+    calls.answer(0, null);
+    expect([complains(), TestBed.inject(Loads).of('list').state()]).toEqual([false, 'failed']);
+    TestBed.inject(Loads).paid -= 2000;
+    expect(complains()).toBe(true);
+  });
+
   it('holds the overlay until just before the result is dispatched', () => {
     start();
     const held: boolean[] = [];

@@ -114,7 +114,8 @@ export function request<const C extends Trigger, T>(options: RequestOptions<C, T
   const reads = options.meet !== 'first' && !options.ends?.includes(DomainActions.SelectDomain);
   const anotherLine = reads ? actions.pipe(ofType(DomainActions.SelectDomain)) : NEVER;
   const { fills } = options;
-  const load = fills === undefined ? null : inject(Loads).of(fills);
+  const loads = inject(Loads);
+  const load = fills === undefined ? null : loads.of(fills);
   if (load) ended.subscribe(() => load.forget());
   const agreed = options.doubt === undefined ? () => of(options.call) : doubting(options);
   return () =>
@@ -127,7 +128,7 @@ export function request<const C extends Trigger, T>(options: RequestOptions<C, T
           filter((call) => call !== null),
           switchMap((call) => {
             load?.begin(action, options.overlay === false, options.query?.());
-            return ask(util, { ...options, call, load }, action as Triggered<C>, ended, anotherLine);
+            return ask(util, { ...options, call, load, loads }, action as Triggered<C>, ended, anotherLine);
           }),
         ),
       ),
@@ -175,7 +176,10 @@ export const orAsk =
     return wasAnswered(error) ? told : [told, ...then];
   };
 
-type Followed<C extends Trigger, T> = RequestOptions<C, T> & { load?: Load | null };
+type Followed<C extends Trigger, T> = RequestOptions<C, T> & { load?: Load | null; loads: Loads };
+
+/** How long a success stands on the screen. */
+const SUCCESS = 2000;
 
 /** One request from its network check to its result, unless it has ended before. Its load is told what becomes of it. */
 export function ask<C extends Trigger, T>(
@@ -185,8 +189,11 @@ export function ask<C extends Trigger, T>(
   ended: Observable<unknown>,
   anotherLine: Observable<unknown>,
 ): Observable<Action> {
-  const { network = 'tell', overlay = true, failed = AppActions.HandleError } = options;
+  const { network = 'tell', overlay = true, load, loads } = options;
   return defer(() => {
+    // Beside a success, "请重试" would have the money sent again: what is read on it says in its own place that it is missing.
+    const follows = load && performance.now() - loads.paid < SUCCESS;
+    const { failed = follows ? unnoticed.failed : AppActions.HandleError } = options;
     if (network !== 'skip' && !util.doCheckNetwork(network === 'tell')) return EMPTY;
     const { page } = util;
     const release = overlay ? util.startLoading(options.meet === 'first' && overlay !== 'read' ? 'change' : 'read') : () => undefined;
@@ -194,12 +201,15 @@ export function ask<C extends Trigger, T>(
     const limit = options.timeout !== false ? HTTP_TIMEOUT : overlay ? 2 * HTTP_TIMEOUT : null;
     const moved = options.money ? [AppActions.MoneyMoved()] : [];
     const answers = defer(() => options.call(action)).pipe(limit === null ? identity : timeout(limit));
-    const again = anotherLine.pipe(tap(() => options.load?.wait()));
+    const again = anotherLine.pipe(tap(() => load?.wait()));
     return merge(of(null), again).pipe(
       switchMap(() => answers.pipe(materialize())),
       dematerialize(),
       takeUntil(options.ownPage ? merge(ended, pageRemoved) : ended),
-      map((answer) => [answer.success ? moved : [], outcome(options, action, answer)].flat()),
+      map((answer) => {
+        if (answer.success && options.money) loads.paid = performance.now();
+        return [answer.success ? moved : [], outcome(options, action, answer)].flat();
+      }),
       catchError((error: unknown) => of([wasAnswered(error) ? [] : moved, failed(error, action)].flat())),
       tap(release),
       mergeMap((results) => results),
@@ -209,7 +219,7 @@ export function ask<C extends Trigger, T>(
     );
   }).pipe(
     finalize(() => {
-      options.load?.end(action);
+      load?.end(action);
       options.finally?.(action);
     }),
   );
