@@ -73,6 +73,21 @@ describe('a tap', () => {
     expect(pressed).toBe('ab');
   });
 
+  it("doesn't count on another row's button when a filter's answer has just put it under the finger", () => {
+    const [a, b] = [button('a'), button('b')];
+    for (const [index, row] of [a, b].entries()) {
+      row.checkVisibility = () => true;
+      row.getBoundingClientRect = () => new DOMRect(100 * index, 0, 50, 50);
+    }
+    vi.spyOn(performance, 'now').mockReturnValue(1000);
+    beforeChange.next(null);
+    tap(b, 1200, 10);
+    expect(pressed).toBe('');
+    tap(b, 1250, 110);
+    tap(b, 1800, 10);
+    expect(pressed).toBe('bb');
+  });
+
   it('counts on the next page, though something was changed on the way and its button looks the same', () => {
     const [a, b] = [button('a'), button('b')];
     for (const back of [a, b]) back.parentElement!.className = 'ion-page';

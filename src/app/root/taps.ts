@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { filter } from 'rxjs';
 import { beforeChange } from '../core/before-change';
 import { LoadingOverlay } from '../core/loading-overlay';
 import { PageStack } from '../core/nav/page-stack';
@@ -22,6 +23,8 @@ export class Taps {
   private readonly views = inject(PageViews);
   /** The last tap that counted, and the last that was refused since. */
   private last?: { tap: MouseEvent; button: Element; refused?: MouseEvent };
+  /** Where the buttons lay before what has just arrived. */
+  private before: { at: number; button: Element; place: DOMRect }[] = [];
 
   watch(): void {
     const listen = <T extends Event>(type: string, counts: (event: T) => boolean) =>
@@ -44,12 +47,18 @@ export class Taps {
     // Ionic closes windows by it, also while something is changed there.
     listen('keydown', ({ key }: KeyboardEvent) => key !== 'Escape' || !this.overlay.blocks);
     listen('click', (tap: MouseEvent) => this.counts(tap));
+    beforeChange.pipe(filter((touched) => touched === null)).subscribe(() => {
+      const at = performance.now();
+      const shown = [...document.querySelectorAll('button')].filter((button) => button.checkVisibility({ contentVisibilityAuto: true }));
+      const places = shown.map((button) => ({ at, button, place: button.getBoundingClientRect() }));
+      this.before = [...this.before.filter((earlier) => at - earlier.at < DOUBLE), ...places];
+    });
   }
 
   private counts(tap: MouseEvent): boolean {
     const target = tap.target as Element;
     const button = target.closest('button') ?? target;
-    if (this.overlay.covers || (isKey(tap) && isCovered(target)) || this.isSecond(tap, button)) {
+    if (this.overlay.covers || (isKey(tap) && isCovered(target)) || this.isSecond(tap, button) || this.wasAnother(tap, button)) {
       if (this.last) this.last.refused = tap;
       return false;
     }
@@ -71,9 +80,8 @@ export class Taps {
     const changed = this.overlay.changed >= first.timeStamp;
     // However soon the answer came, a burst asks for one change.
     const repeats = changed && button === pressed;
-    // A paid row has left, and the next one's button lies there. Another page's was meant.
-    const page = pressed.closest('.ion-page');
-    const isNext = changed && button !== pressed && button.isEqualNode(pressed) && (!page || page.contains(button));
+    // A paid row has left, and the next one's button lies there.
+    const isNext = changed && isAnotherRows(button, pressed);
     if (!near || (refused === undefined && !repeats && !hasGone(pressed, first))) {
       // Wherever the finger was going, the rows have moved since.
       const goesOn = refused && distance(tap, refused) < NEAR && tap.timeStamp - refused.timeStamp < READING;
@@ -81,6 +89,16 @@ export class Taps {
     }
     const rested = tap.timeStamp - Math.max((refused ?? first).timeStamp, isNext ? this.overlay.moved : 0);
     return rested < (isNext ? READING : DOUBLE);
+  }
+
+  /** The finger was on its way to another row's button when the rows changed: a filter's answer has come. */
+  private wasAnother(tap: MouseEvent, button: Element): boolean {
+    return (
+      isFinger(tap) &&
+      this.before.some(
+        ({ at, button: other, place }) => tap.timeStamp - at < DOUBLE && contains(place, tap) && isAnotherRows(button, other),
+      )
+    );
   }
 
   /** Whoever taps on a page that still slides in knows what will lie there. */
@@ -100,6 +118,15 @@ export class Taps {
 const isFinger = ({ detail }: MouseEvent) => detail > 0;
 const isKey = (tap: MouseEvent) => tap.isTrusted && !isFinger(tap);
 const distance = (tap: MouseEvent, other: MouseEvent) => Math.hypot(tap.clientX - other.clientX, tap.clientY - other.clientY);
+
+const contains = ({ left, right, top, bottom }: DOMRect, { clientX: x, clientY: y }: MouseEvent) =>
+  left <= x && x < right && top <= y && y < bottom;
+
+/** Another page's was meant. */
+function isAnotherRows(button: Element, other: Element): boolean {
+  const page = other.closest('.ion-page');
+  return button !== other && button.isEqualNode(other) && (!page || page.contains(button));
+}
 
 const hasGone = (pressed: Element, tap: MouseEvent) =>
   isKey(tap) ? !pressed.checkVisibility() : !pressed.contains(document.elementFromPoint(tap.clientX, tap.clientY));

@@ -69,7 +69,7 @@ export interface RequestOptions<C extends Trigger, T> {
   /** What the question calls it: "anan，100元". What is called otherwise isn't the same, and goes out unasked. */
   about?: (action: Triggered<C>) => string;
   /** Requests of one kind ask for each other: what may have been placed by one button asks at every other. */
-  kind?: string;
+  kind?: () => string;
   /** It moves the member's money: after a success or a lost answer the balance is asked for again, and none shown until then. */
   money?: true;
   /** Without a network nothing is sent; "tell" says so, "silent" doesn't, "skip" sends all the same. */
@@ -143,7 +143,7 @@ function doubting<C extends Trigger, T>({ doubt, about = () => '', kind, call }:
   const view = inject(ViewProvider);
   return (action: Triggered<C>): Observable<typeof call | null> => {
     const name = about(action);
-    const sent = `${kind ?? action.type} ${name}`;
+    const sent = `${kind?.() ?? action.type} ${name}`;
     const remembering = (send: () => ReturnType<typeof call>) => () =>
       defer(() => {
         const doubtful = unanswered.has(sent);

@@ -33,7 +33,7 @@ export function bet<const C extends Trigger>(options: BetOptions<C>): () => Obse
     on,
     meet: 'first',
     doubt: '投注记录和追号记录',
-    kind: 'bet',
+    kind: () => 'bet',
     money: true,
     call: (action) =>
       defer(() => {

@@ -141,6 +141,21 @@ describe('contracts', () => {
     expect([state().hist, state().contract].map(({ result }) => result[0].contractStatus)).toEqual([1, 1]);
   });
 
+  it("asks before the same condition, not before that of another of the junior's contracts", () => {
+    const sign = (type: number) => {
+      store.dispatch(A.RevertPage());
+      open(type);
+      store.dispatch(A.ADDRule({ userName: 'anan' } as ContractRuleRequest));
+    };
+    sign(2);
+    server.expectOne('app/contract/rule').error(new ProgressEvent('error'));
+    sign(1);
+    server.expectOne('app/contract/rule').flush({ success: false, errorMessage: '' });
+    sign(2);
+    expect(questions).toHaveLength(1);
+    server.match(() => true);
+  });
+
   it('pays whom the member tapped, though other rows have come while a question was answered', async () => {
     open(1);
     show(1, 2, [

@@ -134,6 +134,8 @@ export class ContractEffects {
       meet: 'first',
       doubt: '契约条件',
       about: ({ payload: { userName } }) => userName,
+      // A junior has a contract of each type, for each game type.
+      kind: () => `${A.ADDRule.type} ${this.type()} ${this.state().contract.gameType}`,
       ends: [A.RevertPage],
     }),
   );

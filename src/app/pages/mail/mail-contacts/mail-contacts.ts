@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, ElementRef, OnInit, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, OnInit, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { Loads } from '../../../core/loads';
 import { CheckComponent } from '../../../shared/components/check';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
@@ -18,7 +19,10 @@ import { getMailContactGroups, getMailContactsAnyChecked, getMailContactsNotAllC
 export class MailContactsPage implements OnInit {
   private readonly store = inject(Store);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  protected readonly contactsList$ = this.store.selectSignal(getMailContactGroups);
+  private readonly groups = this.store.selectSignal(getMailContactGroups);
+  private readonly load = inject(Loads).of('mailContacts');
+  /** What stands in the slice before the answer was chosen for another mail. */
+  protected readonly contactsList$ = computed(() => (this.load.state() === 'there' ? this.groups() : null));
   /** Not all of them are chosen yet. */
   protected readonly isAllCheckedContacts$ = this.store.selectSignal(getMailContactsNotAllChecked);
   protected readonly isSelectContacts$ = this.store.selectSignal(getMailContactsAnyChecked);
