@@ -42,8 +42,11 @@ export class Taps {
       return true;
     };
     listen('pointerdown', touched);
-    // An amount on its way would be shown as another one.
-    listen('beforeinput', (event) => touched(event) && !this.overlay.covers);
+    // An amount on its way, or in question, would be shown as another one.
+    listen('beforeinput', (event) => {
+      const { activeElement } = document;
+      return touched(event) && !this.overlay.covers && document.activeElement === activeElement;
+    });
     // Ionic closes windows by it, also while something is changed there.
     listen('keydown', ({ key }: KeyboardEvent) => key !== 'Escape' || !this.overlay.blocks);
     listen('click', (tap: MouseEvent) => this.counts(tap));

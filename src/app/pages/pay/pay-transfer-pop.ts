@@ -1,7 +1,6 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
-import { giveBackFocus } from '../../core/helpers/focus';
 import { WindowComponent } from '../../shared/components/window';
 import { PayTransferActions } from '../../store/pay-transfer/actions';
 import { toPayList } from './deposit-page';
@@ -43,13 +42,8 @@ export class PayTransferPopPage implements OnInit {
   /** Only the deposit form says it: an address names nothing to be confirmed. */
   readonly payTypeName = input<string>();
   private readonly store = inject(Store);
-  private readonly destroyed = inject(DestroyRef);
 
   ngOnInit(): void {
-    // What is typed on would still reach the form, and change the amount that is being confirmed.
-    const used = document.activeElement as HTMLElement | null;
-    used?.blur();
-    this.destroyed.onDestroy(() => giveBackFocus(used));
     if (this.payTypeName() === undefined) for (const action of toPayList()) this.store.dispatch(action);
   }
 

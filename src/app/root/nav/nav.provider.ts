@@ -155,6 +155,8 @@ export class NavProvider {
   }
 
   private openModal({ page, param, opts }: NavRequest): void {
+    // What is typed on would still reach the form, and change the amount that the window asks about.
+    document.querySelector<HTMLElement>(':is(input, textarea):focus')?.blur();
     this.next(async () => {
       const views = await this.views.of([{ page, params: param }]);
       if (!views) return;
