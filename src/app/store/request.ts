@@ -62,8 +62,8 @@ export interface RequestOptions<C extends Trigger, T> {
   /** Two that meet: the newest wins (reading), or the first goes on and the second is ignored (money, creating, deleting). */
   meet?: 'newest' | 'first';
   /**
-   * For whatever moves money: as long as nobody knows what became of the last one, the next asks first. Names the
-   * records that tell ("记录").
+   * For whatever must not happen twice: as long as nobody knows what became of the last one, the next asks first. Names
+   * the records that tell ("记录").
    */
   doubt?: string;
   /** What the question calls it: "anan，100元". What is called otherwise isn't the same, and goes out unasked. */

@@ -37,6 +37,9 @@ export class MailNewEffects {
       },
       done: () => MailNewActions.SendMailSuccess(),
       meet: 'first',
+      doubt: '发件箱',
+      about: () => this.form().subject,
+      kind: () => [MailNewActions.SendMail.type, this.form().boxType, ...this.form().recipient].join(' '),
       ends: [MailNewActions.RevertPage],
     }),
   );

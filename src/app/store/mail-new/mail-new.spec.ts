@@ -1,9 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
-import { Subject, of } from 'rxjs';
+import { Subject, defer, of } from 'rxjs';
 import { AppActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
+import { ViewProvider } from '../../core/view.provider';
 import { BoxProvider, MailRecipientType } from '../../services/box.provider';
 import { MailContactsActions } from '../mail-contacts/actions';
 import { MailContactsEffects } from '../mail-contacts/effects';
@@ -20,19 +21,21 @@ describe('a new mail', () => {
   let juniors: string[];
   let sent: unknown[];
   let answer: Subject<unknown>;
+  let questions: string[];
 
   beforeEach(() => {
-    [seen, sent, answer] = [[], [], new Subject()];
+    [seen, sent, answer, questions] = [[], [], new Subject(), []];
     juniors = ['bing', 'Anna', '7star', '小龙女', 'Éric', 'amy'];
     TestBed.configureTestingModule({
       providers: [
         provideStore({ mailNew: mailNewReducer, mailContacts: mailContactsReducer }),
         provideEffects(MailNewEffects, MailContactsEffects),
         { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined } },
+        { provide: ViewProvider, useValue: { confirms: (_: string, text: string) => (questions.push(text), Promise.resolve(false)) } },
         {
           provide: BoxProvider,
           useValue: {
-            createMail: (mail: unknown) => (sent.push(mail), answer),
+            createMail: (mail: unknown) => defer(() => (sent.push(mail), answer)),
             getContacts: () => of({ success: true, items: juniors }),
           },
         },
@@ -72,6 +75,19 @@ describe('a new mail', () => {
     answer.next({ success: true });
     expect(seen.slice(-3)).toEqual([showSuccess('发送成功!'), AppActions.NavPop(), MailListActions.Load()]);
     expect(form()).toEqual({ boxType: 2, subject: '', body: '', recipient: [] });
+  });
+
+  it('whose answer got lost asks before it goes out again, and another one does not', async () => {
+    store.dispatch(MailNewActions.ChangeSubject('您好'));
+    store.dispatch(MailNewActions.SendMail());
+    answer.error(new Error('lost'));
+    answer = new Subject();
+    store.dispatch(MailNewActions.SendMail());
+    expect([sent.length, questions]).toEqual([1, [expect.stringMatching(/您好.*发件箱/)]]);
+    await new Promise((answered) => setTimeout(answered));
+    store.dispatch(MailNewActions.ChangeRecipient(['amy']));
+    store.dispatch(MailNewActions.SendMail());
+    expect([sent.length, questions.length]).toEqual([2, 1]);
   });
 
   it('finds its juniors by their first letters, those chosen before already marked', () => {
