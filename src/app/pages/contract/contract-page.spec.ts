@@ -1,0 +1,31 @@
+import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideEffects } from '@ngrx/effects';
+import { Store, provideStore } from '@ngrx/store';
+import { UtilProvider } from '../../core/util.provider';
+import { ContractActions } from '../../store/contract/actions';
+import * as reducers from '../../store/reducers';
+import { ContractPage } from './contract-page';
+
+it('pays by another button when the amount is another one', () => {
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      provideStore({ ...reducers }),
+      provideEffects(),
+      { provide: UtilProvider, useValue: { isNative: () => false } },
+    ],
+  });
+  const store = TestBed.inject(Store);
+  const fixture = TestBed.createComponent(ContractPage);
+  fixture.componentRef.setInput('contractType', 21);
+  fixture.detectChanges();
+  store.dispatch(ContractActions.ChangeSegment(2));
+  const [lottery, same, casino] = [263.4, 263.4, 0].map((contractAmount) => {
+    const row = { userName: 'anan', createTime: '2026-12-01', contractAmount, contractStatus: 0 };
+    store.dispatch(ContractActions.LoadContractHistSuccess({ contractHist: [row as never], totalPage: 1 }));
+    fixture.detectChanges();
+    return (fixture.nativeElement as HTMLElement).querySelector('.pay');
+  });
+  expect([lottery !== null, same === lottery, casino === lottery]).toEqual([true, true, false]);
+});
