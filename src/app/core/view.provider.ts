@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import type { AlertButton } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { copyText } from '../device/clipboard';
+import { endTyping } from './helpers/focus';
 
 /** What lies over the pages. */
 const overlays = 'ion-action-sheet, ion-alert, ion-modal, ion-popover';
@@ -69,6 +70,7 @@ export class ViewProvider {
     const dialog = `${header}\n${message}`;
     if (this.open.has(dialog)) return null;
     this.open.add(dialog);
+    endTyping();
     const { session } = this;
     const alert = await this.alerts.create({ header, message, buttons: buttons.map(closing), backdropDismiss });
     alert.toggleAttribute(shownOnce, once);

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { beforeChange } from '../core/before-change';
 import { LoadingOverlay } from '../core/loading-overlay';
 import { PageStack } from '../core/nav/page-stack';
+import { ViewProvider } from '../core/view.provider';
 import { PageViews } from './nav/page-views';
 import { Taps } from './taps';
 
@@ -137,6 +138,15 @@ describe('a tap', () => {
       [true, false],
       [field, field],
     ]);
+  });
+
+  it('lets no key into a form that a dialog is about to ask about, be it the one that sent it off', () => {
+    const field = document.body.appendChild(document.createElement('input'));
+    field.focus();
+    const asks = beforeChange.subscribe(() => void TestBed.inject(ViewProvider).createConfirm('', '', () => undefined));
+    const typed = field.dispatchEvent(new InputEvent('beforeinput', { bubbles: true, cancelable: true }));
+    asks.unsubscribe();
+    expect([typed, document.activeElement]).toEqual([false, document.body]);
   });
 
   it('closes no window by Escape while something is changed in it', () => {

@@ -1,4 +1,11 @@
+const typedInto = 'input:not([type=range]), textarea';
+
 /** The focus returns to where the member was. Not to a field that is typed into: a phone would bring up its keyboard. */
 export function giveBackFocus(to: Element | null | undefined): void {
-  if (to instanceof HTMLElement && to.isConnected && !to.matches('input:not([type=range]), textarea')) to.focus({ preventScroll: true });
+  if (to instanceof HTMLElement && to.isConnected && !to.matches(typedInto)) to.focus({ preventScroll: true });
+}
+
+/** A dialog or window is coming: what is typed on would still reach the form, and change what it asks about. */
+export function endTyping(): void {
+  document.querySelector<HTMLElement>(`:is(${typedInto}):focus`)?.blur();
 }

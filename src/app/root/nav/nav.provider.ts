@@ -4,6 +4,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
 import { notOpenYet, showError } from '../../core/app-actions';
 import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
+import { endTyping } from '../../core/helpers/focus';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import type { NavPage, NavRequest } from '../../core/nav/nav-request';
 import { addressOf, ownParams, readAddress } from '../../core/nav/page-address';
@@ -155,8 +156,7 @@ export class NavProvider {
   }
 
   private openModal({ page, param, opts }: NavRequest): void {
-    // What is typed on would still reach the form, and change the amount that the window asks about.
-    document.querySelector<HTMLElement>(':is(input, textarea):focus')?.blur();
+    endTyping();
     this.next(async () => {
       const views = await this.views.of([{ page, params: param }]);
       if (!views) return;
