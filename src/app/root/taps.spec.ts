@@ -89,6 +89,20 @@ describe('a tap', () => {
     expect(pressed).toBe('bb');
   });
 
+  it("doesn't count on the same button in a burst that goes on as the change is over, however late it is heard", () => {
+    const bet = button('b');
+    there = bet;
+    tap(bet, 0);
+    const release = TestBed.inject(LoadingOverlay).hold();
+    tap(bet, 200);
+    vi.spyOn(performance, 'now').mockReturnValue(620);
+    release();
+    for (const at of [600, 640]) tap(bet, at);
+    expect(pressed).toBe('b');
+    tap(bet, 1000);
+    expect(pressed).toBe('bb');
+  });
+
   it('counts on the next page, though something was changed on the way and its button looks the same', () => {
     const [a, b] = [button('a'), button('b')];
     for (const back of [a, b]) back.parentElement!.className = 'ion-page';
