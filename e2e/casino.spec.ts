@@ -142,6 +142,15 @@ test('the window of a game that cannot be had says so, and closes', async ({ pag
   await Promise.all([closed, click.catch(() => undefined)]);
 });
 
+test('whoever leaves the page that waits for a game finds the app', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/casion-loading`);
+  await page.reload();
+  await page.locator('page-casion-loading').waitFor({ state: 'attached' });
+  await page.goBack();
+  await expect(page.getByRole('button', { name: '重庆时时彩' })).toBeVisible();
+});
+
 test('an agent finds a junior’s transfer, and goes down three levels and back with one tap', async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/team-sin-cash-hist`);

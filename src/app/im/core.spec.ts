@@ -236,11 +236,19 @@ describe('chats', () => {
     write('1');
     await settle();
     start();
+    class QuickSocket extends Socket {
+      constructor(url: string) {
+        super(url);
+        queueMicrotask(() => {
+          this.onopen?.();
+          this.say(ImOp.OpAuthReply);
+        });
+      }
+    }
+    vi.stubGlobal('WebSocket', QuickSocket);
     logIn('t2');
     write('2');
-    // The connection stands as soon as it is asked for.
-    for (const { count } = Socket; Socket.count === count;) await vi.advanceTimersByTimeAsync(1);
-    await connect();
+    await settle();
     expect(Socket.last.ops(ImOp.OpPushMsg).map(({ payload }) => payload.content)).toEqual(['1', '2']);
   });
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { catchError, forkJoin, map, of, switchMap, tap } from 'rxjs';
+import { asapScheduler, catchError, forkJoin, map, of, switchMap, tap, timer } from 'rxjs';
 import { getDomainHealthTarget } from '../store/domain-health/selectors';
 import { perform } from '../store/follow';
 import { ImControllerActions } from '../store/im-controller/actions';
@@ -86,8 +86,11 @@ export class ImControllerEffects {
 
   readonly connect$ = createEffect(
     perform(ImControllerActions.CreateTableSuccess, ({ payload: token }) => {
-      // Answered last: by then, what is still to be sent stands in its order.
-      const read = this.sql.execSql('SELECT 1').pipe(catchError(() => of(null)));
+      // Asked and answered last: by then, what is still to be sent stands in its order.
+      const read = timer(0, asapScheduler).pipe(
+        switchMap(() => this.sql.execSql('SELECT 1')),
+        catchError(() => of(null)),
+      );
       read.subscribe(() => this.imControllerService.startConnect(token, this.line()));
     }),
   );

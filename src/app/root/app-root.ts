@@ -58,8 +58,8 @@ export class AppRootComponent implements OnInit {
     this.navProvider.init(this.myNav());
     this.taps.watch();
     this.setInitPage();
-    // The window in which a game will open shows nothing else.
-    if (readAddress(location.hash)?.page === 'CasionLoadingPage') return;
+    // The window in which a game will open shows nothing else. Elsewhere the app has yet to start.
+    if (readAddress(location.hash)?.page === 'CasionLoadingPage') return addEventListener('hashchange', () => location.reload());
     if (!this.phone) void this.startEffects();
     this.phone?.onResume(() => this.store.dispatch(IssueInfoActions.Resume()));
     this.wsClient.openSocket();

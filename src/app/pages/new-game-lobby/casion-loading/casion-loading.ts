@@ -23,10 +23,7 @@ export class CasionLoadingPage {
 
   private leave(): void {
     window.close();
-    // A window that the member opened can't be closed. The app hasn't been started in this one.
-    setTimeout(() => {
-      location.replace('#/new-game-lobby');
-      location.reload();
-    }, 200);
+    // A window that the member opened can't be closed.
+    setTimeout(() => location.replace('#/new-game-lobby'), 200);
   }
 }
