@@ -90,8 +90,9 @@ export class Taps {
       const goesOn = refused && distance(tap, refused) < NEAR && tap.timeStamp - refused.timeStamp < READING;
       return isNext && isFinger(tap) && (goesOn || tap.timeStamp - this.overlay.moved < DOUBLE);
     }
-    // Nobody has seen yet what came of the first one: a slow phone hears late what was tapped under the overlay.
-    const rested = tap.timeStamp - Math.max((refused ?? first).timeStamp, changed ? this.overlay.moved : 0);
+    // A slow phone hears late what was tapped under the overlay.
+    if (repeats && tap.timeStamp < this.overlay.moved) return true;
+    const rested = tap.timeStamp - Math.max((refused ?? first).timeStamp, isNext ? this.overlay.moved : 0);
     return rested < (isNext ? READING : DOUBLE);
   }
 
