@@ -182,6 +182,7 @@ test('from a lottery all opens, and what was chosen stays, though no more code c
   await row(page).getByRole('button', { name: '全' }).click();
   await tap(page, '选择玩法');
   const plays = page.locator('page-game-list');
+  await plays.waitFor();
   // A tap doesn't count while the window slides through the place of the one before.
   await expect(async () => {
     if (await plays.isVisible()) await plays.getByRole('button', { name: '关闭' }).click({ timeout: 1000 });
