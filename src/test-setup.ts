@@ -3,6 +3,3 @@ vi.setConfig({ testTimeout: 30_000 });
 
 // Each test has a device of its own: what another one left there would change what is asked, or shown.
 beforeEach(() => localStorage.clear());
-
-// A busy machine takes several times as long.
-vi.setConfig({ testTimeout: 30_000 });

@@ -1,4 +1,5 @@
-import { Injectable, inject } from '@angular/core';
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter } from 'rxjs';
 import { beforeChange } from '../core/before-change';
 import { LoadingOverlay } from '../core/loading-overlay';
@@ -21,6 +22,7 @@ export class Taps {
   private readonly overlay = inject(LoadingOverlay);
   private readonly stack = inject(PageStack);
   private readonly views = inject(PageViews);
+  private readonly destroyRef = inject(DestroyRef);
   /** The last tap that counted, and the last that was refused since. */
   private last?: { tap: MouseEvent; button: Element; refused?: MouseEvent };
   /** Where the buttons lay before what has just arrived. */
@@ -50,7 +52,8 @@ export class Taps {
     // Ionic closes windows by it, also while something is changed there.
     listen('keydown', ({ key }: KeyboardEvent) => key !== 'Escape' || !this.overlay.blocks);
     listen('click', (tap: MouseEvent) => this.counts(tap));
-    beforeChange.pipe(filter((touched) => touched === null)).subscribe(() => {
+    const arrives = beforeChange.pipe(filter((touched) => touched === null));
+    arrives.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => {
       const at = performance.now();
       const shown = [...document.querySelectorAll('button')].filter((button) => button.checkVisibility({ contentVisibilityAuto: true }));
       const places = shown.map((button) => ({ at, button, place: button.getBoundingClientRect() }));
