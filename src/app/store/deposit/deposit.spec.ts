@@ -81,10 +81,12 @@ describe('a deposit', () => {
     native = true;
     submit({ items: 'redirect_qr&https://a' });
     answers[0].complete();
-    vi.advanceTimersByTime(400);
-    submit();
+    for (let more = 0; more < 3; more++) {
+      vi.advanceTimersByTime(900);
+      submit();
+    }
     expect(deposit).toHaveBeenCalledTimes(1);
-    vi.advanceTimersByTime(200);
+    vi.advanceTimersByTime(1100);
     submit();
     expect(deposit).toHaveBeenCalledTimes(2);
     vi.useRealTimers();
