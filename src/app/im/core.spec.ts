@@ -642,6 +642,20 @@ describe('chats', () => {
     expect(im.getAppendMessagesEnabled()()).toBe(false);
   });
 
+  it('reads older pages back without a gap where messages of several chats came in the same moment', async () => {
+    await enter();
+    const all = Array.from({ length: 25 }, (_, index) => `m${index + 1}`);
+    const other = (id: string) => ({ ...push(`other ${id}`), userID: '8' });
+    Socket.last.say(ImOp.OpReceivePushMsg, ...all.flatMap((id) => [push(id), other(id)]));
+    await settle();
+    const im = TestBed.inject(ImService);
+    im.loadMessage(anan.userID);
+    await settle();
+    im.appendMessages(anan.userID);
+    await settle();
+    expect(open().map(([content]) => content)).toEqual(all);
+  });
+
   it('ends the wait for an older page when its database closes', async () => {
     await enter();
     const ended = vi.spyOn(TestBed.inject(UtilProvider), 'scrollToComplete');

@@ -50,10 +50,11 @@ export class ImMessageProvider extends Table<ImMessage> {
     return this.select('SELECT COUNT(*) AS num FROM message WHERE roomID = ?', [roomID]);
   }
 
-  /** How many of its room are as new as this one, or newer. */
-  selectPlace({ roomID, insertTime, order, m_order }: ImMessage): Observable<{ num: number }[]> {
-    const sql = 'SELECT COUNT(*) AS num FROM message WHERE roomID = ? AND (insertTime, m_order) >= (?, ?)';
-    return this.select(sql, [roomID, insertTime, order ?? m_order ?? 0]);
+  /** How many of its room stand at this one's place or behind it. */
+  selectPlace({ id, roomID, insertTime, order, m_order }: ImMessage): Observable<{ num: number }[]> {
+    const row = 'COALESCE((SELECT rowid FROM message WHERE id = ?), 0)';
+    const sql = `SELECT COUNT(*) AS num FROM message WHERE roomID = ? AND (insertTime, m_order, rowid) >= (?, ?, ${row})`;
+    return this.select(sql, [roomID, insertTime, order ?? m_order ?? 0, id]);
   }
 
   selectPaddingList(): Observable<PaddingMessage[]> {
