@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { beforeChange } from '../../core/before-change';
 import { PageStack } from '../../core/nav/page-stack';
+import { ShownIssue } from '../../core/shown-issue';
 import { DebounceClickDirective } from './debounce-click';
 import { nearestEdge } from './drag';
 
@@ -67,6 +68,28 @@ it.each([
   button.click();
   vi.advanceTimersByTime(300);
   expect([early, sent.mock.calls.length]).toEqual(sentBy);
+  vi.useRealTimers();
+});
+
+it('a finger that came down on the last issue places nothing in the next one, nor does the rest of its burst', () => {
+  vi.useFakeTimers();
+  const fixture = TestBed.createComponent(ButtonsComponent);
+  fixture.detectChanges();
+  const { sent } = fixture.componentInstance;
+  const button = fixture.nativeElement.querySelector('[app-debounce-click]') as HTMLButtonElement;
+  const touch = (type: string) => {
+    button.dispatchEvent(Object.defineProperty(new Event(type), 'timeStamp', { value: performance.now() }));
+    vi.advanceTimersByTime(50);
+  };
+  touch('pointerdown');
+  TestBed.inject(ShownIssue).drawn();
+  vi.advanceTimersByTime(50);
+  for (const type of ['click', 'pointerdown', 'click']) touch(type);
+  vi.advanceTimersByTime(300);
+  const early = sent.mock.calls.length;
+  for (const type of ['pointerdown', 'click']) touch(type);
+  vi.advanceTimersByTime(300);
+  expect([early, sent.mock.calls.length]).toEqual([0, 1]);
   vi.useRealTimers();
 });
 

@@ -22,6 +22,7 @@ import { AppActions, showPrompt } from '../../core/app-actions';
 import { AppEvents, ISSUE_COUNTDOWN_AGAIN_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
 import { issueInfoShape } from '../../core/issue-info';
 import type { IssueInfo } from '../../core/issue-info';
+import { ShownIssue } from '../../core/shown-issue';
 import { UtilProvider } from '../../core/util.provider';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { follow, perform } from '../follow';
@@ -37,6 +38,7 @@ export class IssueInfoEffects {
   private readonly app = inject(ApplicationRef);
   private readonly events = inject(AppEvents);
   private readonly lotteryProvider = inject(LotteryProvider);
+  private readonly shownIssue = inject(ShownIssue);
   private readonly store = inject(Store);
   private readonly util = inject(UtilProvider);
   private readonly issueInfo = this.store.selectSignal(getIssueInfoState);
@@ -92,7 +94,10 @@ export class IssueInfoEffects {
 
   /** Screens are drawn some milliseconds late, but a tap bets on the issues that stand there. */
   readonly draw$ = createEffect(
-    perform([IssueInfoActions.LoadSuccess, '[add-orders] Load Success'], () => queueMicrotask(() => this.app.tick())),
+    perform([IssueInfoActions.LoadSuccess, '[add-orders] Load Success'], () => {
+      this.shownIssue.drawn();
+      queueMicrotask(() => this.app.tick());
+    }),
   );
 
   /** Hours, minutes and seconds. */
