@@ -6,6 +6,7 @@ import { ScannedActionsSubject, Store, provideStore } from '@ngrx/store';
 import sqlite3InitModule, { type Database } from '@sqlite.org/sqlite-wasm';
 import { UtilProvider } from '../core/util.provider';
 import { AppActions, showError } from '../core/app-actions';
+import { NetStatus } from '../core/ws-status';
 import { rootReducers } from '../root/store/reducers';
 import { DomainActions, DomainHealthStatus } from '../store/domain-health/actions';
 import { LoginActions } from '../store/login/actions';
@@ -553,6 +554,42 @@ describe('chats', () => {
       ['[小明]进入聊天室', 'NOTICE'],
       ['hi', 'TEXT'],
     ]);
+  });
+
+  it('hears nothing more from a lottery room that the member has left for another', async () => {
+    await enter();
+    const lotteries = TestBed.inject(ImLotteryService);
+    const visitor = { sender: me, nickname: '我' };
+    const say = (lotteryID: string) => {
+      const payload = JSON.stringify({ sender: 8, nickname: '小明', lotteryID, content: lotteryID, messageType: 'TEXT' });
+      Socket.last.say(ImOp.OpReceiveLotteryRoomMsg, { payload });
+    };
+    lotteries.joinLotteryRoom('ssc', visitor);
+    lotteries.leaveLotteryRoom('ssc', visitor);
+    say('ssc');
+    lotteries.joinLotteryRoom('pk10', visitor);
+    say('ssc');
+    say('pk10');
+    expect(lotteries.getImLotteryMessage()()).toMatchObject([{ content: 'pk10' }]);
+  });
+
+  it('counts nothing as unread in a chat that is open when the stored ones are read', async () => {
+    await enter();
+    Socket.last.say(ImOp.OpReceivePushMsg, push('a'));
+    await settle();
+    start();
+    TestBed.inject(ImService).loadMessage(anan.userID);
+    await enter('t2');
+    expect(rooms()).toEqual([[anan.userID, 0, 'a', RECEIVE]]);
+  });
+
+  it('notices soon that a connection has not outlived a change of networks', async () => {
+    await enter();
+    Socket.last.say(ImOp.OpHeartbeatReply);
+    const controller = TestBed.inject(ImControllerService);
+    for (const status of [NetStatus.NONE, NetStatus.HAS]) controller.setNetStatus(status);
+    await vi.advanceTimersByTimeAsync(22000);
+    expect(Socket.count).toBe(2);
   });
 
   it('leaves a connection on which nothing is answered from the start, or no more', async () => {

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { NetStatus, WsStatus } from '../core/ws-status';
+import { PHONE } from '../device/phone';
 import { ImControllerActions } from '../store/im-controller/actions';
 import { buildFrame, rawHeaderLen, readBodies, readOp } from './frame';
 import { ImLotteryService } from './im-lottery.service';
@@ -36,6 +37,13 @@ export class ImClientProvider {
   private patience?: ReturnType<typeof setTimeout>;
   /** Not every server does. */
   private answersHeartbeats = false;
+
+  constructor() {
+    // A connection may be lost without a word while the app lies in the background, or with a change of networks.
+    const ask = () => this.imStatusService.status === WsStatus.CONNECTED && this.heartbeat();
+    inject(PHONE)?.onResume(ask);
+    this.imStatusService.netStatus$.subscribe(ask);
+  }
 
   connect(token: string, url: string): void {
     this.retire();

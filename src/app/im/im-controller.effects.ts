@@ -72,7 +72,6 @@ export class ImControllerEffects {
     perform(ImControllerActions.CreateTableSuccess, () => {
       // A chat may have been opened before its database, or gone on in another window.
       const { roomID } = this.openChat();
-      if (roomID) this.imService.clearUnread(roomID);
       if (roomID) this.imService.loadMessage(roomID);
       this.imMemberService.loadMemberList();
       this.imRoomService.loadRoomList();

@@ -19,8 +19,8 @@ export class ImLotteryService {
   private readonly id = inject(IdProvider);
   private readonly opObsService = inject(OpObsService);
   private readonly user = inject(ImMemberService).getImUser();
-  /** The room that the member is in. */
-  private joined: { lotteryID: string; visitor: Visitor } | null = null;
+  /** The room that the member is in; null after the last one, whose lines may still be on the way. */
+  private joined?: { lotteryID: string; visitor: Visitor } | null;
 
   constructor() {
     const { opObsService } = this;
@@ -72,6 +72,7 @@ export class ImLotteryService {
   /** The member's own lines come back from the server: they are shown already. */
   private hear(payload: ImLotteryMessage, line: Partial<ImLotteryMessage>): void {
     if (!payload.sender || sameCode(payload.sender, this.user()?.userID)) return;
+    if (this.joined !== undefined && !sameCode(payload.lotteryID, this.joined?.lotteryID)) return;
     this.store.dispatch(ImLotteryActions.AddMessage({ lotteryID: payload.lotteryID, message: { ...payload, ...line, own: false } }));
   }
 }

@@ -23,6 +23,14 @@ export class ImRoomEffects {
     loadRows(ImRoomActions.LoadRoomList, () => this.imRoomProvider.selectRoomList(), ImRoomActions.LoadRoomListSuccess),
   );
 
+  /** In the open chat nothing is unread, though much may have come while another window had it. */
+  readonly clearOpen$ = createEffect(
+    perform(ImRoomActions.LoadRoomListSuccess, () => {
+      const { roomID } = this.openChat();
+      if (roomID) this.imRoomService.clearUnread(roomID);
+    }),
+  );
+
   readonly createRoom$ = createEffect(
     perform(ImRoomActions.CreateRoom, ({ payload: { id, type, unread } }) => {
       const known = this.imRoomService.isKnown(id);
