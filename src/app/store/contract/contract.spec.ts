@@ -269,6 +269,28 @@ describe('contracts', () => {
     expect(seen.slice(-2)).toEqual([showPrompt('添加条件成功!'), AppActions.ModalDismiss()]);
   });
 
+  it('skips nobody among the unsigned juniors when one of them signs', () => {
+    open(1);
+    show(1, 1, []);
+    const names = Array.from({ length: 24 }, (_, index) => `j${index}`);
+    let unsigned = names.map((userName) => ({ userName, contractStatus: 0 }));
+    const serve = () => {
+      for (let [asked] = server.match('app/contract/junior/list'); asked; [asked] = server.match('app/contract/junior/list')) {
+        const { page, pageSize } = asked.request.body;
+        asked.flush({ success: true, items: unsigned.slice((page - 1) * pageSize, page * pageSize), totalPage: 2 });
+        for (const summary of server.match('app/contract/summary/1/LOTTERY')) summary.flush({ success: true, items: {} });
+      }
+    };
+    store.dispatch(A.SelectContractListStatus(0));
+    serve();
+    unsigned = unsigned.slice(1);
+    while (state().contract.enabled) {
+      store.dispatch(A.AppendContractHist());
+      serve();
+    }
+    expect(state().contract.result.map(({ userName }) => userName)).toEqual(names);
+  });
+
   it('keeps the junior’s row when a saved condition comes back without one, and loads the list again', () => {
     open(1);
     const juniors = [{ userName: 'anan' }];

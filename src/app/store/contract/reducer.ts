@@ -50,6 +50,8 @@ export const juniorContracts: ListTable<ContractListState> = {
   rows: 'result',
   carried: 'contractStatus',
   id: 'userName',
+  // Who signs leaves those who haven't.
+  passing: ({ contractStatus }) => contractStatus === 0,
   expects: [{ userName: '' }, 'userName'],
   start: { isLoad: false, contractStatus: ALL, gameType: '', userName: '', result: [] },
   opens: () => ({}),
