@@ -89,6 +89,29 @@ test('whoever types on while an order is made is shown what was ordered', async 
   await expect(page.getByRole('img', { name: '二维码' })).toBeVisible();
 });
 
+test('whoever taps on while an order rises doesn’t declare it paid', async ({ page, platform, start, login }) => {
+  await start('android');
+  await login();
+  await tap(page, '个人中心');
+  await tap(page, '充值');
+  await page.getByRole('button', { name: '扫码支付' }).click();
+  await page.getByRole('button', { name: '支付宝扫码转账' }).click();
+  await page.getByPlaceholder('请输入真实姓名或者支付宝昵称').fill('小王');
+  await page.getByPlaceholder('请输入充值金额').fill('300');
+  const midway = await page.addStyleTag({
+    content: '.answer { animation-play-state: paused !important; animation-delay: -0.9s !important }',
+  });
+  await tap(page, '确 定');
+  const paid = (await page.getByRole('button', { name: '已支付提交订单' }).boundingBox())!;
+  await page.waitForTimeout(500);
+  await page.mouse.click(paid.x + paid.width / 2, paid.y + paid.height / 2);
+  await page.waitForTimeout(500);
+  await expect(page.locator('ion-toast')).toHaveCount(0);
+  await midway.evaluate((style: Element) => style.remove());
+  await tap(page, '已支付提交订单');
+  await toast(page, '已支付订单提交成功！');
+});
+
 test('a code whose picture got lost is asked for again, and saved once it is there', async ({ page, platform, start, login }) => {
   await start('android');
   await login();

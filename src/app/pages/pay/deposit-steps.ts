@@ -28,9 +28,14 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
       transform: perspective(800px) rotateX(-80deg);
     }
     .answer {
-      animation: rise 1s both;
+      animation: rise 1s backwards;
     }
+    /* A finger that is still tapping on the form would declare an unseen order paid. */
     @keyframes rise {
+      from,
+      to {
+        pointer-events: none;
+      }
       from {
         opacity: 0;
         transform: translateY(60vh);
