@@ -13,7 +13,7 @@ import { TeamOrderReportEffects } from './team-order-report/effects';
 import { teamOrderReportReducer } from './team-order-report/reducer';
 import { getTeamOrderReportByKey } from './team-order-report/selectors';
 
-const { Load, ChangeJuniorName, SearchByJuniorName, UpdateJuniorName, ResetTeamReport } = TeamOrderReportActions;
+const { Load, ChangeJuniorName, SearchByJuniorName, UpdateDateFrom, UpdateJuniorName, ResetTeamReport } = TeamOrderReportActions;
 
 describe('a team report', () => {
   let store: Store;
@@ -76,6 +76,15 @@ describe('a team report', () => {
     answers[1].next({ success: false, items: [], errorMessage: '该用户不是您的下级！' });
     answers[1].complete();
     expect([load.outdated(), load.refusal()]).toEqual([true, '该用户不是您的下级！']);
+  });
+
+  it("forgets a junior's figures once other dates are chosen", () => {
+    store.dispatch(Load());
+    answer(0, 'demo', 'li', '合计');
+    store.dispatch(UpdateJuniorName({ juniorName: 'li', agentName: 'demo' }));
+    answer(1, 'li');
+    store.dispatch(UpdateDateFrom('2026-01-01'));
+    expect([names(null), names('li')]).toEqual([['demo', ['li'], '合计'], undefined]);
   });
 
   it('leads nowhere from a level that was left', () => {

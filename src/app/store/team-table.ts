@@ -46,9 +46,12 @@ export function teamReducer<S>(table: TeamTable<S>, ...more: Change<S>[]): Actio
     ...state,
     [table.reports]: new Map(state[table.reports] as TeamReports<unknown>).set(name, report as JReportsState<unknown>),
   });
+  const topOf = (state: S) => new Map([...(state[table.reports] as TeamReports<unknown>)].filter(([name]) => name === null));
   return createReducer(
     initial,
     ...filterChanges(table, initial),
+    // The browser's forward button opens a junior's page again: not with the figures of other dates.
+    ...(firstLoads(table) as Creator[]).map((asks) => when<S>(asks, (state) => ({ ...state, [table.reports]: topOf(state) }))),
     when<S>(table.arrived, (state, report) => stored(state, null, report)),
     when<S>(table.downArrived, (state, { [table.name]: name, JReportsState }) => stored(state, name, JReportsState)),
     ...more,
