@@ -1,13 +1,14 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { BalanceComponent } from '../../shared/components/balance';
 import { CheckComponent } from '../../shared/components/check';
+import { BetButtonDirective } from '../../shared/directives/bet-button';
 import { DebounceClickDirective } from '../../shared/directives/debounce-click';
 import { MoneyPipe } from '../../shared/pipes/money';
 
 /** What the chase costs, and whether it ends with a win. */
 @Component({
   selector: 'add-order-footer',
-  imports: [BalanceComponent, CheckComponent, DebounceClickDirective, MoneyPipe],
+  imports: [BalanceComponent, BetButtonDirective, CheckComponent, DebounceClickDirective, MoneyPipe],
   template: `
     <div class="row">
       <span class="grow"
@@ -22,7 +23,7 @@ import { MoneyPipe } from '../../shared/pipes/money';
       <button type="button" class="choice grow" role="checkbox" [attr.aria-checked]="overType() === 1" (click)="toggleOverType.emit()">
         <cc-check [on]="overType() === 1" />中奖后停止追号
       </button>
-      <button type="button" class="btn" app-debounce-click (debounceClick)="createAddOrders.emit()">立即投注</button>
+      <button type="button" class="btn" app-bet app-debounce-click (debounceClick)="createAddOrders.emit()">立即投注</button>
     </div>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -2,20 +2,16 @@ import { Directive, ElementRef, OnDestroy, inject, output } from '@angular/core'
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { beforeChange } from '../../core/before-change';
 import { PageStack } from '../../core/nav/page-stack';
-import { ShownIssue } from '../../core/shown-issue';
 
 /**
  * A burst of taps counts once: 300 ms after the last, or before anything changes, since it asked for what stood there.
  * Whoever goes back meanwhile asks for nothing.
  */
-@Directive({ selector: '[app-debounce-click]', host: { '(pointerdown)': 'down = $event.timeStamp', '(click)': 'tapped($event)' } })
+@Directive({ selector: '[app-debounce-click]', host: { '(click)': 'tapped($event)' } })
 export class DebounceClickDirective implements OnDestroy {
   readonly debounceClick = output<MouseEvent>();
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly stack = inject(PageStack);
-  private readonly issue = inject(ShownIssue);
-  /** When the finger came down. */
-  protected down = Infinity;
   /** Until it is sent. */
   private asked?: MouseEvent;
   private burst?: ReturnType<typeof setTimeout>;
@@ -36,11 +32,8 @@ export class DebounceClickDirective implements OnDestroy {
   protected tapped(event: MouseEvent): void {
     event.preventDefault();
     event.stopPropagation();
-    // Another issue stood there then.
-    const late = Math.min(this.down, event.timeStamp) < this.issue.since;
-    this.down = Infinity;
     // The rest of a burst that has been sent asks for nothing more.
-    if (this.asked || (this.burst === undefined && !late)) this.asked = event;
+    if (this.asked || this.burst === undefined) this.asked = event;
     clearTimeout(this.burst);
     this.burst = setTimeout(() => {
       this.send();

@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { BalanceComponent } from '../../../shared/components/balance';
+import { BetButtonDirective } from '../../../shared/directives/bet-button';
 import { MoneyPipe } from '../../../shared/pipes/money';
 
 /** What the selected odds come to, and the way to bet on them. */
 @Component({
   selector: 'new-fd-game-footer',
-  imports: [BalanceComponent, MoneyPipe],
+  imports: [BalanceComponent, BetButtonDirective, MoneyPipe],
   template: `
     <div class="grow">
       <div>
@@ -14,7 +15,7 @@ import { MoneyPipe } from '../../../shared/pipes/money';
       <div class="s muted">余额 <cc-balance [amount]="balanceAmount()" /> 元</div>
     </div>
     <button type="button" class="btn quiet" [disabled]="waits()" (click)="reset.emit()">重置</button>
-    <button type="button" class="btn" [disabled]="waits()" (click)="createOrder.emit()">确定</button>
+    <button type="button" class="btn" [disabled]="waits()" app-bet (click)="createOrder.emit()">确定</button>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'row' },
