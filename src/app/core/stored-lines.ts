@@ -14,9 +14,11 @@ export function getDomainMode(): DomainMode {
 
 export const setDomainMode = (mode: DomainMode): void => localStorage.setItem(DOMAIN_MODE_KEY, mode);
 
-const keyOf = (mode: DomainMode) => (mode === DomainMode.REAL ? REAL_DOMAIN_KEY : TEST_DOMAIN_KEY);
-
 /** The line last chosen in a mode. */
-export const getStoredDomain = (mode = getDomainMode()): string | null => localStorage.getItem(keyOf(mode)) || null;
+export const getStoredDomain = (mode = getDomainMode()): string | null =>
+  localStorage.getItem(mode === DomainMode.REAL ? REAL_DOMAIN_KEY : TEST_DOMAIN_KEY) || null;
 
-export const setStoredDomain = (url: string, mode = getDomainMode()): void => localStorage.setItem(keyOf(mode), url);
+export const setRealDomain = (url: string): void => localStorage.setItem(REAL_DOMAIN_KEY, url);
+export const setTestDomain = (url: string): void => localStorage.setItem(TEST_DOMAIN_KEY, url);
+export const setStoredDomain = (url: string, mode = getDomainMode()): void =>
+  (mode === DomainMode.REAL ? setRealDomain : setTestDomain)(url);

@@ -68,6 +68,7 @@ export class AppEffects {
 }
 
 function failureOf(error: unknown) {
+  console.error('An error occurred:', error);
   if (error instanceof TimeoutError) {
     console.error('Timeout Error:', error.message);
     return AppActions.ShowTimeoutError();
@@ -77,7 +78,6 @@ function failureOf(error: unknown) {
     else console.error(`Backend returned code ${error.status}, body was:`, error.error);
     return error.status === 401 ? AppActions.GoLogin() : AppActions.ShowSystemError(error.status);
   }
-  console.error('An error occurred:', error);
   return AppActions.ShowUnknownError();
 }
 
