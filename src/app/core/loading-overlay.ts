@@ -13,9 +13,9 @@ export class LoadingOverlay {
   /** Each hold with what it is for. */
   private readonly holders = new Map<symbol, LoadingPurpose>();
   private element?: HTMLElement;
-  /** When something was last to be changed, and when the last wait began or was over. */
+  /** When something was last to be changed, and until when something last covered the page. */
   changed = -Infinity;
-  moved = -Infinity;
+  covered = -Infinity;
 
   constructor() {
     // What is still read then was for those who have left. The next page asks for its own afterwards.
@@ -46,7 +46,9 @@ export class LoadingOverlay {
     if (purpose === 'change') this.changed = performance.now();
     this.update();
     return () => {
-      if (this.holders.delete(holder)) this.update();
+      if (!this.holders.delete(holder)) return;
+      if (purpose !== 'read') this.covered = performance.now();
+      this.update();
     };
   }
 
@@ -62,7 +64,6 @@ export class LoadingOverlay {
 
   /** At once, not with the next redraw: a second tap must not find the button. */
   private update(): void {
-    this.moved = performance.now();
     if (!this.element) return;
     this.element.hidden = !this.shown;
     this.element.classList.toggle('reads', !this.covers);

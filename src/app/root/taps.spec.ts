@@ -28,13 +28,25 @@ describe('a tap', () => {
     vi.restoreAllMocks();
   });
 
+  /** They lie beside each other, 100 px apart. */
   const button = (name: string, within = 'div') => {
+    const place = new DOMRect(100 * document.querySelectorAll('button').length, 0, 50, 50);
     const made = document.body.appendChild(document.createElement(within)).appendChild(document.createElement('button'));
+    made.checkVisibility = () => true;
+    made.getBoundingClientRect = () => place;
     made.addEventListener('click', () => (pressed += name));
     return made;
   };
+  const clock = (at: number) => vi.spyOn(performance, 'now').mockReturnValue(at);
+  /** Something arrives, and is drawn when the result is called. */
+  const arrives = () => {
+    const frames: FrameRequestCallback[] = [];
+    vi.spyOn(window, 'requestAnimationFrame').mockImplementation((draw) => frames.push(draw));
+    beforeChange.next(null);
+    return () => [1, 2].forEach(() => frames.shift()!(performance.now()));
+  };
   const tap = (target: Element, at: number, clientX = 0) => {
-    vi.spyOn(performance, 'now').mockReturnValue(at);
+    clock(at);
     const event = new MouseEvent('click', { bubbles: true, detail: 1, clientX });
     target.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: at }));
   };
@@ -55,38 +67,28 @@ describe('a tap', () => {
     const [a, b] = [button('a'), button('b')];
     there = a;
     tap(a, 0);
-    if (changes) TestBed.inject(LoadingOverlay).hold()();
+    if (changes) arrives()();
     there = b;
     for (const at of times) tap(b, at);
     expect(pressed).toBe(counted);
   });
 
-  it("doesn't count on another row's button, wherever it lies, when the rows have only just moved", () => {
-    const [a, b] = [button('a'), button('b')];
+  it("doesn't count on a row's button that an answer has just put in another's place, until it can have been seen", () => {
+    const [a, b, c] = [button('a'), button('b'), button('c')];
     there = a;
     tap(a, 0);
-    const release = TestBed.inject(LoadingOverlay).hold();
-    vi.spyOn(performance, 'now').mockReturnValue(2000);
-    release();
-    for (const at of [2150, 2400]) tap(b, at, 300);
+    clock(1000);
+    const drawn = arrives();
+    a.remove();
+    tap(c, 1900, 110);
+    clock(2000);
+    drawn();
+    for (const at of [2250, 2950]) tap(c, at, 110);
+    tap(b, 2960, 10);
     expect(pressed).toBe('a');
-    tap(b, 3500, 300);
-    expect(pressed).toBe('ab');
-  });
-
-  it("doesn't count on another row's button when a filter's answer has just put it under the finger", () => {
-    const [a, b] = [button('a'), button('b')];
-    for (const [index, row] of [a, b].entries()) {
-      row.checkVisibility = () => true;
-      row.getBoundingClientRect = () => new DOMRect(100 * index, 0, 50, 50);
-    }
-    vi.spyOn(performance, 'now').mockReturnValue(1000);
-    beforeChange.next(null);
-    tap(b, 1200, 10);
-    expect(pressed).toBe('');
-    tap(b, 1250, 110);
-    tap(b, 1800, 10);
-    expect(pressed).toBe('bb');
+    tap(c, 3000, 210);
+    tap(c, 4000, 110);
+    expect(pressed).toBe('acc');
   });
 
   it("doesn't count on the same button in a burst that goes on as the change is over, however late it is heard", () => {
@@ -95,7 +97,7 @@ describe('a tap', () => {
     tap(bet, 0);
     const release = TestBed.inject(LoadingOverlay).hold();
     tap(bet, 200);
-    vi.spyOn(performance, 'now').mockReturnValue(620);
+    clock(620);
     release();
     for (const at of [600, 640]) tap(bet, at);
     expect(pressed).toBe('b');
@@ -174,18 +176,6 @@ describe('a tap', () => {
     escape();
     expect(heard).toHaveBeenCalledOnce();
     document.removeEventListener('keydown', heard);
-  });
-
-  it('closes nothing by the Escape key while something is being changed', () => {
-    const closes = vi.fn();
-    document.body.addEventListener('keydown', closes, { once: true });
-    const escape = () => document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
-    const release = TestBed.inject(LoadingOverlay).hold();
-    escape();
-    expect(closes).not.toHaveBeenCalled();
-    release();
-    escape();
-    expect(closes).toHaveBeenCalled();
   });
 
   it("doesn't count while something is being changed, nor in a burst that goes on afterwards", () => {

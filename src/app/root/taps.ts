@@ -13,6 +13,14 @@ const DOUBLE = 300;
 /** How long a member needs to see that the same button is another row's. */
 const READING = 1000;
 
+/** Where a button lay before something arrived: for a while after that was seen, a finger there still means it. */
+interface Lay {
+  button: Element;
+  place: DOMRect;
+  seen: number;
+  patience: number;
+}
+
 /**
  * Decides whether a tap counts. A second one on the same spot is one too many when something else has come there, or is
  * on its way; any other counts. Nothing can be pressed under a running change, and nothing by key behind a dialog.
@@ -25,8 +33,7 @@ export class Taps {
   private readonly destroyRef = inject(DestroyRef);
   /** The last tap that counted, and the last that was refused since. */
   private last?: { tap: MouseEvent; button: Element; refused?: MouseEvent };
-  /** Where the buttons lay before what has just arrived. */
-  private before: { at: number; button: Element; place: DOMRect }[] = [];
+  private before: Lay[] = [];
 
   watch(): void {
     const listen = <T extends Event>(type: string, counts: (event: T) => boolean) =>
@@ -54,17 +61,28 @@ export class Taps {
     listen('click', (tap: MouseEvent) => this.counts(tap));
     const arrives = beforeChange.pipe(filter((touched) => touched === null));
     arrives.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => {
-      const at = performance.now();
+      // Nobody taps there, and nothing is drawn.
+      if (document.hidden) return;
+      const now = performance.now();
       const shown = [...document.querySelectorAll('button')].filter((button) => button.checkVisibility({ contentVisibilityAuto: true }));
-      const places = shown.map((button) => ({ at, button, place: button.getBoundingClientRect() }));
-      this.before = [...this.before.filter((earlier) => at - earlier.at < DOUBLE), ...places];
+      const places = shown.map((button) => ({
+        button,
+        place: button.getBoundingClientRect(),
+        seen: Infinity,
+        patience: button === this.last?.button ? READING : DOUBLE,
+      }));
+      this.before = [...this.before.filter(({ seen }) => now - seen < READING), ...places];
+      // A slow phone draws late. The second frame begins when the first one can be seen.
+      requestAnimationFrame(() => requestAnimationFrame((seen) => places.forEach((lay) => (lay.seen = seen))));
     });
   }
 
   private counts(tap: MouseEvent): boolean {
     const target = tap.target as Element;
     const button = target.closest('button') ?? target;
-    if (this.overlay.covers || (isKey(tap) && isCovered(target)) || this.isSecond(tap, button) || this.wasAnother(tap, button)) {
+    // A slow phone hears late what was tapped under the overlay.
+    const covered = this.overlay.covers || tap.timeStamp < this.overlay.covered || (isKey(tap) && isCovered(target));
+    if (covered || this.isSecond(tap, button) || this.isAnothers(tap, button)) {
       if (this.last) this.last.refused = tap;
       return false;
     }
@@ -83,30 +101,20 @@ export class Taps {
     if (pressed.matches('button') && pressed.closest('ion-alert, ion-action-sheet')?.contains(button)) return true;
     const near = isKey(tap) ? isKey(first) : isFinger(tap) && isFinger(first) && distance(tap, first) < NEAR;
     if (this.stack.waiting > 0) return near || button === pressed;
-    const changed = this.overlay.changed >= first.timeStamp;
     // However soon the answer came, a burst asks for one change.
-    const repeats = changed && button === pressed;
-    // A paid row has left, and the next one's button lies there.
-    const isNext = changed && isAnotherRows(button, pressed);
-    if (!near || (refused === undefined && !repeats && !hasGone(pressed, first))) {
-      // Wherever the finger was going, the rows have moved since.
-      const goesOn = refused && distance(tap, refused) < NEAR && tap.timeStamp - refused.timeStamp < READING;
-      return isNext && isFinger(tap) && (goesOn || tap.timeStamp - this.overlay.moved < DOUBLE);
-    }
-    // A slow phone hears late what was tapped under the overlay.
-    if (repeats && tap.timeStamp < this.overlay.moved) return true;
-    const rested = tap.timeStamp - Math.max((refused ?? first).timeStamp, isNext ? this.overlay.moved : 0);
-    return rested < (isNext ? READING : DOUBLE);
+    const repeats = this.overlay.changed >= first.timeStamp && button === pressed;
+    return near && tap.timeStamp - (refused ?? first).timeStamp < DOUBLE && (refused !== undefined || repeats || hasGone(pressed, first));
   }
 
-  /** The finger was on its way to another row's button when the rows changed: a filter's answer has come. */
-  private wasAnother(tap: MouseEvent, button: Element): boolean {
-    return (
-      isFinger(tap) &&
-      this.before.some(
-        ({ at, button: other, place }) => tap.timeStamp - at < DOUBLE && contains(place, tap) && isAnotherRows(button, other),
-      )
+  /** The finger was on its way to another row's button when the rows moved. Whoever goes on tapping there hasn't seen it yet. */
+  private isAnothers(tap: MouseEvent, button: Element): boolean {
+    const lay = this.before.find(
+      ({ button: other, place, seen, patience }) => tap.timeStamp - seen < patience && contains(place, tap) && isAnotherRows(button, other),
     );
+    if (!isFinger(tap) || !lay) return false;
+    lay.seen = Math.max(lay.seen, tap.timeStamp);
+    lay.patience = READING;
+    return true;
   }
 
   /** Whoever taps on a page that still slides in knows what will lie there. */
