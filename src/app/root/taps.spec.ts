@@ -125,6 +125,17 @@ describe('a tap', () => {
     expect(pressed).toBe('y');
   });
 
+  it("doesn't answer the question that has just come under it", () => {
+    const [pays, yes] = [button('p'), button('y', 'ion-alert')];
+    there = pays;
+    tap(pays, 0);
+    there = yes;
+    for (const at of [400, 1300]) tap(yes, at);
+    expect(pressed).toBe('p');
+    tap(yes, 2400);
+    expect(pressed).toBe('py');
+  });
+
   it('on a page that still slides in counts for what will lie there, unless it is the one that opened it', async () => {
     const nav = document.body.appendChild(document.createElement('ion-nav'));
     const [opens, coming] = [button('o'), button('c')];

@@ -10,7 +10,7 @@ import { endSlide } from './nav/slide-page-transition';
 const dialogs = 'ion-alert, ion-action-sheet, ion-modal';
 const NEAR = 40;
 const DOUBLE = 300;
-/** How long a member needs to see that the same button is another row's. */
+/** How long a member needs to read a question, or to see that the same button is another row's. */
 const READING = 1000;
 
 /** Where a button lay before something arrived: for a while after that was seen, a finger there still means it. */
@@ -103,7 +103,9 @@ export class Taps {
     if (this.stack.waiting > 0) return near || button === pressed;
     // However soon the answer came, a burst asks for one change.
     const repeats = this.overlay.changed >= first.timeStamp && button === pressed;
-    return near && tap.timeStamp - (refused ?? first).timeStamp < DOUBLE && (refused !== undefined || repeats || hasGone(pressed, first));
+    const patience = isFinger(tap) && button.closest('ion-alert') ? READING : DOUBLE;
+    const goesOn = near && tap.timeStamp - (refused ?? first).timeStamp < patience;
+    return goesOn && (refused !== undefined || repeats || hasGone(pressed, first));
   }
 
   /** The finger was on its way to another row's button when the rows moved. Whoever goes on tapping there hasn't seen it yet. */
