@@ -65,12 +65,20 @@ export class Load {
   }
 }
 
+/** How long a success stands on the screen. */
+const SUCCESS = 2000;
+
 /** The loads that pages wait for, by the names of what they fill: mostly a slice's. */
 @Injectable({ providedIn: 'root' })
 export class Loads {
   private readonly loads = new Map<string, Load>();
   /** When money was last moved with success. */
   paid = -Infinity;
+
+  /** That success still stands on the screen. */
+  get justPaid(): boolean {
+    return performance.now() - this.paid < SUCCESS;
+  }
 
   of(name: string): Load {
     const load = this.loads.get(name) ?? new Load();

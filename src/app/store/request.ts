@@ -178,9 +178,6 @@ export const orAsk =
 
 type Followed<C extends Trigger, T> = RequestOptions<C, T> & { load?: Load | null; loads: Loads };
 
-/** How long a success stands on the screen. */
-const SUCCESS = 2000;
-
 /** One request from its network check to its result, unless it has ended before. Its load is told what becomes of it. */
 export function ask<C extends Trigger, T>(
   util: UtilProvider,
@@ -192,7 +189,7 @@ export function ask<C extends Trigger, T>(
   const { network = 'tell', overlay = true, load, loads } = options;
   return defer(() => {
     // Beside a success, "请重试" would have the money sent again: what is read on it says in its own place that it is missing.
-    const follows = load && performance.now() - loads.paid < SUCCESS;
+    const follows = load && loads.justPaid;
     const { failed = follows ? unnoticed.failed : AppActions.HandleError } = options;
     if (network !== 'skip' && !util.doCheckNetwork(network === 'tell')) return EMPTY;
     const { page } = util;

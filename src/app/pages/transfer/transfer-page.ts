@@ -1,8 +1,8 @@
 import { Directive, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { showError } from '../../core/app-actions';
 import { keepLastLook } from '../../core/nav/page-life';
 import type { CasinoTransferRequest } from '../../services/casino.provider';
+import { faultTold } from '../../store/form';
 import { getTransferAccountsState } from '../../store/selectors';
 import { TransferAccountsActions } from '../../store/transfer-accounts/actions';
 
@@ -19,6 +19,7 @@ export abstract class TransferPage {
   /** The server judges it, signs and decimals too. */
   protected readonly number = /^-?\d*\.?\d*$/;
   private readonly store = inject(Store);
+  private readonly told = faultTold();
 
   constructor() {
     keepLastLook();
@@ -28,7 +29,7 @@ export abstract class TransferPage {
   protected handleTransfer(): void {
     const credit = Number(this.credit());
     if (!credit) {
-      this.store.dispatch(showError('转账金额不能为空或者为0!'));
+      this.store.dispatch(this.told('转账金额不能为空或者为0!'));
       return;
     }
     const { transferType } = this;

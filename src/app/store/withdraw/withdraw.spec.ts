@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { of } from 'rxjs';
-import { AppActions, showError, showSuccess } from '../../core/app-actions';
+import { AppActions, PromptActions, showError, showSuccess } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { AccountProvider } from '../../services/account.provider';
 import { DwProvider, WithdrawRequest } from '../../services/dw.provider';
@@ -64,7 +64,11 @@ describe('a withdrawal', () => {
     fill(memberCardID, '300.5', 'secret');
     expect(sent).toEqual([[way, { memberCardID, requestAmount: '300.5', cashPwd: 'secret' }]]);
     expect(form()).toMatchObject({ memberCardID, requestAmount: null, cashPwd: null, config: { remainWithdrawDailyCount: 2 } });
-    expect(seen).toEqual(expect.arrayContaining([showSuccess('已提交提款申请!'), AppActions.MoneyMoved()]));
+    // Whoever taps on hears nothing else.
+    store.dispatch(WithdrawActions.CheckSave());
+    const told = seen.filter(({ type }) => type === PromptActions.ShowMessage.type);
+    expect([told, sent.length]).toEqual([[showSuccess('已提交提款申请!')], 1]);
+    expect(seen).toContainEqual(AppActions.MoneyMoved());
   });
 
   it.each([
