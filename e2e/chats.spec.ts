@@ -165,7 +165,7 @@ test('the chats are kept whether the browser gives files, none, or none for a mo
 test('of a damaged store everything comes back that can still be read', async ({ context, platform }) => {
   platform.chats.write('anan', 'demo', '很久以前的一段话'.repeat(500), 400);
   const page = await openChat(context, platform, 'anan', 'demo');
-  await expect.poll(async () => (await lines(page)).length).toBe(20);
+  await expect.poll(() => platform.chats.letters().find(({ from }) => from === 'anan')?.state).toBe('consumed');
   await page.goto(`${platform.url}/assets/imgs/chat/loading.svg`);
   await page.evaluate(damageChats);
   await page.goto(`${platform.url}/?phone=android&chat#/private-chat/${idOf('anan')}`);

@@ -418,6 +418,26 @@ describe('chats', () => {
       expect(Socket.last.ops(ImOp.OpConsumePushMsg)).toMatchObject([{ messageID: 'b' }]);
     });
 
+    it.each<[what: string, groupIDs: string[], come: (ids: string[]) => void]>([
+      ['live', [], (ids) => Socket.last.say(ImOp.OpReceivePushMsg, ...ids.map((id) => push(id)))],
+      ['after an absence', ['7_100'], (ids) => answer(...ids.toReversed())],
+    ])('counts as unread though the app is closed while much is being stored that came %s', async (_, groupIDs, come) => {
+      const ids = Array.from({ length: 500 }, (_, index) => `m${index}`);
+      await enter('t', 'demo', groupIDs);
+      write('before');
+      await settle();
+      come(ids);
+      const stored = () => Number([...Files.all.values()][0].selectValue('SELECT COUNT(*) FROM message'));
+      while (stored() < 300) await vi.advanceTimersByTimeAsync(1);
+      await vi.advanceTimersByTimeAsync(1);
+      vi.clearAllTimers();
+      start();
+      await enter('t2', 'demo', ['7_100']);
+      answer(...ids.toReversed());
+      await settle();
+      expect(rooms()[0][1]).toBeGreaterThan(499);
+    });
+
     it('changes nothing when it comes again', async () => {
       await enter('t', 'demo', ['7_100']);
       answer('b', 'a');
@@ -684,7 +704,7 @@ describe('chats', () => {
     const all = Array.from({ length: 25 }, (_, index) => `m${index + 1}`);
     const other = (id: string) => ({ ...push(`other ${id}`), userID: '8' });
     Socket.last.say(ImOp.OpReceivePushMsg, ...all.flatMap((id) => [push(id), other(id)]));
-    await settle();
+    await vi.advanceTimersByTimeAsync(200);
     const im = TestBed.inject(ImService);
     im.loadMessage(anan.userID);
     await settle();

@@ -1,6 +1,6 @@
 import { Injectable, Signal, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { EMPTY, Observable, catchError, defaultIfEmpty, defer, forkJoin, retry, tap } from 'rxjs';
+import { EMPTY, Observable, catchError, defaultIfEmpty, defer, forkJoin, retry } from 'rxjs';
 import { showError } from '../core/app-actions';
 import { ImMessage, ImMessageActions, ImMessageStatus } from '../store/im-message/actions';
 import type { ImMessageState } from '../store/im-message/reducer';
@@ -22,6 +22,7 @@ import { QueueService } from './queue.service';
 import { ImMessageProvider } from './sql/im-message.provider';
 import { ImRoomProvider } from './sql/im-room.provider';
 import { SqlProvider } from './sql/sql.provider';
+import { batches } from './sql/table';
 
 /** The messages: the open chat's in the store, and all of them in the database. */
 @Injectable({ providedIn: 'root' })
@@ -118,17 +119,14 @@ export class ImMessageService {
     if (!id || !roomID) return;
     // Older ones may be missing: the next pull brings them, and this one once more.
     const whole = !this.offlineHandleService.refused;
-    const stored = this.imMessageProvider.insert(message).pipe(
-      tap(({ rowsAffected }) => {
-        if (rowsAffected === 1 || !this.imRoomService.isKnown(roomID)) {
-          this.addMessage(message);
-          this.imTop1MessageService.updateOrAddMessage(message);
-          this.imRoomService.tryCreateRoom({ id: roomID, type, unread: 1 });
-        }
-        if (acknowledge && whole) this.acknowledge(message, type);
-      }),
-    );
-    this.sql.start(stored);
+    this.sql.start(this.imMessageProvider.insert(message), ({ rowsAffected }) => {
+      if (rowsAffected === 1 || !this.imRoomService.isKnown(roomID)) {
+        this.addMessage(message);
+        this.imTop1MessageService.updateOrAddMessage(message);
+        this.imRoomService.tryCreateRoom({ id: roomID, type, unread: 1 });
+      }
+      if (acknowledge && whole) this.acknowledge(message, type);
+    });
   }
 
   /**
@@ -138,23 +136,20 @@ export class ImMessageService {
   receiveMessages(messages: ImMessage[], type: ImRoomType): void {
     const [newest] = messages;
     const { roomID } = newest;
-    // Some may be stored before the device is full.
-    const stored = new Set<unknown>();
-    this.sql.start(
-      this.imMessageProvider.insertAll([...messages].reverse()).pipe(
-        tap(({ rows }) => rows.forEach(({ id }) => stored.add(id))),
-        tap(() => console.info('插入数据成功！')),
-      ),
-    );
-    this.sql.afterwards(() => {
-      const fresh = messages.filter(({ id }) => stored.has(id));
-      this.addMessages(fresh);
-      if (fresh.length) this.imTop1MessageService.updateOrAddMessage(fresh[0]);
-      // Without its room, what is known was never counted.
-      const unread = this.imRoomService.isKnown(roomID) ? fresh.length : messages.length;
-      this.imRoomService.tryCreateRoom({ id: roomID, type, unread });
-      this.acknowledge(newest, type);
-    });
+    for (const batch of batches([...messages].reverse())) {
+      this.sql.start(this.imMessageProvider.insertBatch(batch), ({ rows }) => {
+        console.info('插入数据成功！');
+        const stored = new Set(rows.map(({ id }) => id));
+        // Without its room, what is known was never counted.
+        const known = this.imRoomService.isKnown(roomID);
+        const fresh = batch.filter(({ id }) => !known || stored.has(id)).reverse();
+        if (!fresh.length) return;
+        this.addMessages(fresh);
+        this.imTop1MessageService.updateOrAddMessage(fresh[0]);
+        this.imRoomService.tryCreateRoom({ id: roomID, type, unread: fresh.length });
+      });
+    }
+    this.sql.afterwards(() => this.acknowledge(newest, type));
   }
 
   removeMessage(roomID: string): void {

@@ -1,5 +1,22 @@
 import { Injectable } from '@angular/core';
-import { EMPTY, Observable, Subject, catchError, concatMap, defer, filter, from, map, retry, takeUntil, throwError, timer } from 'rxjs';
+import {
+  EMPTY,
+  Observable,
+  Subject,
+  catchError,
+  concat,
+  concatAll,
+  concatMap,
+  defer,
+  filter,
+  from,
+  map,
+  of,
+  retry,
+  takeUntil,
+  throwError,
+  timer,
+} from 'rxjs';
 import { AppIdentity } from '../../../settings/settings';
 import { DomainMode, getDomainMode } from '../../core/stored-lines';
 import type { SqlAnswer, SqlRequest, SqlResult, SqlValue } from './protocol';
@@ -36,6 +53,8 @@ export class SqlProvider {
   private open: OpenFile | null = null;
   private readonly broken = new Subject<void>();
   private readonly full = new Subject<void>();
+  /** What is started by what follows on a write. */
+  private following: Observable<unknown>[] | null = null;
 
   /** The open file can't be used any longer. */
   readonly broken$ = this.broken.asObservable();
@@ -49,7 +68,7 @@ export class SqlProvider {
       if (this.open?.file !== file) {
         this.close();
         this.open = { file, opened: this.ask({ open: file }), closed: new Subject(), writes: new Subject() };
-        this.startWriting(this.open);
+        this.open.writes.pipe(concatAll(), takeUntil(this.open.closed)).subscribe();
         this.start(tables);
       }
       return from(this.open.opened).pipe(
@@ -88,32 +107,29 @@ export class SqlProvider {
 
   /**
    * Does this when all that was to be written before is written. What can't be written yet holds up everything behind
-   * it: so no acknowledgement goes out for a message that is missing. Nothing is done in another file.
+   * it: so no acknowledgement goes out for a message that is missing. Nothing is done in another file. What `then` starts
+   * comes before whatever else waits: an app that is closed must not leave hundreds of messages stored, but not counted.
    */
-  start(write: Observable<unknown>): void {
-    this.open?.writes.next(write);
-  }
-
-  afterwards(act: () => void): void {
-    this.start(
-      defer(() => {
-        act();
-        return EMPTY;
-      }),
-    );
-  }
-
-  private startWriting({ writes, closed }: OpenFile): void {
+  start<Result>(write: Observable<Result>, then: (result: Result) => void = () => undefined): void {
     const again = (error: unknown) => {
       if (FULL.test(String(error))) this.full.next();
       return timer(WRITE_AGAIN_AFTER);
     };
-    writes
-      .pipe(
-        concatMap((write) => write.pipe(retry({ delay: again }))),
-        takeUntil(closed),
-      )
-      .subscribe();
+    const whole = write.pipe(
+      retry({ delay: again }),
+      concatMap((result) => {
+        const following = (this.following = []);
+        then(result);
+        this.following = null;
+        return concat(...following);
+      }),
+    );
+    if (this.following) this.following.push(whole);
+    else this.open?.writes.next(whole);
+  }
+
+  afterwards(act: () => void): void {
+    this.start(of(null), act);
   }
 
   private ask(request: Ask): Promise<SqlResult> {

@@ -22,6 +22,9 @@ interface TableDescription {
 
 const BATCH = 200;
 
+export const batches = <T>(rows: readonly T[]): T[][] =>
+  Array.from({ length: Math.ceil(rows.length / BATCH) }, (_, index) => rows.slice(index * BATCH, (index + 1) * BATCH));
+
 /** What every table can do; the providers add their own statements. */
 export abstract class Table<Row extends object> {
   private readonly sql = inject(SqlProvider);
@@ -54,8 +57,7 @@ export abstract class Table<Row extends object> {
 
   /** Any number of rows, one batch after the other: whatever else is asked for waits for one batch at most. */
   insertAll(rows: readonly Row[]): Observable<SqlResult> {
-    const batches = Array.from({ length: Math.ceil(rows.length / BATCH) }, (_, index) => rows.slice(index * BATCH, (index + 1) * BATCH));
-    return from(batches).pipe(concatMap((batch) => this.insertBatch(batch)));
+    return from(batches(rows)).pipe(concatMap((batch) => this.insertBatch(batch)));
   }
 
   protected select<T = Row>(statement: string, parameters?: readonly SqlValue[]): Observable<T[]> {
