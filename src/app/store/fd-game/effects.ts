@@ -69,7 +69,9 @@ export class FdGameEffects {
       expects: creditConfigShape,
       done: (config, { payload: { lottery, ...remembered } }) => {
         this.memory.keep(chipKeys, lottery.lotteryID, config);
-        return isShown(config, lottery, this.fdGame()) ? [] : this.handleConfig(config, lottery, remembered);
+        const shown = this.fdGame();
+        const isOpen = sameCode(lottery.lotteryID, shown.lottery?.lotteryID);
+        return isShown(config, lottery, shown) ? [] : this.handleConfig(config, lottery, isOpen ? this.chosen() : remembered);
       },
       refused: () => AppActions.LoadFailAndPop(CLOSED),
       fills: 'fdGame',
@@ -183,8 +185,13 @@ export class FdGameEffects {
 
   /** The member's prize mode, or the odds, may have changed since they were loaded. */
   private oddsAnew(): Action[] {
-    const { lottery, myGameIDs, betAmount, chips } = this.fdGame();
-    return lottery ? [FdGameActions.LoadApi({ lottery, myGameIDs, betAmount: betAmount ?? 0, chips })] : [];
+    const { lottery } = this.fdGame();
+    return lottery ? [FdGameActions.LoadApi({ lottery, ...this.chosen() })] : [];
+  }
+
+  private chosen(): Remembered {
+    const { myGameIDs, betAmount, chips } = this.fdGame();
+    return { myGameIDs, betAmount: betAmount ?? 0, chips };
   }
 
   /** Whatever is selected without a stake gets the chip amount. */

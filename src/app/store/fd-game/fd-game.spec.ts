@@ -280,9 +280,11 @@ describe('chip play', () => {
       configs.at(-1)!.answer.next(answerOf(ssc));
       expect(store.selectSignal(getFdBetCount)()).toBe(3);
       refuse();
+      // On a slow line the member has changed the chip by then.
+      store.dispatch(FdGameActions.ChangeBetAmount(5));
       const games = { ssc1stdwd: { ...ssc.games['ssc1stdwd'], maxMode: 1900 } };
       configs.at(-1)!.answer.next(answerOf({ ...ssc, games }));
-      expect(state()).toMatchObject({ maxMode: 1900, mode: 1900, betAmount: 10 });
+      expect(state()).toMatchObject({ maxMode: 1900, mode: 1900, betAmount: 5 });
     });
   });
 
