@@ -127,14 +127,7 @@ test('money arrives as often as the agent meant it', async ({ page, platform, en
   await confirm(page);
   await toast(page, '您的网络不稳定，请重试！(0)');
   await confirm(page);
-  const question = page.getByText('请先查看账变记录');
-  await expect(question).toBeVisible();
-  const { x, y } = (await page.locator('ion-alert').getByRole('button', { name: '确定' }).boundingBox())!;
-  for (let taps = 0; taps < 4; taps++) {
-    await page.mouse.click(x + 60, y + 20);
-    await page.waitForTimeout(350);
-  }
-  await expect(question, 'who still taps has read nothing').toBeVisible();
+  await expect(page.getByText('请先查看账变记录')).toBeVisible();
   await tap(page, '取消');
   expect([own.balanceAmount, theirs.balanceAmount]).toEqual([before - 150, had + 150]);
   await page.goto(`${platform.url}/#/cash-hist`);

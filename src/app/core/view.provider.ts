@@ -24,12 +24,12 @@ export class ViewProvider {
     return this.ask(title, message, '确定', ok, cancel);
   }
 
-  /** For a question that comes while an impatient finger still taps: "确定" takes no tap until it can have been read. */
+  /** The same for whoever waits for the answer. */
   async confirms(title: string, message: string): Promise<boolean> {
     let confirmed = false;
     const dialog = await this.show(title, message, [
       { text: '取消', role: 'cancel' },
-      { text: '确定', cssClass: 'read-first', handler: () => (confirmed = true) },
+      { text: '确定', handler: () => (confirmed = true) },
     ]);
     await dialog?.onWillDismiss();
     return confirmed;
