@@ -15,10 +15,14 @@ export class PageCode {
   private readonly loaders = inject(PAGE_LOADERS);
   /** Pages whose code could not be had. */
   private readonly missing = new Set<PageName>();
+  /** Asked for again, even these would come late on a slow phone: whoever taps on meanwhile seems to have changed their mind. */
+  private readonly had = new Map<PageName, Type<unknown>>();
 
   /** Undefined for a page that isn't built. Should the app have to start anew for it, it does so at the address. */
   load(page: PageName, address?: string): Promise<Type<unknown>> | undefined {
     if (!this.loaders[page]) return undefined;
+    const had = this.had.get(page);
+    if (had) return Promise.resolve(had);
     const code = defer(() => (this.missing.has(page) ? loadAgain(() => this.fetch(page), address) : this.fetch(page)));
     return firstValueFrom(code.pipe(timeout(HTTP_TIMEOUT), tap({ error: () => this.missing.add(page) })));
   }
@@ -32,6 +36,7 @@ export class PageCode {
     try {
       const component = await this.loaders[page]!();
       this.missing.delete(page);
+      this.had.set(page, component);
       return component;
     } catch (error) {
       this.missing.add(page);

@@ -258,6 +258,16 @@ describe('navigation', () => {
     await vi.waitFor(() => expect(shown()).toBe('Home'), { timeout: 5000 });
   });
 
+  it('waits for no code that has come before', async () => {
+    const load = vi.fn(async () => TestPage);
+    setLoaders({ HomePage: async () => TestPage, NoticeListPage: load });
+    setPages({ page: 'HomePage' }, { page: 'NoticeListPage' });
+    await becomes('Home NoticeList', '#/notice-list');
+    load.mockReturnValue(new Promise(() => undefined));
+    push({ page: 'NoticeListPage' });
+    await becomes('Home NoticeList NoticeList', '#/notice-list');
+  });
+
   it('stays where it is when a page cannot be created', async () => {
     vi.spyOn(console, 'error').mockReturnValue();
     setPages({ page: 'HomePage' });
