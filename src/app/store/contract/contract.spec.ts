@@ -141,17 +141,26 @@ describe('contracts', () => {
     expect([state().hist, state().contract].map(({ result }) => result[0].contractStatus)).toEqual([1, 1]);
   });
 
-  it("asks before the same condition, not before that of another of the junior's contracts", () => {
-    const sign = (type: number) => {
+  it.each([
+    ['rule', () => store.dispatch(A.ADDRule({ userName: 'anan' } as ContractRuleRequest))],
+    [
+      'pay',
+      () => {
+        store.dispatch(A.LoadContractHistSuccess({ contractHist: [{ userName: 'anan', contractStatus: 0 }], totalPage: 1 }));
+        store.dispatch(A.Pay(0));
+      },
+    ],
+  ])("asks before the same %s, not before that of another of the junior's contracts", (url, send) => {
+    const sendFor = (type: number) => {
       store.dispatch(A.RevertPage());
       open(type);
-      store.dispatch(A.ADDRule({ userName: 'anan' } as ContractRuleRequest));
+      send();
     };
-    sign(2);
-    server.expectOne('app/contract/rule').error(new ProgressEvent('error'));
-    sign(1);
-    server.expectOne('app/contract/rule').flush({ success: false, errorMessage: '' });
-    sign(2);
+    sendFor(2);
+    server.expectOne(`app/contract/${url}`).error(new ProgressEvent('error'));
+    sendFor(1);
+    server.expectOne(`app/contract/${url}`).flush({ success: false, errorMessage: '' });
+    sendFor(2);
     expect(questions).toHaveLength(1);
     server.match(() => true);
   });

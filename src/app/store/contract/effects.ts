@@ -101,6 +101,7 @@ export class ContractEffects {
       meet: 'first',
       doubt: '账变记录',
       about: ({ payload: place }) => this.nameOf(this.state().hist.result[place]),
+      kind: () => this.kindOf(A.Pay, this.state().hist),
       money: true,
       ends: [A.RevertPage],
     }),
@@ -134,8 +135,7 @@ export class ContractEffects {
       meet: 'first',
       doubt: '契约条件',
       about: ({ payload: { userName } }) => userName,
-      // A junior has a contract of each type, for each game type.
-      kind: () => `${A.ADDRule.type} ${this.type()} ${this.state().contract.gameType}`,
+      kind: () => this.kindOf(A.ADDRule, this.state().contract),
       ends: [A.RevertPage],
     }),
   );
@@ -151,6 +151,11 @@ export class ContractEffects {
 
   private nameOf({ userName, statsDate, createTime, contractAmount }: Partial<ContractHist> = {}): string {
     return `${userName}，${termsOf(this.type()).whole ? statsDate : createTime}，${contractAmount}元`;
+  }
+
+  /** A junior has a contract of each type, for each game type. */
+  private kindOf({ type }: Action, { gameType }: { gameType: string }): string {
+    return `${type} ${this.type()} ${gameType}`;
   }
 
   private type(): number | string {
