@@ -125,15 +125,16 @@ describe('a tap', () => {
     expect(pressed).toBe('y');
   });
 
-  it("doesn't answer the question that has just come under it", () => {
+  it.each([
+    ['a burst', [0, 500], [900, 1800, 2900], 'ppy'],
+    ['a single one', [0], [400], 'py'],
+  ])('of %s answers the question that has come under it when it can have been read', (_, first, then, counted) => {
     const [pays, yes] = [button('p'), button('y', 'ion-alert')];
     there = pays;
-    tap(pays, 0);
+    for (const at of first) tap(pays, at);
     there = yes;
-    for (const at of [400, 1300]) tap(yes, at);
-    expect(pressed).toBe('p');
-    tap(yes, 2400);
-    expect(pressed).toBe('py');
+    for (const at of then) tap(yes, at);
+    expect(pressed).toBe(counted);
   });
 
   it('on a page that still slides in counts for what will lie there, unless it is the one that opened it', async () => {

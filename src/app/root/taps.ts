@@ -31,8 +31,8 @@ export class Taps {
   private readonly stack = inject(PageStack);
   private readonly views = inject(PageViews);
   private readonly destroyRef = inject(DestroyRef);
-  /** The last tap that counted, and the last that was refused since. */
-  private last?: { tap: MouseEvent; button: Element; refused?: MouseEvent };
+  /** The last tap that counted, whether it was one more on its spot, and the last that was refused since. */
+  private last?: { tap: MouseEvent; button: Element; oneMore: boolean; refused?: MouseEvent };
   private before: Lay[] = [];
 
   watch(): void {
@@ -86,7 +86,9 @@ export class Taps {
       if (this.last) this.last.refused = tap;
       return false;
     }
-    this.last = { tap, button };
+    const before = this.last?.tap;
+    const oneMore = before !== undefined && distance(tap, before) < NEAR && tap.timeStamp - before.timeStamp < READING;
+    this.last = { tap, button, oneMore };
     if (this.stack.waiting === 0 || !target.closest('ion-nav, ion-modal')) return true;
     // Whoever taps another button while a page's code is on its way has changed their mind: on a dead line it may not come.
     if (this.views.awaited) return button.matches('button') && this.views.giveUp();
@@ -96,14 +98,15 @@ export class Taps {
 
   private isSecond(tap: MouseEvent, button: Element): boolean {
     if (!this.last) return false;
-    const { tap: first, button: pressed, refused } = this.last;
+    const { tap: first, button: pressed, oneMore, refused } = this.last;
     // A dialog gives one answer.
     if (pressed.matches('button') && pressed.closest('ion-alert, ion-action-sheet')?.contains(button)) return true;
     const near = isKey(tap) ? isKey(first) : isFinger(tap) && isFinger(first) && distance(tap, first) < NEAR;
     if (this.stack.waiting > 0) return near || button === pressed;
     // However soon the answer came, a burst asks for one change.
     const repeats = this.overlay.changed >= first.timeStamp && button === pressed;
-    const patience = isFinger(tap) && button.closest('ion-alert') ? READING : DOUBLE;
+    // A burst must not answer the question whether to pay again.
+    const patience = oneMore && isFinger(tap) && button.closest('ion-alert') ? READING : DOUBLE;
     const goesOn = near && tap.timeStamp - (refused ?? first).timeStamp < patience;
     return goesOn && (refused !== undefined || repeats || hasGone(pressed, first));
   }
