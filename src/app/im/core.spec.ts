@@ -429,13 +429,12 @@ describe('chats', () => {
       come(ids);
       const stored = () => Number([...Files.all.values()][0].selectValue('SELECT COUNT(*) FROM message'));
       while (stored() < 300) await vi.advanceTimersByTimeAsync(1);
-      await vi.advanceTimersByTimeAsync(1);
       vi.clearAllTimers();
       start();
       await enter('t2', 'demo', ['7_100']);
       answer(...ids.toReversed());
       await settle();
-      expect(rooms()[0][1]).toBeGreaterThan(499);
+      expect(rooms()[0][1]).toBe(500);
     });
 
     it('changes nothing when it comes again', async () => {

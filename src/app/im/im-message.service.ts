@@ -119,8 +119,8 @@ export class ImMessageService {
     if (!id || !roomID) return;
     // Older ones may be missing: the next pull brings them, and this one once more.
     const whole = !this.offlineHandleService.refused;
-    this.sql.start(this.imMessageProvider.insert(message), ({ rowsAffected }) => {
-      if (rowsAffected === 1 || !this.imRoomService.isKnown(roomID)) {
+    this.sql.start(this.imMessageProvider.insert(message), ({ rows }) => {
+      if (rows.length === 1 || !this.imRoomService.isKnown(roomID)) {
         this.addMessage(message);
         this.imTop1MessageService.updateOrAddMessage(message);
         this.imRoomService.tryCreateRoom({ id: roomID, type, unread: 1 });

@@ -43,9 +43,9 @@ export class ImRoomService {
     this.sql.start(this.imRoomProvider.insert(room));
   }
 
+  /** In its row they were counted as they were stored. */
   addRoomUnread(roomID: string, num: number): void {
     this.store.dispatch(ImRoomActions.AddUnread({ roomID, num }));
-    this.sql.start(this.imRoomProvider.addUnread(roomID, num));
   }
 
   clearUnread(roomID: string): void {

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { Observable, concatMap } from 'rxjs';
-import type { ImMessage, ImMessageStatus } from '../../store/im-message/actions';
+import { ImMessage, ImMessageStatus, ImOpType } from '../../store/im-message/actions';
 import type { ImRoomType } from '../../store/im-room/actions';
 import type { SqlResult } from './protocol';
 import { ImTable, Table } from './table';
@@ -33,7 +33,15 @@ export class ImMessageProvider extends Table<ImMessage> {
   override createTable(): Observable<SqlResult> {
     // Without it, a page of one chat reads the messages of all.
     const index = 'CREATE INDEX IF NOT EXISTS message_room ON message (roomID, insertTime, m_order)';
-    return super.createTable().pipe(concatMap(() => this.write(index)));
+    // What others say or do is stored and counted at once, whenever the app is closed.
+    const counts = `
+      CREATE TEMP TRIGGER IF NOT EXISTS unread AFTER INSERT ON message
+      WHEN NEW.status = ${ImMessageStatus.RECEIVE} OR NEW.opType BETWEEN ${ImOpType.UPDATE_ROOM_NAME} AND ${ImOpType.JOIN_ROOM}
+      BEGIN UPDATE room SET unread = unread + 1 WHERE id = NEW.roomID; END`;
+    return super.createTable().pipe(
+      concatMap(() => this.write(index)),
+      concatMap(() => this.write(counts)),
+    );
   }
 
   override insertBatch(messages: readonly ImMessage[]): Observable<SqlResult> {

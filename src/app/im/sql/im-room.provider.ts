@@ -15,10 +15,6 @@ export class ImRoomProvider extends Table<ImRoom> {
     });
   }
 
-  addUnread(id: string, count: number): Observable<SqlResult> {
-    return this.write('UPDATE room SET unread = unread + ? WHERE id = ?', [count, id]);
-  }
-
   clearUnread(id: string): Observable<SqlResult> {
     return this.write('UPDATE room SET unread = 0 WHERE id = ?', [id]);
   }

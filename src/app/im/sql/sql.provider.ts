@@ -108,7 +108,7 @@ export class SqlProvider {
   /**
    * Does this when all that was to be written before is written. What can't be written yet holds up everything behind
    * it: so no acknowledgement goes out for a message that is missing. Nothing is done in another file. What `then` starts
-   * comes before whatever else waits: an app that is closed must not leave hundreds of messages stored, but not counted.
+   * comes before whatever else waits: a new room has its row before its next message is counted there.
    */
   start<Result>(write: Observable<Result>, then: (result: Result) => void = () => undefined): void {
     const again = (error: unknown) => {
