@@ -126,10 +126,12 @@ describe('a tap', () => {
   });
 
   it.each([
-    ['a burst', [0, 500], [900, 1800, 2900], 'ppy'],
-    ['a single one', [0], [400], 'py'],
-  ])('of %s answers the question that has come under it when it can have been read', (_, first, then, counted) => {
-    const [pays, yes] = [button('p'), button('y', 'ion-alert')];
+    ['a burst answers the question', 'ion-alert', [0, 500], [900, 1800, 2900], 'ppy'],
+    ['a single one answers the question', 'ion-alert', [0], [400], 'py'],
+    ['a single one pays in the window', 'ion-modal', [0], [400, 1300, 2400], 'py'],
+  ])('of %s that has come under it when it can have been read', (_, above, first, then, counted) => {
+    const [pays, yes] = [button('p'), button('y', above)];
+    yes.setAttribute('app-bet', '');
     there = pays;
     for (const at of first) tap(pays, at);
     there = yes;

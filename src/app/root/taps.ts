@@ -105,8 +105,9 @@ export class Taps {
     if (this.stack.waiting > 0) return near || button === pressed;
     // However soon the answer came, a burst asks for one change.
     const repeats = this.overlay.changed >= first.timeStamp && button === pressed;
-    // A burst must not answer the question whether to pay again.
-    const patience = oneMore && isFinger(tap) && button.closest('ion-alert') ? READING : DOUBLE;
+    // A burst must not answer the question whether to pay again, nor a second tap pay in a window that has come under it.
+    const unread = button.matches('ion-modal :is([app-bet], [app-debounce-click])') || (oneMore && button.closest('ion-alert'));
+    const patience = isFinger(tap) && unread ? READING : DOUBLE;
     const goesOn = near && tap.timeStamp - (refused ?? first).timeStamp < patience;
     return goesOn && (refused !== undefined || repeats || hasGone(pressed, first));
   }
