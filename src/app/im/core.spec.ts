@@ -712,6 +712,19 @@ describe('chats', () => {
     expect(open().map(([content]) => content)).toEqual(all);
   });
 
+  it('keeps the order of messages that came in one moment, between those of another chat', async () => {
+    await enter();
+    const other = { ...push('other'), userID: '8' };
+    Socket.last.say(ImOp.OpReceivePushMsg, push('a'), push('b'), push('c'), other, push('d'));
+    await settle();
+    start();
+    await enter('t2');
+    TestBed.inject(ImService).loadMessage(anan.userID);
+    await settle();
+    expect(open().map(([content]) => content)).toEqual(['a', 'b', 'c', 'd']);
+    expect(rooms()).toContainEqual([anan.userID, 4, 'd', RECEIVE]);
+  });
+
   it('ends the wait for an older page when its database closes', async () => {
     await enter();
     const ended = vi.spyOn(TestBed.inject(UtilProvider), 'scrollToComplete');

@@ -13,8 +13,12 @@ export class ImOrderTimeService {
 
   getOrderTime(roomID: string): { order: number; time: number } {
     const now = this.getNowTime();
-    this.order = roomID && roomID === this.roomID && now === this.lastTime ? this.order + 1 : 0;
-    this.lastTime = now < this.lastTime ? this.lastTime + 1 : now;
+    if (roomID && roomID === this.roomID && now === this.lastTime) this.order++;
+    else {
+      // Behind what was stored before it, whose order counts like milliseconds.
+      this.lastTime = Math.max(now, this.lastTime + Math.max(this.order, Number(now < this.lastTime)));
+      this.order = 0;
+    }
     this.roomID = roomID;
     return { order: this.order, time: this.lastTime };
   }
