@@ -24,7 +24,7 @@ export class MemberListJuniorPage implements OnInit {
   protected readonly list = computed(() => this.store.selectSignal(getMemberListByKey(this.juniorName()))());
 
   ngOnInit(): void {
-    if (!this.juniorName() || !this.list()) this.store.dispatch(AppActions.NavPop());
+    if (!this.juniorName() || !this.list()?.juniorMembers.length) this.store.dispatch(AppActions.NavPop());
   }
 
   protected handleClose(): void {
