@@ -91,6 +91,22 @@ describe('a tap', () => {
     expect(pressed).toBe('acc');
   });
 
+  it("doesn't count on the row that has come under the finger behind the question that it answered", () => {
+    const [a, b, yes] = [button('a'), button('b'), button('y', 'ion-alert')];
+    there = yes;
+    tap(yes, 0, 10);
+    clock(100);
+    const drawn = arrives();
+    for (const gone of [yes, a]) gone.remove();
+    there = b;
+    clock(200);
+    drawn();
+    tap(b, 700, 10);
+    expect(pressed).toBe('y');
+    tap(b, 1800, 10);
+    expect(pressed).toBe('yb');
+  });
+
   it("doesn't count on the same button in a burst that goes on as the change is over, however late it is heard", () => {
     const bet = button('b');
     there = bet;

@@ -65,12 +65,11 @@ export class Taps {
       if (document.hidden) return;
       const now = performance.now();
       const shown = [...document.querySelectorAll('button')].filter((button) => button.checkVisibility({ contentVisibilityAuto: true }));
-      const places = shown.map((button) => ({
-        button,
-        place: button.getBoundingClientRect(),
-        seen: Infinity,
-        patience: button === this.last?.button ? READING : DOUBLE,
-      }));
+      const places = shown.map((button) => {
+        const place = button.getBoundingClientRect();
+        // The finger is still there, be it from a dialog that lay over it.
+        return { button, place, seen: Infinity, patience: this.last && contains(place, this.last.tap) ? READING : DOUBLE };
+      });
       this.before = [...this.before.filter(({ seen }) => now - seen < READING), ...places];
       // A slow phone draws late. The second frame begins when the first one can be seen.
       requestAnimationFrame(() => requestAnimationFrame((seen) => places.forEach((lay) => (lay.seen = seen))));
