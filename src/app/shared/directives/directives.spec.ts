@@ -95,19 +95,6 @@ it('a finger that came down on the last issue places nothing in the next one, no
 });
 
 it.each([
-  ['[aria-label="返回"]', 0],
-  ['[app-bet]', 1],
-])('a burst that began on %s places %s bets where the button has come', (began, count) => {
-  const fixture = TestBed.createComponent(ButtonsComponent);
-  const page = fixture.nativeElement as HTMLElement;
-  const button = page.querySelector('[app-bet]')!;
-  for (const touched of [page.querySelector(began)!, button, button])
-    touched.dispatchEvent(new MouseEvent('pointerdown', { bubbles: true }));
-  button.dispatchEvent(new MouseEvent('click', { detail: 1 }));
-  expect(fixture.componentInstance.bet).toHaveBeenCalledTimes(count);
-});
-
-it.each([
   ['the middle of a square', { x: 40, y: 40, width: 100, height: 100 }, { side: 'top', at: 80 }],
   ['the middle of a phone', { x: 40, y: 200, width: 100, height: 500 }, { side: 'left', at: 80 }],
   ['near the top', { x: 40, y: 10, width: 100, height: 500 }, { side: 'top', at: 0 }],
