@@ -55,6 +55,7 @@ test('a bank transfer is confirmed, ordered once and declared paid with one amou
   await tap(page, '确 定');
   await expect(confirmation).toContainText('2345.6元');
   await page.keyboard.press('Escape');
+  await expect(confirmation).toHaveCount(0);
   await expect(page.getByRole('main').getByRole('button', { name: '确 定' })).toBeFocused();
   await page.keyboard.press('Enter');
   await expect(confirmation).toContainText('2345.6元');

@@ -35,11 +35,12 @@ test('a member whose line broke finds lotteries and banners on another', async (
 });
 
 test('banners that could not be had come when the first page is shown again', async ({ page, platform, start, login }) => {
-  platform.fault('GET app/banner/list', { lost: 'cut', times: 1 });
+  platform.fault('GET app/banner/list', { lost: 'cut' });
   await start('android');
   await login();
   await expect(page.getByRole('button', { name: '重庆时时彩' })).toBeVisible();
   await expect(page.locator('banner-slides')).toHaveCount(0);
+  platform.clearFaults();
   await page.getByRole('button', { name: '发现' }).click();
   await page.getByRole('button', { name: '首页' }).click();
   await expect(page.locator('banner-slides')).toBeVisible();

@@ -31,7 +31,10 @@ describe('a tap', () => {
   /** They lie beside each other, 100 px apart. */
   const button = (name: string, within = 'div') => {
     const place = new DOMRect(100 * document.querySelectorAll('button').length, 0, 50, 50);
-    const made = document.body.appendChild(document.createElement(within)).appendChild(document.createElement('button'));
+    const row = document.body.appendChild(document.createElement(within));
+    row.className = 'card';
+    row.append(name);
+    const made = row.appendChild(document.createElement('button'));
     made.checkVisibility = () => true;
     made.getBoundingClientRect = () => place;
     made.addEventListener('click', () => (pressed += name));
@@ -89,6 +92,14 @@ describe('a tap', () => {
     tap(c, 3000, 210);
     tap(c, 4000, 110);
     expect(pressed).toBe('acc');
+  });
+
+  it('counts on a row that has only been drawn anew', () => {
+    const a = button('a');
+    arrives()();
+    a.parentElement!.remove();
+    tap(button('a'), 100, 10);
+    expect(pressed).toBe('a');
   });
 
   it("doesn't count on the row that has come under the finger behind the question that it answered", () => {

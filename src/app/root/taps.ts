@@ -105,7 +105,8 @@ export class Taps {
     // However soon the answer came, a burst asks for one change.
     const repeats = this.overlay.changed >= first.timeStamp && button === pressed;
     // A burst must not answer the question whether to pay again, nor a second tap pay in a window that has come under it.
-    const unread = button.matches('ion-modal :is([app-bet], [app-debounce-click])') || (oneMore && button.closest('ion-alert'));
+    const window = button.matches('[app-bet], [app-debounce-click]') && button.closest('ion-modal');
+    const unread = (window && !window.contains(pressed)) || (oneMore && button.closest('ion-alert'));
     const patience = isFinger(tap) && unread ? READING : DOUBLE;
     const goesOn = near && tap.timeStamp - (refused ?? first).timeStamp < patience;
     return goesOn && (refused !== undefined || repeats || hasGone(pressed, first));
@@ -143,10 +144,12 @@ const distance = (tap: MouseEvent, other: MouseEvent) => Math.hypot(tap.clientX 
 const contains = ({ left, right, top, bottom }: DOMRect, { clientX: x, clientY: y }: MouseEvent) =>
   left <= x && x < right && top <= y && y < bottom;
 
-/** Another page's was meant. */
+const rowOf = (button: Element) => button.closest('.card')?.textContent;
+
+/** Another page's was meant, and a row that was only drawn anew is the same one. */
 function isAnotherRows(button: Element, other: Element): boolean {
   const page = other.closest('.ion-page');
-  return button !== other && button.isEqualNode(other) && (!page || page.contains(button));
+  return button !== other && button.isEqualNode(other) && (!page || page.contains(button)) && rowOf(button) !== rowOf(other);
 }
 
 const hasGone = (pressed: Element, tap: MouseEvent) =>
