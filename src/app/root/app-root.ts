@@ -58,9 +58,11 @@ export class AppRootComponent implements OnInit {
     this.navProvider.init(this.myNav());
     this.taps.watch();
     this.setInitPage();
-    // The window in which a game will open shows nothing else. Elsewhere the app has yet to start.
-    if (readAddress(location.hash)?.page === 'CasionLoadingPage') return addEventListener('hashchange', () => location.reload());
-    if (!this.phone) void this.startEffects();
+    if (!this.phone) {
+      // The window in which a game will open shows nothing else. Elsewhere the app has yet to start.
+      if (readAddress(location.hash)?.page === 'CasionLoadingPage') return addEventListener('hashchange', () => location.reload());
+      void this.startEffects();
+    }
     this.phone?.onResume(() => this.store.dispatch(IssueInfoActions.Resume()));
     this.wsClient.openSocket();
     if (this.phone) void this.startChats().catch((error: unknown) => console.error('Chats could not be started:', error));
