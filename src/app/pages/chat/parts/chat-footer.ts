@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, output, signal, viewChild } from '@angular/core';
 import { IconComponent } from '../../../shared/components/icon';
 import { TextareaDirective } from '../../../shared/directives/textarea';
 import { EmojiPickerComponent } from './emoji-picker';
@@ -83,6 +83,7 @@ export class ChatFooterComponent {
   readonly checkSendChat = output();
   /** The picker was opened. */
   readonly setEmojiPicker = output();
+  private readonly area = viewChild.required<ElementRef<HTMLTextAreaElement>>('area');
   protected readonly showEmojiPicker = signal(false);
   protected readonly byKeys = signal(false);
   /** Nothing can be sent. It stays as the last change of the text left it. */
@@ -111,6 +112,8 @@ export class ChatFooterComponent {
   protected send(): void {
     this.showEmojiPicker.set(false);
     this.checkSendChat.emit();
+    // Typed and sent between two redraws, it would stay there.
+    this.area().nativeElement.value = this.content();
   }
 }
 
