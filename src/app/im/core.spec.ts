@@ -208,6 +208,26 @@ describe('chats', () => {
     expect(names.toSorted()).toEqual(['quiet', '安安']);
   });
 
+  it('leaves everybody in their place of the address book when the contacts come again after a start', async () => {
+    const juniors = ['1', '2', '3'].map((userID) => ({ userID, nickname: userID }));
+    const come = () => Socket.last.say(ImOp.OpContactsReply, { success: true, user: { userID: me }, juniors });
+    const shown = () =>
+      store
+        .selectSignal(getImJuniors)()
+        .map(({ userID }) => userID);
+    logIn('t');
+    await settle();
+    come();
+    await settle();
+    start();
+    logIn('t');
+    await settle();
+    const before = shown();
+    come();
+    expect(shown()).toEqual(before);
+    expect(before).toHaveLength(3);
+  });
+
   it('takes nobody at their word who writes system lines', async () => {
     await enter();
     TestBed.inject(ImService).loadMessage(anan.userID);

@@ -22,7 +22,8 @@ export class ImMemberProvider extends Table<ImMember> {
     });
   }
 
+  /** In the order in which the store has them. */
   selectList(): Observable<ImMember[]> {
-    return this.select('SELECT * FROM members');
+    return this.select('SELECT * FROM members ORDER BY rowid DESC');
   }
 }
