@@ -1,15 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Observable, exhaustMap, filter, finalize, fromEvent, map, of, takeUntil } from 'rxjs';
+import { Observable, exhaustMap, filter, finalize, fromEvent, map, takeUntil } from 'rxjs';
 import { AppActions, PromptActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { sameCode } from '../../core/helpers/numbers';
 import { packed } from '../../core/helpers/packing';
 import { strToHex } from '../../core/helpers/text';
 import { UtilProvider } from '../../core/util.provider';
-import type { CheckResult } from '../../rules/check-result';
 import { KeyboardType } from '../../rules/play-config';
-import { round6 } from '../../rules/round6';
 import { OrderProvider, OrderRequest } from '../../services/order.provider';
 import { AddOrdersActions } from '../add-orders/actions';
 import { bet } from '../betting/bet';
@@ -64,9 +62,9 @@ export class OrderRequestEffects {
     follow(OrderRequestActions.CheckAddOrder, ({ payload: type }) => {
       const found = this.checkSelection();
       if (typeof found === 'string') return OrderRequestActions.CheckFail(found);
-      // Whatever isn't placed at once can wait for its issue.
-      const early = type === OrderAddType.FAST && !this.comingIssue.toBetOn(this.game().lottery!.lotteryID);
-      return early ? [] : OrderRequestActions.CheckSuccess({ type, ...found });
+      // Whatever isn't placed at once can wait for the line and its issue. Until then the selection stays.
+      const ready = type !== OrderAddType.FAST || (this.util.doCheckNetwork() && this.comingIssue.toBetOn(this.game().lottery!.lotteryID));
+      return ready ? OrderRequestActions.CheckSuccess({ type, ...found }) : [];
     }),
   );
 
@@ -76,11 +74,8 @@ export class OrderRequestEffects {
     this.actions.pipe(
       ofType(OrderRequestActions.CheckSuccess),
       exhaustMap(({ payload: { type, betNum } }) => {
-        // Saving may have left out what was counted before: only what the order holds is paid for.
-        const counted = this.gameEffect.check({ betNum });
-        if (!counted?.success || !counted.betCount) return of(OrderRequestActions.CheckFail(INVALID));
         const release = this.util.startLoading('change');
-        return this.orderOf(betNum, counted).pipe(
+        return this.orderOf(betNum).pipe(
           map((orderRequest) => this.added(type, orderRequest)),
           takeUntil(this.actions.pipe(ofTriggers(sessionEnds))),
           finalize(release),
@@ -174,12 +169,15 @@ export class OrderRequestEffects {
     const saved = gameContext.onSaveCheck({ betNum });
     const refusal = saved.success ? !saved.betNum && '投注号码为空！' : saved.errorMessage;
     if (refusal) return refusal;
+    // Saving leaves out some of what was typed: the order must hold all that is counted and paid for.
+    const isWhole = this.gameEffect.check({ betNum: saved.betNum })?.betCount === checkResult.betCount;
     const typed = gameContext.keyboardType === KeyboardType.INPUT;
-    return typed && !areNumbersOfOneLength(saved.betNum) ? INVALID : { betNum: saved.betNum };
+    return isWhole && (!typed || areNumbersOfOneLength(saved.betNum)) ? { betNum: saved.betNum } : INVALID;
   }
 
-  private orderOf(originalBetNum: string, { betCount, betAmount, bonusAmount }: CheckResult): Observable<OrderRequest> {
-    const { lottery, lotteryConfig, subID, multiCount, mode, unit } = this.game();
+  private orderOf(originalBetNum: string): Observable<OrderRequest> {
+    const { lottery, lotteryConfig, subID, multiCount, mode, unit, checkResult } = this.game();
+    const { betCount, betAmount, bonusAmount } = checkResult;
     const { gameID, gameName } = this.activeGame()!;
     const { lotteryID } = lottery!;
     // The one that is shown now: long numbers are packed for seconds.
@@ -188,7 +186,7 @@ export class OrderRequestEffects {
       map((betNum) => ({
         ...{
           betCount,
-          betAmount: round6(betAmount),
+          betAmount,
           bonusAmount,
           lotteryID,
           lotteryName: lotteryConfig!.lotteryName,

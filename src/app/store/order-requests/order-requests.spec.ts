@@ -37,7 +37,10 @@ const play = (gameName: string, maxBet = 1000) => ({ gameName, minMode: 1800, ma
 const config: LotteryConfig = {
   lotteryName: '重庆时时彩',
   isDragMode: 1,
-  games: { ssc1xdwd: play('定位胆', 3), ssc3x11100ixds: play('前三直选'), ssc3rixds: play('任三单式') },
+  games: {
+    ...{ ssc1xdwd: play('定位胆', 3), ssc3x11100ixds: play('前三直选') },
+    ...{ ssc3x11100uxhh: play('前三混合组选'), ssc3rixds: play('任三单式') },
+  },
 };
 const cqssc = { lotteryID: 'cqssc', lotteryGroupID: 'ssc' };
 const issue = (issueNO: string, lotteryID = 'cqssc', countDownSeconds = 40) =>
@@ -223,6 +226,16 @@ describe('official bets', () => {
     expect(sent.flat()).toMatchObject([{ originalBetNum: '1||||', issueNO: '102' }]);
   });
 
+  it('that are fast keep their selection while there is no line', () => {
+    tap(0, 1);
+    online = false;
+    add(OrderAddType.FAST);
+    expect([sent.length, store.selectSignal(getGameState)().betNum]).toEqual([0, '1||||']);
+    online = true;
+    add(OrderAddType.FAST);
+    expect(numbers(sent.flat())).toEqual(['1||||']);
+  });
+
   it('may hold as many as their play allows', () => {
     for (const number of [1, 2, 3]) tap(0, number);
     add(OrderAddType.ADD);
@@ -266,6 +279,7 @@ describe('official bets', () => {
     ['ssc1xdwd', '1,2,3,4', '已超过当前玩法最大注数 3!'],
     ['ssc3rixds', '123 12ab', '无效投注，请确认！'],
     ['ssc3rixds', '123 12', '无效投注，请确认！'],
+    ['ssc3x11100uxhh', '123 45a', '无效投注，请确认！'],
     ['unknown', '1', '无效投注，请确认！'],
   ])('of %s with "%s" are refused: %s', (gameID, numbers, message) => {
     show(gameID);
