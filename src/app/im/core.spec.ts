@@ -626,8 +626,10 @@ describe('chats', () => {
     await enter();
     Socket.last.say(ImOp.OpHeartbeatReply);
     const controller = TestBed.inject(ImControllerService);
-    for (const status of [NetStatus.NONE, NetStatus.HAS]) controller.setNetStatus(status);
-    await vi.advanceTimersByTimeAsync(22000);
+    for (const status of [NetStatus.NONE, NetStatus.HAS]) {
+      controller.setNetStatus(status);
+      await vi.advanceTimersByTimeAsync(11000);
+    }
     expect(Socket.count).toBe(2);
   });
 

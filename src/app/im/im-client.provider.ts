@@ -35,6 +35,8 @@ export class ImClientProvider {
   private heartbeatTimer?: ReturnType<typeof setInterval>;
   private retryTimer?: ReturnType<typeof setTimeout>;
   private patience?: ReturnType<typeof setTimeout>;
+  /** When an answer is due at the latest. */
+  private due = Infinity;
   /** Not every server does. */
   private answersHeartbeats = false;
 
@@ -105,7 +107,7 @@ export class ImClientProvider {
         return console.info('退出聊天室成功');
       case ImOp.OpHeartbeatReply:
         this.answersHeartbeats = true;
-        if (!this.offlineHandleService.incomplete) clearTimeout(this.patience);
+        if (!this.offlineHandleService.incomplete) this.answered();
         return;
       default:
         this.deliver(op, frame);
@@ -128,6 +130,7 @@ export class ImClientProvider {
   private loginSuccess(): void {
     this.healthStart();
     this.offlineHandleService.setEnable();
+    this.answered();
     this.awaitAnswer(FETCH_WITHIN);
     this.store.dispatch(ImControllerActions.ImLoginSuccess(!this.isInitDB));
     this.isInitDB = true;
@@ -143,12 +146,21 @@ export class ImClientProvider {
     this.send(ImOp.OpHeartbeat);
     if (this.offlineHandleService.incomplete) return;
     if (this.answersHeartbeats) this.awaitAnswer(ANSWER_WITHIN);
-    else clearTimeout(this.patience);
+    else this.answered();
   }
 
+  /** Who asks again before the answer has come gives no more time for it. */
   private awaitAnswer(within: number): void {
-    clearTimeout(this.patience);
+    const due = Date.now() + within;
+    if (due >= this.due) return;
+    this.answered();
+    this.due = due;
     this.patience = setTimeout(() => this.onClose('no answer'), within);
+  }
+
+  private answered(): void {
+    clearTimeout(this.patience);
+    this.due = Infinity;
   }
 
   private onClose(event: unknown): void {
@@ -167,7 +179,7 @@ export class ImClientProvider {
   private retire(): void {
     clearInterval(this.heartbeatTimer);
     clearTimeout(this.retryTimer);
-    clearTimeout(this.patience);
+    this.answered();
     if (!this.socket) return;
     this.socket.onopen = this.socket.onmessage = this.socket.onclose = this.socket.onerror = null;
     this.socket.close();
