@@ -127,7 +127,16 @@ test('a code whose picture got lost is asked for again, and saved once it is the
   await expect(again).toBeVisible();
   const saved = page.getByText('支付二维码已保存到相册');
   await expect(saved).toHaveCount(0);
+  // Nor does anybody save what lies over it.
+  const lines = page.locator('.lines.open');
+  await page.route('**/app/pay/code/*', (route) => lines.waitFor().then(() => route.continue()), { times: 1 });
+  const loaded = page.waitForResponse('**/app/pay/code/*');
   await again.click();
+  await page.getByAltText('线路选择').click();
+  await (await loaded).finished();
+  await page.waitForTimeout(500);
+  await expect(saved).toHaveCount(0);
+  await page.keyboard.press('Escape');
   await expect(page.getByRole('img', { name: '二维码' })).toBeVisible();
   await expect(saved).toBeVisible();
 });
@@ -147,7 +156,11 @@ test('a withdrawal whose answer got lost is not repeated unasked', async ({ page
   await expect(page.getByText('手续费说明')).toBeHidden();
   await expect(page.getByText('手续费说明')).toContainText('1％');
   await expect(page.getByText('12,345.678元')).toBeVisible();
-  await page.getByLabel('取款金额').fill('300');
+  const amount = page.getByRole('textbox', { name: '取款金额' });
+  // All of it can be taken out.
+  await amount.fill('12345.678');
+  await expect(amount).toHaveValue('12345.678');
+  await amount.fill('300');
   await page.getByLabel('资金密码').fill('888888');
   platform.fault('POST app/dw/withdraw', { status: 502, done: true, times: 1 });
   // From now on, some of the balance has to be bet first.

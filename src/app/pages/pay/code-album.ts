@@ -29,12 +29,14 @@ async function save({ album, captureScreen }: Phone, page: HTMLElement): Promise
   await album.save(picture, ALBUM);
 }
 
-/** The code has loaded, if only at a second try, and nothing moves any more. */
+/** The code has loaded, if only at a second try, and a finger could touch it: it has risen, and nothing lies over it. */
 async function codeShown(page: HTMLElement): Promise<void> {
   while (page.isConnected) {
     const code = page.querySelector<HTMLImageElement>('img.code, .code img');
-    const moves = page.getAnimations({ subtree: true }).some(({ playState }) => playState === 'running');
-    if (code?.complete && code.naturalWidth > 0 && !moves) return;
+    if (code && code.naturalWidth > 0) {
+      const { x, y, width, height } = code.getBoundingClientRect();
+      if (document.elementFromPoint(x + width / 2, y + height / 2) === code) return;
+    }
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
   throw new Error('The page has gone before its code came.');

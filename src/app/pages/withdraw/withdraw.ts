@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { times, yuan } from '../../core/helpers/numbers';
+import { times } from '../../core/helpers/numbers';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { BalanceComponent } from '../../shared/components/balance';
 import { ConfirmFormComponent } from '../../shared/components/confirm-form';
@@ -36,8 +36,6 @@ export class WithdrawPage {
   /** The member has bet enough to take everything out. */
   protected readonly free = computed(() => !(Number(this.user().actualWithdrawAmount) < Number(this.user().balanceAmount)));
   protected readonly times = times;
-  protected readonly yuan = yuan;
-  protected readonly decimal = /^\d*\.?\d*$/;
 
   constructor() {
     this.store.dispatch(WithdrawActions.Load());
