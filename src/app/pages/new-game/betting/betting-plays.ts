@@ -107,11 +107,12 @@ export class BettingPlays {
   private loadPlays({ lotteryID, lotteryGroupID, gameMode }: Lottery, switched: boolean): void {
     const official = gameMode !== GameMode.CREDIT;
     const chips = gameMode !== GameMode.NORMAL;
-    this.type.set(official ? OFFICIAL : CHIPS);
+    if (switched || !this.type()) this.type.set(official ? OFFICIAL : CHIPS);
     if (switched && !chips) this.store.dispatch(FdGameActions.RestPage());
     if (switched && !official) this.store.dispatch(GameActions.RestPage());
-    if (official) this.store.dispatch(GameActions.Load({ lotteryID, lotteryGroupID }));
-    if (chips) this.store.dispatch(FdGameActions.Load({ lotteryID, lotteryGroupID }));
+    // On a second try, what has come stays as it is.
+    if (official && (switched || !this.gameConfig())) this.store.dispatch(GameActions.Load({ lotteryID, lotteryGroupID }));
+    if (chips && (switched || !this.fdGame().config)) this.store.dispatch(FdGameActions.Load({ lotteryID, lotteryGroupID }));
   }
 
   /** Until all has arrived, or cannot be had. */
