@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { toPositiveInt } from '../../core/helpers/text';
+import { typedText } from '../../shared/components/text-field';
 
 /** A whole number above 0, with its label and unit; anything else counts as nothing. */
 @Component({
@@ -7,14 +8,7 @@ import { toPositiveInt } from '../../core/helpers/text';
   template: `
     <label>
       <span class="muted">{{ label() }}</span>
-      <input
-        #field
-        type="text"
-        inputmode="numeric"
-        autocomplete="off"
-        [value]="value() ?? ''"
-        (input)="changeValue.emit(read(field.value))"
-      />
+      <input #field type="text" inputmode="numeric" autocomplete="off" [value]="text()" (input)="typed(field.value)" />
       <span class="muted">{{ unit() }}</span>
     </label>
   `,
@@ -54,5 +48,10 @@ export class CountFieldComponent {
   readonly value = input<number | null>();
   readonly changeValue = output<number | null>();
 
-  protected readonly read = toPositiveInt;
+  protected readonly text = typedText(this.value, () => toPositiveInt);
+
+  protected typed(text: string): void {
+    this.text.set(text);
+    this.changeValue.emit(toPositiveInt(text));
+  }
 }

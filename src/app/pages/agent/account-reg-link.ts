@@ -27,6 +27,7 @@ import { RebateFieldComponent } from './rebate-field';
         label="使用次数："
         hint="大于0的整数"
         [value]="link().totalCnt"
+        [reads]="toPositiveInt"
         (valueChange)="handleChangeRegLinkTotalCnt($event)"
       />
       <rebate-field [level]="link()" (changeRebate)="changeRebate.emit($event)" />
@@ -49,6 +50,8 @@ export class AccountRegLinkComponent {
   readonly changeTotalCnt = output<number | null>();
   readonly changeRebate = output<number>();
   readonly createAgent = output();
+
+  protected readonly toPositiveInt = toPositiveInt;
 
   protected handleChangeRegLinkTotalCnt(typed: string): void {
     this.changeTotalCnt.emit(toPositiveInt(typed));

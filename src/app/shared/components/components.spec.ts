@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
 import { NEVER } from 'rxjs';
+import { toPositiveInt } from '../../core/helpers/text';
 import { Loads, listLoads } from '../../core/loads';
 import { PAGE_LOADERS } from '../../core/nav/page-code';
 import { AdjustMultipleComponent } from './adjust-multiple';
@@ -128,12 +129,13 @@ it.each([
 });
 
 it.each([
-  ['12.5', '12.', '12.7'],
-  ['1.05', '1.0', '1.07'],
-  ['', '0', '0.', '0.5'],
-])('what is typed over a number stays: %s, then %s', (...typed) => {
-  const { element, component, fixture } = show(TextFieldComponent, { keyboard: 'decimal', value: null });
-  component.valueChange.subscribe((text) => fixture.componentRef.setInput('value', text === '' ? null : Number(text)));
+  [Number, ['12.5', '12.', '12.7']],
+  [Number, ['1.05', '1.0', '1.07']],
+  [Number, ['', '0', '0.', '0.5']],
+  [toPositiveInt, ['1', '1.', '1.5']],
+])('what is typed over a number stays: %o, %j', (reads, typed) => {
+  const { element, component, fixture } = show(TextFieldComponent, { keyboard: 'decimal', value: null, reads });
+  component.valueChange.subscribe((text) => fixture.componentRef.setInput('value', text === '' ? null : reads(text)));
   const field = element.querySelector('input')!;
   for (const text of typed) {
     field.value = text;

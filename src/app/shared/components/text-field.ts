@@ -3,6 +3,7 @@ import {
   ChangeDetectorRef,
   Component,
   ElementRef,
+  Signal,
   booleanAttribute,
   inject,
   input,
@@ -13,6 +14,13 @@ import {
 import { IconComponent } from './icon';
 
 const modes = { text: null, digits: 'numeric', decimal: 'decimal', signed: null };
+
+/** What is typed stays as long as it means the same value, as "12." does, or is none yet, as ".". */
+export const typedText = (value: Signal<string | number | null | undefined>, reads: () => (text: string) => unknown) =>
+  linkedSignal<string | number | null | undefined, string>({
+    source: value,
+    computation: (value, before) => (before?.value && Object.is(reads()(before.value), value) ? before.value : String(value ?? '')),
+  });
 
 /** A form's row: a label that makes way for what is typed or stands before it, and a button that empties it. */
 @Component({
@@ -83,15 +91,13 @@ export class TextFieldComponent {
   readonly accepts = input<RegExp>();
   readonly disabled = input(false, { transform: booleanAttribute });
   readonly value = input<string | number | null>('');
+  /** How its holder makes a value of what is typed, unless that stays a text. */
+  readonly reads = input<(text: string) => unknown>(Number);
   readonly valueChange = output<string>();
 
   private readonly view = inject(ChangeDetectorRef);
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
-  // What is typed stays as long as it means the same number, as "12." does, or is none yet, as ".".
-  protected readonly text = linkedSignal<string | number | null, string>({
-    source: this.value,
-    computation: (value, before) => (before?.value && Object.is(Number(before.value), value) ? before.value : String(value ?? '')),
-  });
+  protected readonly text = typedText(this.value, this.reads);
   protected readonly modes = modes;
 
   protected typed(field: HTMLInputElement): void {
