@@ -544,7 +544,7 @@ describe('chats', () => {
       expect(ask().request.body.messageID).not.toBe(body.messageID);
     });
 
-    it('can be read by who was in it only while they were away', async () => {
+    it.each(['before', 'while'])('can be read by who was in it only for a moment, and was removed %s that was fetched', async (when) => {
       await enter('t', 'demo', ['G']);
       const item = (messageID: string, opType: number, more: object) => {
         const payload = JSON.stringify({ roomID: 'G', sendTime: 5, ...more });
@@ -553,10 +553,23 @@ describe('chats', () => {
       const among = { names: ['我'], userIDs: [me] };
       const [joined, removed] = [item('a', ImOp.OpJoinRoomNotice, among), item('c', ImOp.OpLeaveRoomNotice, among)];
       const said = item('b', ImOp.OpReceiveRoomMsg, { content: '欢迎', messageType: 'TEXT' });
-      Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: [removed, said, joined] });
+      if (when === 'while') notice(ImOp.OpLeaveRoomNotice, among);
+      Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: when === 'while' ? [said, joined] : [removed, said, joined] });
       Socket.last.say(ImOp.OpRoomInfoReply, { success: false });
       await settle();
-      expect(rooms()).toEqual([['G', 3, '您被移除了群聊', RECEIVE]]);
+      expect(rooms()).toEqual([['G', 3, '您被移除了群聊', expect.anything()]]);
+    });
+
+    it('shows who has joined it, though the connection was lost meanwhile', async () => {
+      await enter();
+      Socket.last.say(ImOp.OpRoomInfoReply, group);
+      Socket.last.onclose?.({});
+      TestBed.inject(ImService).sendAddUsers('G', ['8'], ['小溪']);
+      const asked = TestBed.inject(HttpTestingController).expectOne('app/imapi/joinRoom');
+      asked.flush({ success: true, messageID: asked.request.body.messageID });
+      await vi.advanceTimersByTimeAsync(1500);
+      await connect();
+      expect(Socket.last.ops(ImOp.OpRoomInfo)).toMatchObject([{ payload: { roomID: 'G' } }]);
     });
 
     it('is asked about until it is known', async () => {

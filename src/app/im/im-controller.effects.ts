@@ -99,7 +99,7 @@ export class ImControllerEffects {
       console.info('----------------【ws登录成功】-----------------', first);
       this.imPullService.sendGetGroupIDs();
       this.imMemberService.sendGetMemberList();
-      this.imGroupService.askForUnknownGroups();
+      this.imGroupService.askForMissingGroupInfo();
       this.queueService.handleQueue();
     }),
   );

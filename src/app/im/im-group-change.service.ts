@@ -120,8 +120,10 @@ export class ImGroupChangeService {
   /** Who was removed keeps the room, and the own entry in it. */
   private sDelGroupUsers(push: Push<GroupNotice>): void {
     this.tellOf(ImOp.OpLeaveRoomNotice, push);
-    const others = push.payload.userIDs.filter((userID) => !sameCode(userID, this.userID));
-    if (others.length) this.imGroupUserService.delGroupUserByUserIDs(push.payload.roomID, others);
+    const { roomID, userIDs } = push.payload;
+    const others = userIDs.filter((userID) => !sameCode(userID, this.userID));
+    if (others.length) this.imGroupUserService.delGroupUserByUserIDs(roomID, others);
+    if (others.length < userIDs.length) this.imGroupService.keepLeft(roomID);
   }
 
   private sGetGroupInfoSuccess({ success, roomID, owner, notice, roomName, users }: RoomInfo): void {

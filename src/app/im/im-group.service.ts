@@ -1,6 +1,5 @@
 import { Injectable, Signal, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { tap } from 'rxjs';
 import { AppActions } from '../core/app-actions';
 import { HTTP_TIMEOUT } from '../core/constants';
 import type { NavPage } from '../core/nav/nav-request';
@@ -36,6 +35,8 @@ export class ImGroupService {
   private readonly imGroupProvider = inject(ImGroupProvider);
   private readonly imRoomProvider = inject(ImRoomProvider);
   private readonly asked = new Map<string, Asked>();
+  /** Groups whose information has been asked for, until it comes. */
+  private readonly awaited = new Set<string>();
   private unanswered?: { what: string; request: GroupRequest<unknown> };
 
   loadGroupInfoList(): void {
@@ -44,6 +45,7 @@ export class ImGroupService {
 
   reset(): void {
     for (const messageID of this.asked.keys()) this.answered(messageID);
+    this.awaited.clear();
     this.store.dispatch(ImGroupActions.Reset());
   }
 
@@ -98,15 +100,19 @@ export class ImGroupService {
 
   sendGetGroupInfo(roomID: string): void {
     console.info('发送获取群消息', roomID);
+    this.awaited.add(roomID);
     this.opObsService.cnext(ImOp.OpRoomInfo, { messageID: this.id.id(), payload: { roomID } });
   }
 
-  /** An answer can be lost with its connection, and nothing else asks again. */
-  askForUnknownGroups(): void {
-    this.sql.start(this.imRoomProvider.selectUnknownGroups().pipe(tap((rooms) => rooms.forEach(({ id }) => this.sendGetGroupInfo(id)))));
+  /** A question or its answer can be lost with its connection, and nothing else asks again. */
+  askForMissingGroupInfo(): void {
+    this.sql.start(this.imRoomProvider.selectUnknownGroups(), (rooms) => {
+      for (const roomID of new Set([...this.awaited, ...rooms.map(({ id }) => id)])) this.sendGetGroupInfo(roomID);
+    });
   }
 
   insertOrReplaceGroupInfo(info: ImGroupInfo): void {
+    this.awaited.delete(info.id);
     this.store.dispatch(ImGroupActions.AddOrUpdateGroupInfo(info));
     this.sql.start(this.imGroupProvider.insertOrReplace(info));
   }
