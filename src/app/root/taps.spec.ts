@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { beforeChange } from '../core/before-change';
 import { LoadingOverlay } from '../core/loading-overlay';
 import { PageStack } from '../core/nav/page-stack';
+import { ShownIssue } from '../core/shown-issue';
 import { ViewProvider } from '../core/view.provider';
 import { PageViews } from './nav/page-views';
 import { Taps } from './taps';
@@ -156,14 +157,34 @@ describe('a tap', () => {
     ['a burst answers the question', 'ion-alert', [0, 500], [900, 1800, 2900], 'ppy'],
     ['a single one answers the question', 'ion-alert', [0], [400], 'py'],
     ['a single one pays in the window', 'ion-modal', [0], [400, 1300, 2400], 'py'],
+    ['a single one pays on the page', 'div', [0], [400, 1300, 2400], 'py'],
   ])('of %s that has come under it when it can have been read', (_, above, first, then, counted) => {
     const [pays, yes] = [button('p'), button('y', above)];
     yes.setAttribute('app-bet', '');
+    yes.parentElement!.classList.toggle('ion-page', above === 'div');
     there = pays;
     for (const at of first) tap(pays, at);
     there = yes;
     for (const at of then) tap(yes, at);
     expect(pressed).toBe(counted);
+  });
+
+  it('made on the last issue places nothing in the next one, nor does the rest of its burst', () => {
+    const [ball, bet] = [button('b'), button('p')];
+    bet.setAttribute('app-bet', '');
+    there = ball;
+    tap(ball, 0);
+    const down = (at: number) =>
+      bet.dispatchEvent(Object.defineProperty(new Event('pointerdown', { bubbles: true }), 'timeStamp', { value: at }));
+    down(900);
+    TestBed.inject(ShownIssue).since = 950;
+    for (const at of [1000, 1100]) {
+      tap(bet, at, 110);
+      down(at + 50);
+    }
+    expect(pressed).toBe('b');
+    tap(bet, 1450, 110);
+    expect(pressed).toBe('bp');
   });
 
   it('on a page that still slides in counts for what will lie there, unless it is the one that opened it', async () => {

@@ -4,14 +4,17 @@ import { filter } from 'rxjs';
 import { beforeChange } from '../core/before-change';
 import { LoadingOverlay } from '../core/loading-overlay';
 import { PageStack } from '../core/nav/page-stack';
+import { ShownIssue } from '../core/shown-issue';
 import { PageViews } from './nav/page-views';
 import { endSlide } from './nav/slide-page-transition';
 
 const dialogs = 'ion-alert, ion-action-sheet, ion-modal';
 const NEAR = 40;
 const DOUBLE = 300;
-/** How long a member needs to read a question, or to see that the same button is another row's. */
+/** How long a member needs to read what has come under the finger, or to see that the same button is another row's. */
 const READING = 1000;
+/** Buttons that send something off. */
+const SENDS = '[app-bet], [app-debounce-click]';
 
 /** Where a button lay before something arrived: for a while after that was seen, a finger there still means it. */
 interface Lay {
@@ -30,10 +33,13 @@ export class Taps {
   private readonly overlay = inject(LoadingOverlay);
   private readonly stack = inject(PageStack);
   private readonly views = inject(PageViews);
+  private readonly issue = inject(ShownIssue);
   private readonly destroyRef = inject(DestroyRef);
   /** The last tap that counted, whether it was one more on its spot, and the last that was refused since. */
   private last?: { tap: MouseEvent; button: Element; oneMore: boolean; refused?: MouseEvent };
   private before: Lay[] = [];
+  /** When the finger came down. */
+  private down = 0;
 
   watch(): void {
     const listen = <T extends Event>(type: string, counts: (event: T) => boolean) =>
@@ -50,7 +56,10 @@ export class Taps {
       beforeChange.next(target as Element);
       return true;
     };
-    listen('pointerdown', touched);
+    listen('pointerdown', (event) => {
+      this.down = event.timeStamp;
+      return touched(event);
+    });
     // An amount on its way, or in question, would be shown as another one.
     listen('beforeinput', (event) => {
       const { activeElement } = document;
@@ -81,7 +90,9 @@ export class Taps {
     const button = target.closest('button') ?? target;
     // A slow phone hears late what was tapped under the overlay.
     const covered = this.overlay.covers || tap.timeStamp < this.overlay.covered || (isKey(tap) && isCovered(target));
-    if (covered || this.isSecond(tap, button) || this.isAnothers(tap, button)) {
+    // It was meant for the issue that stood there.
+    const late = isFinger(tap) && button.matches('[app-bet]') && this.down < this.issue.since;
+    if (covered || late || this.isSecond(tap, button) || this.isAnothers(tap, button)) {
       if (this.last) this.last.refused = tap;
       return false;
     }
@@ -100,15 +111,16 @@ export class Taps {
     const { tap: first, button: pressed, oneMore, refused } = this.last;
     // A dialog gives one answer.
     if (pressed.matches('button') && pressed.closest('ion-alert, ion-action-sheet')?.contains(button)) return true;
-    const near = isKey(tap) ? isKey(first) : isFinger(tap) && isFinger(first) && distance(tap, first) < NEAR;
+    const before = refused ?? first;
+    const near = isKey(tap) ? isKey(before) : isFinger(tap) && isFinger(before) && distance(tap, before) < NEAR;
     if (this.stack.waiting > 0) return near || button === pressed;
     // However soon the answer came, a burst asks for one change.
     const repeats = this.overlay.changed >= first.timeStamp && button === pressed;
-    // A burst must not answer the question whether to pay again, nor a second tap pay in a window that has come under it.
-    const window = button.matches('[app-bet], [app-debounce-click]') && button.closest('ion-modal');
-    const unread = (window && !window.contains(pressed)) || (oneMore && button.closest('ion-alert'));
+    // A burst must not answer the question whether to pay again, nor a second tap pay on a page that has come under it.
+    const page = button.matches(SENDS) && button.closest('ion-modal, .ion-page');
+    const unread = (page && !page.contains(pressed)) || (oneMore && button.closest('ion-alert'));
     const patience = isFinger(tap) && unread ? READING : DOUBLE;
-    const goesOn = near && tap.timeStamp - (refused ?? first).timeStamp < patience;
+    const goesOn = near && tap.timeStamp - before.timeStamp < patience;
     return goesOn && (refused !== undefined || repeats || hasGone(pressed, first));
   }
 

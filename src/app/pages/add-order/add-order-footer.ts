@@ -1,14 +1,13 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { BalanceComponent } from '../../shared/components/balance';
 import { CheckComponent } from '../../shared/components/check';
-import { BetButtonDirective } from '../../shared/directives/bet-button';
 import { DebounceClickDirective } from '../../shared/directives/debounce-click';
 import { MoneyPipe } from '../../shared/pipes/money';
 
 /** What the chase costs, and whether it ends with a win. */
 @Component({
   selector: 'add-order-footer',
-  imports: [BalanceComponent, BetButtonDirective, CheckComponent, DebounceClickDirective, MoneyPipe],
+  imports: [BalanceComponent, CheckComponent, DebounceClickDirective, MoneyPipe],
   template: `
     <div class="row">
       <span class="grow"

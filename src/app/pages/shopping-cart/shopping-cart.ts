@@ -7,7 +7,6 @@ import { ViewProvider } from '../../core/view.provider';
 import { BalanceComponent } from '../../shared/components/balance';
 import { IconComponent } from '../../shared/components/icon';
 import { PageComponent } from '../../shared/components/page';
-import { BetButtonDirective } from '../../shared/directives/bet-button';
 import { DebounceClickDirective } from '../../shared/directives/debounce-click';
 import { MoneyPipe } from '../../shared/pipes/money';
 import { IssueInfoActions } from '../../store/issue-info/actions';
@@ -20,15 +19,7 @@ import { ShoppingCartItemComponent } from './shopping-cart-item';
 /** The official bets that were put aside, to be placed together. */
 @Component({
   selector: 'page-shopping-cart',
-  imports: [
-    BalanceComponent,
-    BetButtonDirective,
-    DebounceClickDirective,
-    IconComponent,
-    MoneyPipe,
-    PageComponent,
-    ShoppingCartItemComponent,
-  ],
+  imports: [BalanceComponent, DebounceClickDirective, IconComponent, MoneyPipe, PageComponent, ShoppingCartItemComponent],
   templateUrl: './shopping-cart.html',
   styleUrl: './shopping-cart.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -2,25 +2,21 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { beforeChange } from '../../core/before-change';
 import { PageStack } from '../../core/nav/page-stack';
-import { ShownIssue } from '../../core/shown-issue';
-import { BetButtonDirective } from './bet-button';
 import { DebounceClickDirective } from './debounce-click';
 import { nearestEdge } from './drag';
 
 @Component({
   selector: 'test-buttons',
-  imports: [BetButtonDirective, DebounceClickDirective],
+  imports: [DebounceClickDirective],
   template: `
     <button aria-label="返回"></button>
     <div (click)="outside()"><button app-debounce-click (debounceClick)="sent()">确定</button></div>
-    <button app-bet (click)="bet()">投注</button>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 class ButtonsComponent {
   readonly outside = vi.fn();
   readonly sent = vi.fn();
-  readonly bet = vi.fn();
 }
 
 it('a burst of taps counts once, 300 ms after the last, and never on a page that has gone', () => {
@@ -71,26 +67,6 @@ it.each([
   button.click();
   vi.advanceTimersByTime(300);
   expect([early, sent.mock.calls.length]).toEqual(sentBy);
-  vi.useRealTimers();
-});
-
-it('a finger that came down on the last issue places nothing in the next one, nor does the rest of its burst', () => {
-  vi.useFakeTimers();
-  const fixture = TestBed.createComponent(ButtonsComponent);
-  const { bet } = fixture.componentInstance;
-  const button = fixture.nativeElement.querySelector('[app-bet]') as HTMLButtonElement;
-  const touch = (type: string) => {
-    button.dispatchEvent(Object.defineProperty(new MouseEvent(type, { detail: 1 }), 'timeStamp', { value: performance.now() }));
-    vi.advanceTimersByTime(50);
-  };
-  touch('pointerdown');
-  TestBed.inject(ShownIssue).drawn();
-  vi.advanceTimersByTime(50);
-  for (const type of ['click', 'pointerdown', 'click']) touch(type);
-  const early = bet.mock.calls.length;
-  vi.advanceTimersByTime(300);
-  for (const type of ['pointerdown', 'click']) touch(type);
-  expect([early, bet.mock.calls.length]).toEqual([0, 1]);
   vi.useRealTimers();
 });
 

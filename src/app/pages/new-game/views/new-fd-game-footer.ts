@@ -1,12 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { BalanceComponent } from '../../../shared/components/balance';
-import { BetButtonDirective } from '../../../shared/directives/bet-button';
 import { MoneyPipe } from '../../../shared/pipes/money';
 
 /** What the selected odds come to, and the way to bet on them. */
 @Component({
   selector: 'new-fd-game-footer',
-  imports: [BalanceComponent, BetButtonDirective, MoneyPipe],
+  imports: [BalanceComponent, MoneyPipe],
   template: `
     <div class="grow">
       <div>

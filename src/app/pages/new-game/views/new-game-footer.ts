@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, computed, input, output } from '@an
 import { formatNumber } from '../../../core/helpers/numbers';
 import { IconComponent } from '../../../shared/components/icon';
 import { UnitListComponent } from '../../../shared/components/unit-list';
-import { BetButtonDirective } from '../../../shared/directives/bet-button';
 import { DebounceClickDirective } from '../../../shared/directives/debounce-click';
 import { OrderAddType } from '../../../store/order-requests/order-add-type';
 import { MoneyPipe } from '../../../shared/pipes/money';
@@ -10,7 +9,7 @@ import { MoneyPipe } from '../../../shared/pipes/money';
 /** What the selection comes to, and what can be done with it. */
 @Component({
   selector: 'new-game-footer',
-  imports: [BetButtonDirective, DebounceClickDirective, IconComponent, MoneyPipe, UnitListComponent],
+  imports: [DebounceClickDirective, IconComponent, MoneyPipe, UnitListComponent],
   templateUrl: './new-game-footer.html',
   styleUrl: './new-game-footer.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -8,14 +8,13 @@ import { AdjustMultipleComponent } from '../../../shared/components/adjust-multi
 import { IconComponent } from '../../../shared/components/icon';
 import { KeyboardComponent, KeyboardKey } from '../../../shared/components/keyboard';
 import { UnitListComponent } from '../../../shared/components/unit-list';
-import { BetButtonDirective } from '../../../shared/directives/bet-button';
 import { AddOrderAgainActions } from '../../../store/add-order-again/actions';
 import { getAddOrderAgainState, getIsFdOrder, getIssueOnSale } from '../../../store/selectors';
 
 /** A sheet over the member's records, from which an earlier order is bet once more. */
 @Component({
   selector: 'page-add-order-again',
-  imports: [AdjustMultipleComponent, BetButtonDirective, IconComponent, KeyboardComponent, UnitListComponent],
+  imports: [AdjustMultipleComponent, IconComponent, KeyboardComponent, UnitListComponent],
   templateUrl: './add-order-again.html',
   styleUrl: './add-order-again.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
