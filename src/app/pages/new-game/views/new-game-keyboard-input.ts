@@ -58,9 +58,13 @@ export class NewGameKeyboardInputComponent {
     this.changeBetNum.emit(this.area().nativeElement.value);
   }
 
-  /** "01 02 0" on its way to "01 02 03;": with commas in place of its blanks it would become three bets. */
+  /**
+   * "12345," on its way to a second number: without its comma the two would become one. "01 02 0" on its way to
+   * "01 02 03;": with commas in place of its blanks it would become three bets.
+   */
   private isUnfinished(written: string, stored: string): boolean {
     const family = this.lotteryGroupID();
-    return this.typing && family !== undefined && hasBlanksWithinBets(family) && typedNumbers(family, written) === stored;
+    const isOpen = family !== undefined && (hasBlanksWithinBets(family) || !/\w$/.test(written));
+    return this.typing && isOpen && typedNumbers(family, written) === stored;
   }
 }

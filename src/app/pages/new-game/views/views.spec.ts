@@ -72,20 +72,37 @@ it('typed numbers stay as they are written while they mean what is stored', () =
   element.remove();
 });
 
-it('a bet whose numbers are parted by blanks can be typed to its end', () => {
-  const { element, set, component } = show(NewGameKeyboardInputComponent, { betNum: '', lotteryGroupID: 'syxw' });
-  const area = element.querySelector('textarea')!;
-  component.changeBetNum.subscribe((text) => set({ betNum: typedNumbers('syxw', text) }));
-  const enter = (text: string, inputType: string) => {
-    area.value = text;
-    area.dispatchEvent(new InputEvent('input', { inputType }));
-    return area.value;
+describe('what is being typed', () => {
+  const typing = (family: string) => {
+    const { element, set, component } = show(NewGameKeyboardInputComponent, { betNum: '', lotteryGroupID: family });
+    const area = element.querySelector('textarea')!;
+    component.changeBetNum.subscribe((text) => set({ betNum: typedNumbers(family, text) }));
+    const enter = (text: string, inputType = 'insertText') => {
+      area.value = text;
+      area.dispatchEvent(new InputEvent('input', { inputType }));
+      return area.value;
+    };
+    return { area, enter, set };
   };
-  for (const text of ['01 0', '01 02 03', '01 02 03;', '01 02 03;04 0']) expect(enter(text, 'insertText')).toBe(text);
-  expect(enter('01 02 03;04 05 06', 'insertFromPaste')).toBe('010203,040506');
-  enter('01 02', 'insertText');
-  set({ betNum: '' });
-  expect(area.value).toBe('');
+
+  it('a bet whose numbers are parted by blanks can be typed to its end', () => {
+    const { area, enter, set } = typing('syxw');
+    for (const text of ['01 0', '01 02 03', '01 02 03;', '01 02 03;04 0']) expect(enter(text)).toBe(text);
+    expect(enter('01 02 03;04 05 06', 'insertFromPaste')).toBe('010203,040506');
+    enter('01 02');
+    set({ betNum: '' });
+    expect(area.value).toBe('');
+  });
+
+  it('a number that is taken back leaves the sign before it, and the next one stands apart', () => {
+    const { area, enter, set } = typing('ssc');
+    expect(enter('123 4')).toBe('123,4');
+    expect(enter('123,', 'deleteContentBackward')).toBe('123,');
+    expect(enter('123,5')).toBe('123,5');
+    enter('123,5 ');
+    set({ betNum: '' });
+    expect(area.value).toBe('');
+  });
 });
 
 it.each([
