@@ -34,10 +34,21 @@ test('a member opens an account, moves money there, plays and takes everything o
   await expect(game.getByText(/，余额/)).toBeVisible();
   // "Back" leads to no page of ours, and the game can't reach the app.
   expect(await game.evaluate(() => [history.length, opener])).toEqual([1, null]);
-  await game.close();
 
   await page.goto(`${platform.url}/#/pay-transfer-accounts`);
+  await wallet.getByRole('button', { name: '转出' }).click();
+  await expect(page.locator('page-transfer-accounts.ion-page-hidden')).toBeAttached();
+  // The game goes on in its own window.
+  const before = member(platform).wallets['PT'];
+  await game.getByRole('button', { name: '下注 10 元' }).click();
+  await expect.poll(() => member(platform).wallets['PT']).not.toBe(before);
+  await game.close();
+  const asked = page.waitForRequest(/sin\/balance\/sync$/, { timeout: 5000 });
+  await page.evaluate(() => dispatchEvent(new Event('focus')));
+  await asked;
   const all = String(member(platform).wallets['PT']);
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expect(wallet).toContainText(`账户: ${Number(all).toFixed(2)}`);
   await wallet.getByRole('button', { name: '转出' }).click();
   await transfer(page, '转出', all);
   await toast(page, '转账成功!');

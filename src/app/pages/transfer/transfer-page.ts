@@ -1,6 +1,6 @@
 import { Directive, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { keepLastLook } from '../../core/nav/page-life';
+import { keepLastLook, onWindowBack } from '../../core/nav/page-life';
 import type { CasinoTransferRequest } from '../../services/casino.provider';
 import { faultTold } from '../../store/form';
 import { getTransferAccountsState } from '../../store/selectors';
@@ -23,7 +23,10 @@ export abstract class TransferPage {
 
   constructor() {
     keepLastLook();
-    if (!this.store.selectSignal(getTransferAccountsState)().items.length) this.store.dispatch(TransferAccountsActions.Load());
+    const load = () => this.store.dispatch(TransferAccountsActions.Load());
+    if (!this.store.selectSignal(getTransferAccountsState)().items.length) load();
+    // The wallets below don't ask while they are covered.
+    onWindowBack(load);
   }
 
   protected handleTransfer(): void {
