@@ -700,6 +700,24 @@ describe('chats', () => {
     expect(rooms()).toEqual([]);
   });
 
+  it.each([
+    ['one of several', ['7', '8']],
+    ['the only one', ['7']],
+  ])('keeps what comes in a chat that another window has removed: %s', async (_, peers) => {
+    await enter();
+    for (const userID of peers) Socket.last.say(ImOp.OpReceivePushMsg, { ...push(`to ${userID}`), userID });
+    await settle();
+    for (const file of Files.all.values()) file.exec("DELETE FROM room WHERE id = '7'; DELETE FROM message WHERE roomID = '7'");
+    await enter('t2');
+    Socket.last.say(ImOp.OpReceivePushMsg, push('new'));
+    await settle();
+    const shown = rooms().find(([id]) => id === '7');
+    expect(shown?.[2]).toBe('new');
+    start();
+    await enter('t2');
+    expect(rooms().find(([id]) => id === '7')).toEqual(['7', 1, 'new', RECEIVE]);
+  });
+
   it('keeps the chat of a message that was written while the device had no room for another', async () => {
     await enter();
     Files.refuse = /^UPDATE/;

@@ -1,6 +1,6 @@
 import { Injectable, Signal, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { EMPTY, Observable, catchError, defaultIfEmpty, defer, forkJoin, retry } from 'rxjs';
+import { EMPTY, Observable, catchError, concatMap, defaultIfEmpty, defer, forkJoin, retry } from 'rxjs';
 import { showError } from '../core/app-actions';
 import { ImMessage, ImMessageActions, ImMessageStatus } from '../store/im-message/actions';
 import type { ImMessageState } from '../store/im-message/reducer';
@@ -21,6 +21,7 @@ import { OpObsService } from './op-obs.service';
 import { QueueService } from './queue.service';
 import { ImMessageProvider } from './sql/im-message.provider';
 import { ImRoomProvider } from './sql/im-room.provider';
+import type { SqlResult } from './sql/protocol';
 import { SqlProvider } from './sql/sql.provider';
 import { batches } from './sql/table';
 
@@ -109,18 +110,15 @@ export class ImMessageService {
     this.sql.start(this.imMessageProvider.updateStatus(messageID, status));
   }
 
-  /**
-   * Stores what came; when it wasn't known, shows and counts it. Then the server need not keep it any longer. A message
-   * without its room was stored by an app that ended in that moment: it counts as new.
-   */
+  /** Stores what came; when it wasn't known, shows and counts it. Then the server need not keep it any longer. */
   receiveMessage(message: ImMessage, type: ImRoomType, acknowledge = true): void {
     const { id, roomID } = message;
     // An empty packet is no message.
     if (!id || !roomID) return;
     // Older ones may be missing: the next pull brings them, and this one once more.
     const whole = !this.offlineHandleService.refused;
-    this.sql.start(this.imMessageProvider.insert(message), ({ rows }) => {
-      if (rows.length === 1 || !this.imRoomService.isKnown(roomID)) {
+    this.sql.start(this.insertReceived([message], type), ({ rows }) => {
+      if (rows.length === 1) {
         this.addMessage(message);
         this.imTop1MessageService.updateOrAddMessage(message);
         this.imRoomService.tryCreateRoom({ id: roomID, type, unread: 1 });
@@ -137,12 +135,10 @@ export class ImMessageService {
     const [newest] = messages;
     const { roomID } = newest;
     for (const batch of batches([...messages].reverse())) {
-      this.sql.start(this.imMessageProvider.insertBatch(batch), ({ rows }) => {
+      this.sql.start(this.insertReceived(batch, type), ({ rows }) => {
         console.info('插入数据成功！');
         const stored = new Set(rows.map(({ id }) => id));
-        // Without its room, what is known was never counted.
-        const known = this.imRoomService.isKnown(roomID);
-        const fresh = batch.filter(({ id }) => !known || stored.has(id)).reverse();
+        const fresh = batch.filter(({ id }) => stored.has(id)).reverse();
         if (!fresh.length) return;
         this.addMessages(fresh);
         this.imTop1MessageService.updateOrAddMessage(fresh[0]);
@@ -161,9 +157,15 @@ export class ImMessageService {
     this.store.dispatch(ImMessageActions.GetPaddingMessages());
   }
 
-  /** Stands for everything before it, too. It goes out when the room is stored as well: without it, nobody finds the message. */
+  /** What came in one room. The room first: without it nobody finds a message, and what is unread is counted there. */
+  private insertReceived(messages: ImMessage[], type: ImRoomType): Observable<SqlResult> {
+    const room = { id: messages[0].roomID, type, unread: 0 };
+    return this.imRoomProvider.insert(room).pipe(concatMap(() => this.imMessageProvider.insertBatch(messages)));
+  }
+
+  /** Stands for everything before it, too. */
   private acknowledge({ id, roomID }: ImMessage, type: ImRoomType): void {
     const op = type === ImRoomType.GROUP ? ImOp.OpConsumeRoomMsg : ImOp.OpConsumePushMsg;
-    this.sql.afterwards(() => this.opObsService.cnext(op, { messageID: id, payload: { roomID } }));
+    this.opObsService.cnext(op, { messageID: id, payload: { roomID } });
   }
 }

@@ -37,7 +37,7 @@ export class ImRoomEffects {
       const open = this.openChat().roomID === id;
       if (!known) this.imRoomService.createRoomSuccess({ id, type, unread: open ? 0 : unread });
       else if (!open) this.imRoomService.addRoomUnread(id, unread);
-      else if (unread) this.imRoomService.clearUnread(id);
+      if (open && unread) this.imRoomService.clearUnread(id);
       // The answer may have been lost with a connection: a group of which nothing is known is in no list.
       if (type === ImRoomType.GROUP && !(known && this.groups().some((group) => group.id === id))) this.imGroupService.sendGetGroupInfo(id);
     }),

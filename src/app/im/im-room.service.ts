@@ -12,8 +12,6 @@ export class ImRoomService {
   private readonly sql = inject(SqlProvider);
   private readonly imRoomProvider = inject(ImRoomProvider);
   private readonly rooms = this.store.selectSignal(getRoomState);
-  /** Rooms created in this run: the store may learn of one only after the next message. */
-  private roomIDs: string[] = [];
 
   loadRoomList(): void {
     this.store.dispatch(ImRoomActions.LoadRoomList());
@@ -23,13 +21,9 @@ export class ImRoomService {
     this.store.dispatch(ImRoomActions.Reset());
   }
 
-  clearRoomIds(): void {
-    this.roomIDs = [];
-  }
-
   /** Whether the room exists, listed or not. */
   isKnown(roomID: string): boolean {
-    return this.roomIDs.includes(roomID) || this.rooms().some(({ id }) => id === roomID);
+    return this.rooms().some(({ id }) => id === roomID);
   }
 
   /** Creates the room, or counts its unread messages when it is known. */
@@ -38,7 +32,6 @@ export class ImRoomService {
   }
 
   createRoomSuccess(room: ImRoom): void {
-    this.roomIDs.push(room.id);
     this.store.dispatch(ImRoomActions.CreateRoomSuccess(room));
     this.sql.start(this.imRoomProvider.insert(room));
   }
@@ -56,7 +49,6 @@ export class ImRoomService {
   removeRoom(roomID: string): void {
     this.store.dispatch(ImRoomActions.RemoveRoom(roomID));
     this.sql.start(this.imRoomProvider.delByRoomID(roomID));
-    this.roomIDs = this.roomIDs.filter((id) => id !== roomID);
   }
 
   getRoomInfo(): Signal<ListedRoom[]> {

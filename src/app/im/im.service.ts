@@ -65,7 +65,6 @@ export class ImService {
     this.imGroupUserService.reset();
     this.imTop1MessageService.reset();
     this.imMemberService.rest();
-    this.imRoomService.clearRoomIds();
   }
 
   loadMessage(roomID: string): void {
