@@ -295,4 +295,17 @@ describe('tabs of pages', () => {
     expect(component.selected()).toBe(0);
     vi.restoreAllMocks();
   });
+
+  it('take a tap on the first one when its page could not be had before', async () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    let online = false;
+    const { component, element, fixture } = tabs(async () => (online ? SomePage : Promise.reject(new Error('offline'))));
+    await vi.waitFor(() => expect(console.error).toHaveBeenCalled());
+    await fixture.whenStable();
+    online = true;
+    component.selected.set(0);
+    await fixture.whenStable();
+    await vi.waitFor(() => expect(element.querySelector('.ion-page:not(.ion-page-hidden)')).not.toBeNull());
+    vi.restoreAllMocks();
+  });
 });

@@ -30,6 +30,8 @@ export interface TabPage {
   params?: Record<string, unknown>;
 }
 
+/** Chosen when not even the first page could be had: each button asks for its own again. */
+const NONE = -1;
 const SWIPE = 60;
 const SLIDE = { duration: 250, easing: 'ease-out' };
 
@@ -57,7 +59,7 @@ export class PageTabsComponent implements OnInit, OnDestroy {
   private readonly tabs = new Map<number, Tab>();
   private readonly stops = new AbortController();
   private shown: Tab | null = null;
-  private shownIndex = 0;
+  private shownIndex = NONE;
   private wanted?: number;
   /** What the page around was told last. */
   private outer?: Moment;
