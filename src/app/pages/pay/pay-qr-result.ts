@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, effect, input, signal, viewChild } from '@angular/core';
+import { HTTP_TIMEOUT } from '../../core/constants';
 import { IconComponent } from '../../shared/components/icon';
 import { QrCodeComponent } from '../../shared/components/qr-code';
 import type { PayQrState } from '../../store/pay-qr/reducer';
@@ -21,7 +22,7 @@ import { PaySignComponent } from './pay-sign';
       @if (lost()) {
         <button type="button" class="code lost" (click)="lost.set(false)"><cc-icon name="refresh" />获取二维码失败，请重试！</button>
       } @else {
-        <img class="code" [src]="address" alt="二维码" (error)="lost.set(true)" />
+        <img #picture class="code" [src]="address" alt="二维码" (error)="lost.set(true)" />
       }
     }
     <pay-sign [app]="app()" [saved]="saved()">！</pay-sign>
@@ -35,4 +36,19 @@ export class PayQrResultComponent {
   readonly app = input.required<string>();
   readonly saved = input.required<boolean | null>();
   protected readonly lost = signal(false);
+  private readonly picture = viewChild<ElementRef<HTMLImageElement>>('picture');
+
+  constructor() {
+    // A dead line says nothing for minutes, and a second picture would wait for the same answer.
+    effect((ended) => {
+      const picture = this.picture()?.nativeElement;
+      if (!picture) return;
+      const patience = setTimeout(() => {
+        if (picture.complete) return;
+        picture.src = '';
+        this.lost.set(true);
+      }, HTTP_TIMEOUT);
+      ended(() => clearTimeout(patience));
+    });
+  }
 }
