@@ -659,19 +659,24 @@ describe('chats', () => {
     expect(Socket.count).toBe(2);
   });
 
-  it('opens its database anew when the phone has taken the files, and misses nothing', async () => {
-    await enter();
-    Files.refuse = /^INSERT OR IGNORE INTO message/;
-    Files.refusal = 'SQLITE_IOERR: disk I/O error';
-    Socket.last.say(ImOp.OpReceivePushMsg, push('a'), push('b'));
-    await settle();
-    Files.refuse = undefined;
-    expect(Socket.count).toBe(2);
-    await connect(['7_100']);
-    Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: [pulled('b'), pulled('a')] });
-    await settle();
-    expect(rooms()).toEqual([[anan.userID, 2, 'b', RECEIVE]]);
-  });
+  it.each(['message', 'room'])(
+    'opens its database anew when the phone has taken the files from a %s, and misses nothing',
+    async (table) => {
+      await enter();
+      Socket.last.say(ImOp.OpReceivePushMsg, { ...push('other'), userID: '8' });
+      await settle();
+      Files.refuse = new RegExp(`^INSERT OR IGNORE INTO ${table}`);
+      Files.refusal = 'SQLITE_IOERR: disk I/O error';
+      Socket.last.say(ImOp.OpReceivePushMsg, push('a'), push('b'));
+      await settle();
+      Files.refuse = undefined;
+      expect(Socket.count).toBe(2);
+      await connect(['7_100']);
+      Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: [pulled('b'), pulled('a')] });
+      await settle();
+      expect(rooms()[0]).toEqual([anan.userID, 2, 'b', RECEIVE]);
+    },
+  );
 
   it('keeps first messages, and their chat, when the phone has taken the files just then', async () => {
     await enter();
