@@ -76,8 +76,9 @@ export class GameEffects {
       expects: lotteryConfigShape,
       done: (config, { payload: { myGameIDs, ...lottery } }) => {
         this.memory.keep(officialKeys, lottery.lotteryID, config);
-        const shown = { lottery: this.game().lottery, config: this.game().lotteryConfig };
-        return isShown(config, lottery, shown) ? [] : this.handleConfig(config, lottery, myGameIDs);
+        const { lottery: open, lotteryConfig, myGameIDs: chosen } = this.game();
+        if (isShown(config, lottery, { lottery: open, config: lotteryConfig })) return [];
+        return this.handleConfig(config, lottery, sameCode(lottery.lotteryID, open?.lotteryID) ? chosen : myGameIDs);
       },
       refused: () => AppActions.LoadFailAndPop('该彩种维护中，请稍候再试！'),
       network: 'skip',

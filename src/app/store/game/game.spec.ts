@@ -126,6 +126,14 @@ describe('official play', () => {
     expect(rows()[0]).toBe('0,1,2,3,4,5,6,7,8,9');
   });
 
+  it('keeps the plays that were chosen before the server said what is offered now', async () => {
+    stored.set(officialKeys.config + 'cqssc', config(['ssc5', 'ssc4']));
+    await open('cqssc');
+    store.dispatch(GameActions.AddGame('ssc4'));
+    answer(config(['ssc5', 'ssc4', 'ssc3']));
+    expect(game().myGameIDs).toEqual(['ssc5', 'ssc4']);
+  });
+
   it('asks what is offered now when a bet was refused', async () => {
     await open('cqssc');
     answer(config(['old']));
