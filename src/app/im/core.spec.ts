@@ -1,5 +1,5 @@
 import { provideHttpClient } from '@angular/common/http';
-import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController, TestRequest, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { ScannedActionsSubject, Store, provideStore } from '@ngrx/store';
@@ -569,6 +569,17 @@ describe('chats', () => {
       asked.flush({ success: true, messageID: asked.request.body.messageID });
       await vi.advanceTimersByTimeAsync(1500);
       await connect();
+      expect(Socket.last.ops(ImOp.OpRoomInfo)).toMatchObject([{ payload: { roomID: 'G' } }]);
+    });
+
+    it.each<[what: string, answer: (asked: TestRequest) => void]>([
+      ['lost', (asked) => asked.error(new ProgressEvent('error'))],
+      ['a refusal', (asked) => asked.flush({ success: false })],
+      ['late', () => vi.advanceTimersByTime(20000)],
+    ])('is asked who belongs to it when the answer to a change of that is %s', async (_, answer) => {
+      await enter();
+      TestBed.inject(ImService).sendDelUsers('G', ['8'], ['小溪']);
+      answer(TestBed.inject(HttpTestingController).expectOne('app/imapi/leaveRoom'));
       expect(Socket.last.ops(ImOp.OpRoomInfo)).toMatchObject([{ payload: { roomID: 'G' } }]);
     });
 

@@ -54,13 +54,11 @@ export class ImGroupChangeService {
 
   addGroupUsersSuccess(messageID: string, { roomID, names, sendTime }: GroupChange): Observable<void> {
     const text = `您将'${names.join(',')}'加入了群聊`;
-    this.imGroupService.sendGetGroupInfo(roomID);
     return this.writeOwn(this.line(ImOpType.ADD_JOIN_ROOM, text, { id: messageID, roomID, sendTime, sender: this.userID }));
   }
 
   delGroupUsersSuccess(messageID: string, { roomID, names, sendTime }: GroupChange): Observable<void> {
     const text = `您将'${names.join(',')}'移出了群聊`;
-    this.imGroupService.sendGetGroupInfo(roomID);
     return this.writeOwn(this.line(ImOpType.ADD_REMOVE_ROOM, text, { id: messageID, roomID, sendTime, sender: this.userID }));
   }
 

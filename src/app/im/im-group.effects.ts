@@ -1,11 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { Observable, delay, map, of, switchMap } from 'rxjs';
+import { Observable, delay, finalize, map, of, switchMap } from 'rxjs';
 import { AppActions, showError } from '../core/app-actions';
 import { GroupAnswer, ImApiProvider } from '../services/im-api.provider';
-import { ImGroupActions } from '../store/im-group/actions';
+import { GroupChange, ImGroupActions } from '../store/im-group/actions';
 import { request } from '../store/request';
 import { ImGroupChangeService } from './im-group-change.service';
+import { ImGroupService } from './im-group.service';
 import { loadRows } from './load-rows';
 import { ImGroupProvider } from './sql/im-group.provider';
 
@@ -17,6 +18,7 @@ export class ImGroupEffects {
   private readonly apiProvider = inject(ImApiProvider);
   private readonly imGroupProvider = inject(ImGroupProvider);
   private readonly imGroupChangeService = inject(ImGroupChangeService);
+  private readonly imGroupService = inject(ImGroupService);
 
   readonly loadGroupInfo$ = createEffect(
     loadRows(ImGroupActions.LoadGroupInfo, () => this.imGroupProvider.selectList(), ImGroupActions.LoadGroupInfoSuccess),
@@ -43,11 +45,10 @@ export class ImGroupEffects {
       on: ImGroupActions.JoinGroup,
       meet: 'first',
       call: ({ payload }) =>
-        this.apiProvider
-          .joinRoom(payload)
-          .pipe(
-            andThen(({ messageID }) => this.imGroupChangeService.addGroupUsersSuccess(messageID, payload.payload).pipe(delay(CLOSE_AFTER))),
-          ),
+        this.apiProvider.joinRoom(payload).pipe(
+          this.andAsk(payload.payload),
+          andThen(({ messageID }) => this.imGroupChangeService.addGroupUsersSuccess(messageID, payload.payload).pipe(delay(CLOSE_AFTER))),
+        ),
       done: () => AppActions.ModalDismiss(),
       refused: () => showError('添加群成员失败!'),
     }),
@@ -58,15 +59,19 @@ export class ImGroupEffects {
       on: ImGroupActions.LeaveGroup,
       meet: 'first',
       call: ({ payload }) =>
-        this.apiProvider
-          .leaveRoom(payload)
-          .pipe(
-            andThen(({ messageID }) => this.imGroupChangeService.delGroupUsersSuccess(messageID, payload.payload).pipe(delay(CLOSE_AFTER))),
-          ),
+        this.apiProvider.leaveRoom(payload).pipe(
+          this.andAsk(payload.payload),
+          andThen(({ messageID }) => this.imGroupChangeService.delGroupUsersSuccess(messageID, payload.payload).pipe(delay(CLOSE_AFTER))),
+        ),
       done: () => AppActions.ModalDismiss(),
       refused: () => showError('移出群成员失败!'),
     }),
   );
+
+  /** Whatever was answered, and if nothing was: who belongs to the group now, only the server knows. */
+  private andAsk({ roomID }: GroupChange) {
+    return finalize<GroupAnswer>(() => this.imGroupService.sendGetGroupInfo(roomID));
+  }
 }
 
 /** What an accepted change leads to on this device, before its request counts as done. */
