@@ -43,6 +43,15 @@ describe('the open chat', () => {
     expect([idsOf(few).at(-1), few.allLimit]).toEqual([27, 27]);
   });
 
+  it('ends with what the member wrote while much else was being stored', () => {
+    const state = show(
+      first,
+      ImMessageActions.AddMessageSuccess(message(60)),
+      ImMessageActions.AddMessagesSuccess(range(26, 59).reverse()),
+    );
+    expect(idsOf(state)).toEqual(idsOf({ ...state, messages: range(41, 60) }));
+  });
+
   it('says the time after a pause of more than five minutes', () => {
     const messages = [message(0), message(1, 300000), message(2, 600001)];
     expect(getMessageList.projector(messages).map(({ showTime }) => showTime !== null)).toEqual([true, false, true]);

@@ -37,7 +37,7 @@ export const imMessageReducer = createReducer(
   on(ImMessageActions.AddMessageSuccess, (state, { payload }) => added(state, [payload], 1)),
   on(ImMessageActions.AddMessagesSuccess, (state, { payload }) => {
     const known = new Set(state.messages.map(({ id }) => id));
-    const newest = payload.slice(0, LIMIT).sort((a, b) => orderOf(a) - orderOf(b));
+    const newest = payload.slice(0, LIMIT);
     const fresh = newest.filter(({ id }) => !known.has(id) && known.add(id));
     return added(state, fresh, payload.length - (newest.length - fresh.length));
   }),
@@ -56,15 +56,17 @@ function window(state: ImMessageState, messages: ImMessage[], allLimit: number):
   return { ...state, messages, allLimit, enabled: messages.length !== allLimit };
 }
 
+/** What the member writes while others' messages are being stored stands behind them, as it will after the next start. */
 function added(state: ImMessageState, messages: ImMessage[], count: number): ImMessageState {
-  return { ...window(state, [...state.messages, ...messages].slice(-LIMIT), state.allLimit + count), offset: 0 };
+  const all = [...state.messages, ...messages].sort(byPlace);
+  return { ...window(state, all.slice(-LIMIT), state.allLimit + count), offset: 0 };
 }
 
 function isNewer(message: ImMessage, page: ImMessage[]): boolean {
   if (page.length === 0) return true;
-  const last = page[page.length - 1];
-  const later = message.insertTime - last.insertTime || orderOf(message) - orderOf(last);
-  return later >= 0 && page.every(({ id }) => id !== message.id);
+  return byPlace(message, page[page.length - 1]) >= 0 && page.every(({ id }) => id !== message.id);
 }
+
+const byPlace = (a: ImMessage, b: ImMessage) => a.insertTime - b.insertTime || orderOf(a) - orderOf(b);
 
 const orderOf = ({ order, m_order }: ImMessage) => order ?? m_order ?? 0;
