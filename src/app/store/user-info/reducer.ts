@@ -37,7 +37,7 @@ export const userInfoReducer = createReducer(
   on(UserInfoActions.LoadSuccess, (_, { payload }) => payload),
   on(UserInfoActions.UpdateCashPasswordStatus, (state, { payload }) => ({ ...state, cashPwdStatus: payload })),
   on(UserInfoActions.UpdatePwdQuestionStatus, (state, { payload }) => ({ ...state, pwdQaStatus: payload })),
-  on(UserInfoActions.UpdateBalanceAmount, (state, { payload }) => ({ ...state, balanceAmount: payload })),
+  on(UserInfoActions.UpdateBalanceAmount, (state, { payload }) => ({ ...state, balanceAmount: payload, actualWithdrawAmount: null })),
   on(AppActions.MoneyMoved, (state) => ({ ...state, ...unknown })),
   on(UserInfoActions.UpdateGaSwitchSuccess, (state, { payload }) => ({ ...state, gaSwitch: payload })),
 );

@@ -98,7 +98,10 @@ describe('user information', () => {
 
   it('is asked for again after a win, and by who comes back from another window', () => {
     start();
+    store.dispatch(UserInfoActions.LoadSuccess(record({ balanceAmount: 5, actualWithdrawAmount: 5 })));
     store.dispatch(UserInfoActions.UpdateBalanceAmount(8));
+    // How much of it can be taken out, nobody knows yet.
+    expect(user()).toMatchObject({ balanceAmount: 8, actualWithdrawAmount: null });
     answer(0, { balanceAmount: 8, actualWithdrawAmount: 8 });
     expect(user().actualWithdrawAmount).toBe(8);
     document.dispatchEvent(new Event('visibilitychange'));
