@@ -1,11 +1,11 @@
-import { ChangeDetectionStrategy, Component, input, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 
-/** A person's picture, or the default one: for whoever has none, and where theirs can't be had. `--size` is its width. */
+/** A person's picture, or the default one: for whoever has none, and as long as theirs can't be had. `--size` is its width. */
 @Component({
   selector: 'cc-person',
   template: `
-    @if (shown(); as address) {
-      <img [src]="address" alt="" (error)="shown.set(standIn())" />
+    @if (picture() || standIn(); as address) {
+      <img [class.somebody]="standIn()" [src]="address" alt="" />
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -26,11 +26,14 @@ import { ChangeDetectionStrategy, Component, input, linkedSignal } from '@angula
       border-radius: inherit;
       object-fit: cover;
     }
+    /* In the place of a missing picture there is an empty one. */
+    .somebody[src^='data:image/gif'] {
+      background: url('/assets/imgs/chat/no_header.svg') center / cover;
+    }
   `,
 })
 export class PersonComponent {
   readonly picture = input<string | null>();
   /** Empty where no default is wanted. */
   readonly standIn = input('assets/imgs/chat/no_header.svg');
-  protected readonly shown = linkedSignal(() => this.picture() || this.standIn());
 }
