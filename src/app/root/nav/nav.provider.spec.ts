@@ -128,6 +128,16 @@ describe('navigation', () => {
     await becomes('Home', '#/home');
   });
 
+  it('goes back page by page through a stack that was built anew', async () => {
+    push({ page: 'NoticeDetailPage', param: { noticeID: '1' } });
+    setPages({ page: 'HomePage' }, { page: 'NoticeListPage' });
+    await becomes('Home NoticeList', '#/notice-list');
+    history.back();
+    await becomes('Home', '#/home');
+    history.forward();
+    await becomes('Home NoticeList', '#/notice-list');
+  });
+
   it('opens no page of the member who has logged out', () => {
     TestBed.inject(Store).dispatch(AppActions.SessionEnded());
     expect(TestBed.inject(NavProvider).open('#/notice-list')).toBe(false);

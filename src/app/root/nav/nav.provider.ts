@@ -106,10 +106,13 @@ export class NavProvider {
       this.stack.pages = pages;
       this.stack.backNum = 1;
       this.ahead = [];
+      // What an address brings along beneath its own page has no entry.
+      const [first, ...above] = entries ? pages : pages.slice(-1);
       await Promise.all([
         this.nav.setPages(views, { animated: animated && !besides, direction: 'forward' }),
-        this.history?.back(entries, this.address()),
+        this.history?.back(entries, addressOf(first.page, first.params)),
       ]);
+      for (const { page, params } of above) this.history?.push(addressOf(page, params));
       if (this.besidesFirst()) this.history?.cover();
     });
   }
