@@ -35,8 +35,8 @@ export class ImClientProvider {
   private heartbeatTimer?: ReturnType<typeof setInterval>;
   private retryTimer?: ReturnType<typeof setTimeout>;
   private patience?: ReturnType<typeof setTimeout>;
-  /** When an answer is due at the latest. */
-  private due = Infinity;
+  /** How long it lasts. */
+  private within = Infinity;
   /** Not every server does. */
   private answersHeartbeats = false;
 
@@ -151,16 +151,15 @@ export class ImClientProvider {
 
   /** Who asks again before the answer has come gives no more time for it. */
   private awaitAnswer(within: number): void {
-    const due = Date.now() + within;
-    if (due >= this.due) return;
+    if (within >= this.within) return;
     this.answered();
-    this.due = due;
+    this.within = within;
     this.patience = setTimeout(() => this.onClose('no answer'), within);
   }
 
   private answered(): void {
     clearTimeout(this.patience);
-    this.due = Infinity;
+    this.within = Infinity;
   }
 
   private onClose(event: unknown): void {
