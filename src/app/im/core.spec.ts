@@ -734,6 +734,21 @@ describe('chats', () => {
     expect(rooms().find(([id]) => id === '7')).toEqual(['7', 1, 'new', RECEIVE]);
   });
 
+  it('brings no chat back that was removed while the device had no room for a message', async () => {
+    await enter();
+    Socket.last.say(ImOp.OpReceivePushMsg, push('a'));
+    await settle();
+    Files.refuse = /^INSERT/;
+    Files.refusal = 'SQLITE_FULL: disk I/O error';
+    Socket.last.say(ImOp.OpReceivePushMsg, push('b'));
+    await settle();
+    TestBed.inject(ImService).removeRoom(anan.userID);
+    await settle();
+    start();
+    await enter();
+    expect(rooms()).toEqual([]);
+  });
+
   it('keeps the chat of a message that was written while the device had no room for another', async () => {
     await enter();
     Files.refuse = /^UPDATE/;

@@ -149,7 +149,7 @@ export class ImMessageService {
   }
 
   removeMessage(roomID: string): void {
-    this.sql.start(this.imMessageProvider.delByRoomID(roomID));
+    this.sql.free(this.imMessageProvider.delByRoomID(roomID));
   }
 
   reSendPaddingList(): void {

@@ -48,7 +48,7 @@ export class ImRoomService {
 
   removeRoom(roomID: string): void {
     this.store.dispatch(ImRoomActions.RemoveRoom(roomID));
-    this.sql.start(this.imRoomProvider.delByRoomID(roomID));
+    this.sql.free(this.imRoomProvider.delByRoomID(roomID));
   }
 
   getRoomInfo(): Signal<ListedRoom[]> {

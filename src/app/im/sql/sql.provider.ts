@@ -128,6 +128,11 @@ export class SqlProvider {
     else this.open?.writes.next(whole);
   }
 
+  /** Does this at once, or not at all: what gives room can't wait for what needs some. */
+  free(write: Observable<unknown>): void {
+    write.pipe(catchError(() => EMPTY)).subscribe();
+  }
+
   afterwards(act: () => void): void {
     this.start(of(null), act);
   }
