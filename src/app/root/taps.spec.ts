@@ -157,7 +157,7 @@ describe('a tap', () => {
     ['a burst answers the question', 'ion-alert', [0, 500], [900, 1800, 2900], 'ppy'],
     ['a single one answers the question', 'ion-alert', [0], [400], 'py'],
     ['a single one pays in the window', 'ion-modal', [0], [400, 1300, 2400], 'py'],
-    ['a single one pays on the page', 'div', [0], [400, 1300, 2400], 'py'],
+    ['a single one pays on the page', 'div', [0], [400, 900, 1600], 'py'],
   ])('of %s that has come under it when it can have been read', (_, above, first, then, counted) => {
     const [pays, yes] = [button('p'), button('y', above)];
     yes.setAttribute('app-bet', '');

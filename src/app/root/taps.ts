@@ -11,6 +11,8 @@ import { endSlide } from './nav/slide-page-transition';
 const dialogs = 'ion-alert, ion-action-sheet, ion-modal';
 const NEAR = 40;
 const DOUBLE = 300;
+/** Whoever still taps on where a page has been opened does so at least this often. */
+const HURRY = 600;
 /** How long a member needs to read what has come under the finger, or to see that the same button is another row's. */
 const READING = 1000;
 /** Buttons that send something off. */
@@ -116,12 +118,17 @@ export class Taps {
     if (this.stack.waiting > 0) return near || button === pressed;
     // However soon the answer came, a burst asks for one change.
     const repeats = this.overlay.changed >= first.timeStamp && button === pressed;
-    // A burst must not answer the question whether to pay again, nor a second tap pay on a page that has come under it.
-    const page = button.matches(SENDS) && button.closest('ion-modal, .ion-page');
-    const unread = (page && !page.contains(pressed)) || (oneMore && button.closest('ion-alert'));
-    const patience = isFinger(tap) && unread ? READING : DOUBLE;
+    const patience = isFinger(tap) ? this.patience(button, pressed, oneMore) : DOUBLE;
     const goesOn = near && tap.timeStamp - before.timeStamp < patience;
     return goesOn && (refused !== undefined || repeats || hasGone(pressed, first));
+  }
+
+  /** A burst must not answer the question whether to pay again, nor a second tap pay in what has come under it. */
+  private patience(button: Element, pressed: Element, burst: boolean): number {
+    if (burst && button.closest('ion-alert')) return READING;
+    const opened = [button.closest('ion-modal'), button.closest('.ion-page')].find((around) => around && !around.contains(pressed));
+    if (!opened || !button.matches(SENDS)) return DOUBLE;
+    return opened.matches('ion-modal') ? READING : HURRY;
   }
 
   /** The finger was on its way to another row's button when the rows moved. Whoever goes on tapping there hasn't seen it yet. */
