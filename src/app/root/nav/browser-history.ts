@@ -82,8 +82,8 @@ export class BrowserHistory {
     await new Promise<void>((resolve) => {
       this.arrived = resolve;
       history.go(steps);
-      // A browser that refuses to move doesn't say so.
-      setTimeout(resolve, 500);
+      // A browser that refuses to move doesn't say so; a cheap phone's moves after half a second.
+      setTimeout(resolve, 3000);
     });
     this.arrived = undefined;
   }

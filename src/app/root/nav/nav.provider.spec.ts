@@ -138,6 +138,18 @@ describe('navigation', () => {
     await becomes('Home NoticeList', '#/notice-list');
   });
 
+  it('keeps the next page when a slow browser still goes back from the last one', async () => {
+    setPages({ page: 'HomePage' });
+    push({ page: 'NoticeListPage' });
+    await becomes('Home NoticeList', '#/notice-list');
+    const go = history.go.bind(history);
+    vi.spyOn(history, 'go').mockImplementation((steps) => void setTimeout(() => go(steps), 700));
+    events.publish(NAV_POP_EVENT, undefined);
+    push({ page: 'NoticeDetailPage', param: { noticeID: '1' } });
+    await new Promise((resolve) => setTimeout(resolve, 900));
+    await becomes('Home NoticeDetail1', '#/notice-detail/1');
+  });
+
   it('opens no page of the member who has logged out', () => {
     TestBed.inject(Store).dispatch(AppActions.SessionEnded());
     expect(TestBed.inject(NavProvider).open('#/notice-list')).toBe(false);
