@@ -115,13 +115,8 @@ export class GameEffects {
 
   /** After a bet has been taken over. */
   readonly resetKeyboard$ = createEffect(
-    follow(
-      [
-        '[order-requests] Add Order Success',
-        '[order-requests] Add Order Success And Create',
-        '[order-requests] Add Order Success And Adds',
-      ],
-      () => (this.gameContext ? GameActions.ResetKeyboardSuccess(this.gameContext) : []),
+    follow([OrderRequestActions.AddOrderSuccess, OrderRequestActions.FastOrderSent, OrderRequestActions.AddOrderSuccessAndAdds], () =>
+      this.gameContext ? GameActions.ResetKeyboardSuccess(this.gameContext) : [],
     ),
   );
 

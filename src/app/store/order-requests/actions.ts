@@ -16,6 +16,8 @@ export const OrderRequestActions = {
     '[order-requests] Add Order Success And Create',
     payload<OpenedLottery & { orderRequest: OrderRequest }>(),
   ),
+  /** Until then its selection stays: there may be no line, or a question that the member answers with no. */
+  FastOrderSent: createAction('[order-requests] Fast Order Sent', payload()),
   AddOrderSuccessAndAdds: createAction(
     '[order-requests] Add Order Success And Adds',
     payload<OpenedLottery & { orderRequest: OrderRequest }>(),

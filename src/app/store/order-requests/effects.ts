@@ -62,8 +62,8 @@ export class OrderRequestEffects {
     follow(OrderRequestActions.CheckAddOrder, ({ payload: type }) => {
       const found = this.checkSelection();
       if (typeof found === 'string') return OrderRequestActions.CheckFail(found);
-      // Whatever isn't placed at once can wait for the line and its issue. Until then the selection stays.
-      const ready = type !== OrderAddType.FAST || (this.util.doCheckNetwork() && this.comingIssue.toBetOn(this.game().lottery!.lotteryID));
+      // Whatever isn't placed at once can wait for its issue.
+      const ready = type !== OrderAddType.FAST || this.comingIssue.toBetOn(this.game().lottery!.lotteryID);
       return ready ? OrderRequestActions.CheckSuccess({ type, ...found }) : [];
     }),
   );
@@ -123,7 +123,10 @@ export class OrderRequestEffects {
     bet({
       on: [OrderRequestActions.AddOrderSuccessAndCreate, OrderRequestActions.CheckCreateOrdersSuccess],
       lotteryID: ({ payload }) => ordersOf(payload)[0].lotteryID,
-      call: ({ payload }) => this.orderProvider.createOrders(ordersOf(payload)),
+      call: ({ payload }) => {
+        if ('orderRequest' in payload) this.store.dispatch(OrderRequestActions.FastOrderSent());
+        return this.orderProvider.createOrders(ordersOf(payload));
+      },
       done: (redPacketAmount, { payload }) => {
         const [{ lotteryName, issueNO }] = ordersOf(payload);
         const totalBetAmount = getTotalBetAmount.projector(ordersOf(payload));

@@ -339,10 +339,14 @@ describe('official bets', () => {
     add(OrderAddType.FAST);
     answers[0].error(new Error('lost'));
     expect(types(seen)).toEqual(expect.arrayContaining([AppActions.HandleError.type, AppActions.MoneyMoved.type]));
+    const selection = () => store.selectSignal(getGameState)().betNum;
     sure = false;
     tap(0, 1);
     add(OrderAddType.FAST);
-    expect(sent.length).toBe(1);
+    expect([sent.length, selection()]).toEqual([1, '1||||']);
+    sure = true;
+    add(OrderAddType.FAST);
+    expect([sent.length, selection()]).toEqual([2, '']);
   });
 
   it('that may have been placed by a chase are asked about as well', () => {
