@@ -1,5 +1,6 @@
-import { Directive, inject, input, signal } from '@angular/core';
+import { Directive, computed, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { sameCode } from '../../core/helpers/numbers';
 import { keepLastLook, onWindowBack } from '../../core/nav/page-life';
 import type { CasinoTransferRequest } from '../../services/casino.provider';
 import { faultTold } from '../../store/form';
@@ -20,11 +21,16 @@ export abstract class TransferPage {
   protected readonly number = /^-?\d*\.?\d*$/;
   private readonly store = inject(Store);
   private readonly told = faultTold();
+  private readonly wallets = this.store.selectSignal(getTransferAccountsState);
+  /** The money goes by the code, and an address may give it another platform's name. */
+  protected readonly platform = computed(
+    () => this.wallets().items.find(({ casinoCode }) => sameCode(casinoCode, this.casinoCode()))?.casinoName ?? this.casinoName(),
+  );
 
   constructor() {
     keepLastLook();
     const load = () => this.store.dispatch(TransferAccountsActions.Load());
-    if (!this.store.selectSignal(getTransferAccountsState)().items.length) load();
+    if (!this.wallets().items.length) load();
     // The wallets below don't ask while they are covered.
     onWindowBack(load);
   }
