@@ -59,12 +59,12 @@ export class NewGameKeyboardInputComponent {
   }
 
   /**
-   * "12345," on its way to a second number: without its comma the two would become one. "01 02 0" on its way to
-   * "01 02 03;": with commas in place of its blanks it would become three bets.
+   * "123," or "123,,567" on its way to one more number: without the comma it would join another. "01 02 0" on its way
+   * to "01 02 03;": with commas in place of its blanks it would become three bets.
    */
   private isUnfinished(written: string, stored: string): boolean {
     const family = this.lotteryGroupID();
-    const isOpen = family !== undefined && (hasBlanksWithinBets(family) || !/\w$/.test(written));
+    const isOpen = family !== undefined && (hasBlanksWithinBets(family) || /(^|\W)(\W|$)/.test(written));
     return this.typing && isOpen && typedNumbers(family, written) === stored;
   }
 }

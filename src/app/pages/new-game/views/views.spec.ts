@@ -99,6 +99,8 @@ describe('what is being typed', () => {
     expect(enter('123 4')).toBe('123,4');
     expect(enter('123,', 'deleteContentBackward')).toBe('123,');
     expect(enter('123,5')).toBe('123,5');
+    enter('123,4,5');
+    expect(enter('123,,5', 'deleteContentBackward')).toBe('123,,5');
     enter('123,5 ');
     set({ betNum: '' });
     expect(area.value).toBe('');
