@@ -749,6 +749,33 @@ describe('chats', () => {
     expect(rooms()).toEqual([]);
   });
 
+  it('brings no chat back that could not be removed at once', async () => {
+    await enter();
+    Socket.last.say(ImOp.OpReceivePushMsg, push('a'));
+    await settle();
+    Files.refuse = /^DELETE/;
+    Files.refusal = 'SQLITE_FULL: disk I/O error';
+    TestBed.inject(ImService).removeRoom(anan.userID);
+    await settle();
+    Files.refuse = undefined;
+    await vi.advanceTimersByTimeAsync(4000);
+    start();
+    await enter();
+    expect(rooms()).toEqual([]);
+  });
+
+  it('says that it is still reading until the stored chats are there', async () => {
+    await enter();
+    Socket.last.say(ImOp.OpReceivePushMsg, push('a'));
+    await settle();
+    start();
+    const { reading } = TestBed.inject(ImService);
+    const seen = new Set<string>();
+    TestBed.inject(ScannedActionsSubject).subscribe(() => seen.add(`${reading() ? 'reads' : 'has read'} ${rooms().length}`));
+    await enter('t2');
+    expect([...seen]).toEqual(['reads 0', 'reads 1', 'has read 1']);
+  });
+
   it('keeps the chat of a message that was written while the device had no room for another', async () => {
     await enter();
     Files.refuse = /^UPDATE/;

@@ -90,7 +90,10 @@ export class ImControllerEffects {
         switchMap(() => this.sql.execSql('SELECT 1')),
         catchError(() => of(null)),
       );
-      read.subscribe(() => this.imControllerService.startConnect(token, this.line()));
+      read.subscribe(() => {
+        this.imService.reading.set(false);
+        this.imControllerService.startConnect(token, this.line());
+      });
     }),
   );
 

@@ -1,4 +1,5 @@
-import { Injectable, Signal, inject } from '@angular/core';
+import { Injectable, Signal, inject, signal } from '@angular/core';
+import { UtilProvider } from '../core/util.provider';
 import type { ImGroupInfo } from '../store/im-group/actions';
 import type { ImGroupUser } from '../store/im-group-user/actions';
 import type { GroupMember } from '../store/im-group-user/selectors';
@@ -35,6 +36,10 @@ export class ImService {
   private readonly imMemberService = inject(ImMemberService);
   private readonly imGroupService = inject(ImGroupService);
   private readonly imGroupUserService = inject(ImGroupUserService);
+  private readonly util = inject(UtilProvider);
+
+  /** Until the stored chats have been read, nobody knows whether there are any. A browser has none. */
+  readonly reading = signal(this.util.isNative());
 
   constructor() {
     const opObsService = inject(OpObsService);
@@ -65,6 +70,7 @@ export class ImService {
     this.imGroupUserService.reset();
     this.imTop1MessageService.reset();
     this.imMemberService.rest();
+    this.reading.set(this.util.isNative());
   }
 
   loadMessage(roomID: string): void {

@@ -128,9 +128,9 @@ export class SqlProvider {
     else this.open?.writes.next(whole);
   }
 
-  /** Does this at once, or not at all: what gives room can't wait for what needs some. */
+  /** Does this at once: what gives room can't wait for what needs some. Should it fail, it waits like all others. */
   free(write: Observable<unknown>): void {
-    write.pipe(catchError(() => EMPTY)).subscribe();
+    write.subscribe({ error: () => this.start(write) });
   }
 
   afterwards(act: () => void): void {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
@@ -40,7 +40,9 @@ enum View {
         }
       </span>
       <button end class="tap" type="button" aria-label="发起聊天" (click)="toPage()"><cc-icon name="chat" /></button>
-      @if (segment() === view.CHATS) {
+      @if (reading()) {
+        <!-- Nothing is called empty yet. -->
+      } @else if (segment() === view.CHATS) {
         @for (room of roomInfo(); track room.id) {
           <room-item [room]="room" (chosen)="toChatPage(room)" (deleted)="handleDelete(room.id)" />
         } @empty {
@@ -75,7 +77,9 @@ export class UpperLowerChatPage {
   protected readonly roomInfo = this.imService.getRoomInfo();
   protected readonly chatTotal = this.imService.getChatTotal();
   protected readonly contracts = inject(ImMemberService).getImContractsList();
-  protected readonly wsStatus = toSignal(inject(ImStatusService).wsStatus$);
+  protected readonly reading = this.imService.reading;
+  private readonly socket = toSignal(inject(ImStatusService).wsStatus$);
+  protected readonly wsStatus = computed(() => (this.reading() ? WsStatus.CONNECTING : this.socket()));
   /** The way back is that of the page around. */
   protected readonly inTab = inject(PageTabsComponent, { optional: true }) !== null;
 
