@@ -296,6 +296,16 @@ describe('tabs of pages', () => {
     vi.restoreAllMocks();
   });
 
+  it('go back to the first one, though it is still on its way', async () => {
+    let arrive!: (page: Type<unknown>) => void;
+    const { component, element, fixture } = tabs(() => new Promise((resolve) => (arrive = resolve)));
+    component.selected.set(1);
+    await fixture.whenStable();
+    arrive(SomePage);
+    await vi.waitFor(() => expect(element.querySelector('.ion-page:not(.ion-page-hidden)')).not.toBeNull());
+    expect(component.selected()).toBe(0);
+  });
+
   it('take a tap on the first one when its page could not be had before', async () => {
     vi.spyOn(console, 'error').mockReturnValue();
     let online = false;

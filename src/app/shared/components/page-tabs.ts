@@ -59,7 +59,7 @@ export class PageTabsComponent implements OnInit, OnDestroy {
   private readonly tabs = new Map<number, Tab>();
   private readonly stops = new AbortController();
   private shown: Tab | null = null;
-  private shownIndex = NONE;
+  private shownIndex = 0;
   private wanted?: number;
   /** What the page around was told last. */
   private outer?: Moment;
@@ -92,7 +92,7 @@ export class PageTabsComponent implements OnInit, OnDestroy {
     const next = this.tabs.get(index) ?? (await this.create(index));
     // Another may have been chosen while this one's code was loading.
     if (this.wanted !== index || this.stops.signal.aborted) return;
-    if (!next) this.selected.set(this.shownIndex);
+    if (!next) this.selected.set(index === this.shownIndex ? NONE : this.shownIndex);
     if (!next || next === this.shown) return;
     const last = this.shown;
     const forward = index > this.shownIndex;
