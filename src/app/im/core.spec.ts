@@ -560,14 +560,19 @@ describe('chats', () => {
       expect(rooms()).toEqual([['G', 3, '您被移除了群聊', expect.anything()]]);
     });
 
-    it('shows who has joined it, though the connection was lost meanwhile', async () => {
+    it.each(['connection was lost', 'app was closed'])('shows who has joined it, though the %s before the answer', async (what) => {
       await enter();
       Socket.last.say(ImOp.OpRoomInfoReply, group);
-      Socket.last.onclose?.({});
+      if (what === 'connection was lost') Socket.last.onclose?.({});
       TestBed.inject(ImService).sendAddUsers('G', ['8'], ['小溪']);
       const asked = TestBed.inject(HttpTestingController).expectOne('app/imapi/joinRoom');
       asked.flush({ success: true, messageID: asked.request.body.messageID });
       await vi.advanceTimersByTimeAsync(1500);
+      if (what === 'app was closed') {
+        start();
+        logIn('t');
+        await settle();
+      }
       await connect();
       expect(Socket.last.ops(ImOp.OpRoomInfo)).toMatchObject([{ payload: { roomID: 'G' } }]);
     });

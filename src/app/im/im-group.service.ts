@@ -35,8 +35,6 @@ export class ImGroupService {
   private readonly imGroupProvider = inject(ImGroupProvider);
   private readonly imRoomProvider = inject(ImRoomProvider);
   private readonly asked = new Map<string, Asked>();
-  /** Groups whose information has been asked for, until it comes. */
-  private readonly awaited = new Set<string>();
   private unanswered?: { what: string; request: GroupRequest<unknown> };
 
   loadGroupInfoList(): void {
@@ -45,7 +43,6 @@ export class ImGroupService {
 
   reset(): void {
     for (const messageID of this.asked.keys()) this.answered(messageID);
-    this.awaited.clear();
     this.store.dispatch(ImGroupActions.Reset());
   }
 
@@ -100,19 +97,16 @@ export class ImGroupService {
 
   sendGetGroupInfo(roomID: string): void {
     console.info('发送获取群消息', roomID);
-    this.awaited.add(roomID);
+    this.sql.start(this.imGroupProvider.outdate(roomID));
     this.opObsService.cnext(ImOp.OpRoomInfo, { messageID: this.id.id(), payload: { roomID } });
   }
 
-  /** A question or its answer can be lost with its connection, and nothing else asks again. */
+  /** A question or its answer can be lost with its connection or the app's end, and nothing else asks again. */
   askForMissingGroupInfo(): void {
-    this.sql.start(this.imRoomProvider.selectUnknownGroups(), (rooms) => {
-      for (const roomID of new Set([...this.awaited, ...rooms.map(({ id }) => id)])) this.sendGetGroupInfo(roomID);
-    });
+    this.sql.start(this.imRoomProvider.selectUnknownGroups(), (rooms) => rooms.forEach(({ id }) => this.sendGetGroupInfo(id)));
   }
 
   insertOrReplaceGroupInfo(info: ImGroupInfo): void {
-    this.awaited.delete(info.id);
     this.store.dispatch(ImGroupActions.AddOrUpdateGroupInfo(info));
     this.sql.start(this.imGroupProvider.insertOrReplace(info));
   }

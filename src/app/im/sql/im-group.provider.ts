@@ -19,6 +19,11 @@ export class ImGroupProvider extends Table<ImGroupInfo> {
     return this.insert(info);
   }
 
+  /** What is stored holds until the group's information comes anew: only that names the owner again. */
+  outdate(id: string): Observable<SqlResult> {
+    return this.write("UPDATE group_info SET owner = '' WHERE id = ?", [id]);
+  }
+
   updateName(id: string, name: string): Observable<SqlResult> {
     return this.write('UPDATE group_info SET name = ? WHERE id = ?', [name, id]);
   }

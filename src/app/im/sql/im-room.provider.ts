@@ -27,8 +27,10 @@ export class ImRoomProvider extends Table<ImRoom> {
     return this.select('SELECT * FROM room');
   }
 
-  /** Groups whose information never came. */
+  /** Groups whose information hasn't come since it was last asked for. */
   selectUnknownGroups(): Observable<{ id: string }[]> {
-    return this.select('SELECT id FROM room WHERE type = ? AND id NOT IN (SELECT id FROM group_info)', [ImRoomType.GROUP]);
+    return this.select("SELECT id FROM room WHERE type = ? AND id NOT IN (SELECT id FROM group_info WHERE owner <> '')", [
+      ImRoomType.GROUP,
+    ]);
   }
 }
