@@ -708,6 +708,22 @@ describe('chats', () => {
     expect(rooms()).toEqual([[anan.userID, 0, '2', PADDING]]);
   });
 
+  it('sends nothing after later messages that was half stored when the app ended', async () => {
+    await enter();
+    let stored = 0;
+    Files.refuse = { test: (statement: string) => statement.startsWith('INSERT') && stored++ > 0 } as RegExp;
+    write('1');
+    vi.clearAllTimers();
+    start();
+    Files.refuse = undefined;
+    await enter();
+    write('2');
+    await settle();
+    start();
+    await enter();
+    expect(Socket.last.ops(ImOp.OpPushMsg).map(({ payload }) => payload.content)).toEqual(['2']);
+  });
+
   it('brings no chat back that was removed while its database was being opened anew', async () => {
     await enter();
     Socket.last.say(ImOp.OpReceivePushMsg, push('a'));

@@ -75,7 +75,7 @@ export class ImMessageService {
   }
 
   /**
-   * Shows a message of the member's and stores it, when started, with its room: nobody finds it without. When the phone
+   * Shows a message of the member's and stores it, when started, behind its room: nobody finds it without. When the phone
    * has taken the file, it is being opened anew for the second try.
    */
   insertMessage(message: ImMessage, type: ImRoomType): Observable<unknown> {
@@ -85,7 +85,7 @@ export class ImMessageService {
         catchError(() => EMPTY),
         defaultIfEmpty(null),
       );
-      return forkJoin([this.imMessageProvider.insert(message), room]).pipe(retry(1));
+      return forkJoin([room, this.imMessageProvider.insert(message)]).pipe(retry(1));
     });
   }
 
