@@ -770,6 +770,20 @@ describe('chats', () => {
     expect(rooms()).toEqual([]);
   });
 
+  it('keeps a message that comes while its chat is being removed', async () => {
+    await enter();
+    Socket.last.say(ImOp.OpReceivePushMsg, push('a'));
+    await settle();
+    Socket.last.say(ImOp.OpReceivePushMsg, push('b'));
+    TestBed.inject(ImService).removeRoom(anan.userID);
+    await settle();
+    const shown = rooms();
+    expect(shown).toEqual([[anan.userID, 1, 'b', RECEIVE]]);
+    start();
+    await enter();
+    expect(rooms()).toEqual(shown);
+  });
+
   it('brings no chat back that could not be removed at once', async () => {
     await enter();
     Socket.last.say(ImOp.OpReceivePushMsg, push('a'));

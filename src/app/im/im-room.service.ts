@@ -31,6 +31,7 @@ export class ImRoomService {
     this.store.dispatch(ImRoomActions.CreateRoom(room));
   }
 
+  /** Its row was written before its first message; the removal of an older chat may just have taken it. */
   createRoomSuccess(room: ImRoom): void {
     this.store.dispatch(ImRoomActions.CreateRoomSuccess(room));
     this.sql.start(this.imRoomProvider.insert(room));
