@@ -62,8 +62,8 @@ export class OrderRequestEffects {
     follow(OrderRequestActions.CheckAddOrder, ({ payload: type }) => {
       const found = this.checkSelection();
       if (typeof found === 'string') return OrderRequestActions.CheckFail(found);
-      // Whatever isn't placed at once can wait for its issue.
-      const ready = type !== OrderAddType.FAST || this.comingIssue.toBetOn(this.game().lottery!.lotteryID);
+      // Whatever isn't placed at once can wait for the line and its issue. What can't go out holds up no other tap.
+      const ready = type !== OrderAddType.FAST || (this.util.doCheckNetwork() && this.comingIssue.toBetOn(this.game().lottery!.lotteryID));
       return ready ? OrderRequestActions.CheckSuccess({ type, ...found }) : [];
     }),
   );
