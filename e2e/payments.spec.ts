@@ -3,6 +3,15 @@ import { expect, test, toast } from './app.ts';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
+async function fillDeposit(page: Page): Promise<void> {
+  await tap(page, '个人中心');
+  await tap(page, '充值');
+  await page.getByRole('button', { name: '扫码支付' }).click();
+  await page.getByRole('button', { name: '支付宝扫码转账' }).click();
+  await page.getByPlaceholder('请输入真实姓名或者支付宝昵称').fill('小王');
+  await page.getByPlaceholder('请输入充值金额').fill('300');
+}
+
 test('a deposit is ordered once, however often it is tapped, and paid on its own page', async ({ page, platform, start, login }) => {
   await start();
   await login();
@@ -93,12 +102,7 @@ test('whoever types on while an order is made is shown what was ordered', async 
 test('whoever taps on while an order rises doesn’t declare it paid', async ({ page, platform, start, login }) => {
   await start('android');
   await login();
-  await tap(page, '个人中心');
-  await tap(page, '充值');
-  await page.getByRole('button', { name: '扫码支付' }).click();
-  await page.getByRole('button', { name: '支付宝扫码转账' }).click();
-  await page.getByPlaceholder('请输入真实姓名或者支付宝昵称').fill('小王');
-  await page.getByPlaceholder('请输入充值金额').fill('300');
+  await fillDeposit(page);
   const midway = await page.addStyleTag({
     content: '.answer { animation-play-state: paused !important; animation-delay: -0.9s !important }',
   });
@@ -179,12 +183,7 @@ test('a withdrawal whose answer got lost is not repeated unasked', async ({ page
 test('whoever heard nothing of a paid order, and then that it is handled, gets on', async ({ page, platform, start, login }) => {
   await start('android');
   await login();
-  await tap(page, '个人中心');
-  await tap(page, '充值');
-  await page.getByRole('button', { name: '扫码支付' }).click();
-  await page.getByRole('button', { name: '支付宝扫码转账' }).click();
-  await page.getByPlaceholder('请输入真实姓名或者支付宝昵称').fill('小王');
-  await page.getByPlaceholder('请输入充值金额').fill('300');
+  await fillDeposit(page);
   await tap(page, '确 定');
   // Nobody reads the message within a burst of taps.
   platform.fault('PUT app/dw/deposit/reviewing/*', { delay: 400, status: 502, done: true, times: 1 });
