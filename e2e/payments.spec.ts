@@ -166,7 +166,8 @@ test('a withdrawal whose answer got lost is not repeated unasked', async ({ page
   await expect(amount).toHaveValue('12345.678');
   await amount.fill('300');
   await page.getByLabel('资金密码').fill('888888');
-  platform.fault('POST app/dw/withdraw', { status: 502, done: true, times: 1 });
+  // Later than a burst of taps, of which only the first counts.
+  platform.fault('POST app/dw/withdraw', { delay: 400, status: 502, done: true, times: 1 });
   // From now on, some of the balance has to be bet first.
   members.get('demo')!.toBeBet = 45;
   await tap(page, '确定');
