@@ -25,10 +25,14 @@ class Files {
   static all = new Map<string, Database>();
   static refuse?: RegExp;
   static refusal = 'refused';
+  static asked: string[] = [];
+  /** By another window: what is asked meanwhile waits. */
+  static held = false;
   onmessage?: (event: { data: SqlAnswer }) => void;
   private open?: Database;
 
   postMessage(request: SqlRequest): void {
+    if (Files.held) return;
     const data = this.answer(request);
     setTimeout(() => this.onmessage?.({ data }), 1);
   }
@@ -45,6 +49,7 @@ class Files {
     }
     const { open } = this;
     if (!open || Files.refuse?.test(request.statement)) return { id, err: Files.refusal };
+    Files.asked.push(request.statement);
     const before = Number(open.changes(true));
     const rows = open.exec(request.statement, { bind: [...request.parameters], rowMode: 'object', returnValue: 'resultRows' });
     return { id, res: { rows: rows as SqlResult['rows'], rowsAffected: Number(open.changes(true)) - before } };
@@ -101,6 +106,7 @@ describe('chats', () => {
     vi.stubGlobal('Worker', Files);
     Files.all.clear();
     Files.refuse = undefined;
+    Files.held = false;
     Files.refusal = 'refused';
     start();
   });
@@ -179,6 +185,18 @@ describe('chats', () => {
     expect(JSON.stringify(vi.mocked(console.info).mock.calls)).not.toContain('秘密');
   });
 
+  it('does not read every message that was ever written when it starts', async () => {
+    Files.asked = [];
+    await enter();
+    const [chats] = Files.all.values();
+    const steps = Files.asked
+      .filter((statement) => statement.startsWith('SELECT'))
+      .flatMap((statement) => chats.selectObjects(`EXPLAIN QUERY PLAN ${statement}`))
+      .map(({ detail }) => detail);
+    expect(steps).toContainEqual(expect.stringMatching('message'));
+    expect(steps).not.toContain('SCAN message');
+  });
+
   it('asks the phone to keep the chats, however full it gets', async () => {
     const persist = vi.fn().mockResolvedValue(true);
     vi.stubGlobal('navigator', Object.create(navigator, { storage: { value: { persist } } }));
@@ -249,6 +267,26 @@ describe('chats', () => {
     Socket.last.say(ImOp.OpPushMsgReply, { messageID, success: true });
     await settle();
     expect(rooms()).toEqual([[anan.userID, 0, '1', SUCCESS]]);
+  });
+
+  it('keeps what was written when the app ended before its database was open, and sends it first', async () => {
+    await enter();
+    start();
+    Files.held = true;
+    logIn('t2');
+    write('1');
+    await settle();
+    start();
+    Files.held = false;
+    logIn('t3');
+    write('2');
+    await settle();
+    await connect();
+    expect(Socket.last.ops(ImOp.OpPushMsg).map(({ payload }) => payload.content)).toEqual(['1', '2']);
+    expect(rooms()).toEqual([[anan.userID, 0, '2', PADDING]]);
+    start();
+    await enter('t4');
+    expect(Socket.last.ops(ImOp.OpPushMsg).map(({ payload }) => payload.content)).toEqual(['1', '2']);
   });
 
   it('puts what an earlier run left before what was written since', async () => {
@@ -708,7 +746,7 @@ describe('chats', () => {
     expect(rooms()).toEqual([[anan.userID, 0, '2', PADDING]]);
   });
 
-  it('sends nothing after later messages that was half stored when the app ended', async () => {
+  it('sends what was half stored when the app ended, before later messages', async () => {
     await enter();
     let stored = 0;
     Files.refuse = { test: (statement: string) => statement.startsWith('INSERT') && stored++ > 0 } as RegExp;
@@ -721,7 +759,7 @@ describe('chats', () => {
     await settle();
     start();
     await enter();
-    expect(Socket.last.ops(ImOp.OpPushMsg).map(({ payload }) => payload.content)).toEqual(['2']);
+    expect(Socket.last.ops(ImOp.OpPushMsg).map(({ payload }) => payload.content)).toEqual(['1', '2']);
   });
 
   it('brings no chat back that was removed while its database was being opened anew', async () => {

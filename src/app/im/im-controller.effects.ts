@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { asapScheduler, catchError, forkJoin, map, of, switchMap, tap, timer } from 'rxjs';
+import { asapScheduler, catchError, concatMap, forkJoin, map, of, switchMap, tap, timer } from 'rxjs';
 import { getDomainHealthTarget } from '../store/domain-health/selectors';
 import { perform } from '../store/follow';
 import { ImControllerActions } from '../store/im-controller/actions';
@@ -10,6 +10,7 @@ import { ImControllerService } from './im-controller.service';
 import { ImGroupUserService } from './im-group-user.service';
 import { ImGroupService } from './im-group.service';
 import { ImMemberService } from './im-member.service';
+import { ImMessageService } from './im-message.service';
 import { ImPullService } from './im-pull.service';
 import { ImRoomService } from './im-room.service';
 import { ImTop1MessageService } from './im-top1-message.service';
@@ -38,6 +39,7 @@ export class ImControllerEffects {
   private readonly imService = inject(ImService);
   private readonly imPullService = inject(ImPullService);
   private readonly imMemberService = inject(ImMemberService);
+  private readonly imMessageService = inject(ImMessageService);
   private readonly imRoomService = inject(ImRoomService);
   private readonly imTop1MessageService = inject(ImTop1MessageService);
   private readonly imGroupService = inject(ImGroupService);
@@ -50,7 +52,7 @@ export class ImControllerEffects {
       ofType(ImControllerActions.InitDb),
       switchMap(({ payload: { token, userName } }) => {
         this.imWindowService.take();
-        const tables = forkJoin(this.tables.map((table) => table.createTable()));
+        const tables = forkJoin(this.tables.map((table) => table.createTable())).pipe(concatMap(() => this.imMessageService.storeLeft()));
         return this.sql.initDB(userName, tables).pipe(
           tap(() => console.info('----------------【初始化DB成功】-----------------')),
           map(() => ImControllerActions.InitDbSuccess(token)),

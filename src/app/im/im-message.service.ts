@@ -24,6 +24,7 @@ import { ImRoomProvider } from './sql/im-room.provider';
 import type { SqlResult } from './sql/protocol';
 import { SqlProvider } from './sql/sql.provider';
 import { batches } from './sql/table';
+import { UnstoredMessages } from './unstored-messages';
 
 /** The messages: the open chat's in the store, and all of them in the database. */
 @Injectable({ providedIn: 'root' })
@@ -37,6 +38,7 @@ export class ImMessageService {
   private readonly imRoomProvider = inject(ImRoomProvider);
   private readonly imRoomService = inject(ImRoomService);
   private readonly imTop1MessageService = inject(ImTop1MessageService);
+  private readonly unstoredMessages = inject(UnstoredMessages);
 
   loadMessage(roomID: string): void {
     this.store.dispatch(ImMessageActions.LoadMessage(roomID));
@@ -85,8 +87,14 @@ export class ImMessageService {
         catchError(() => EMPTY),
         defaultIfEmpty(null),
       );
-      return forkJoin([room, this.imMessageProvider.insert(message)]).pipe(retry(1));
+      const stored = forkJoin([room, this.imMessageProvider.insert(message)]).pipe(retry(1));
+      return this.unstoredMessages.keep({ message, type }, stored);
     });
+  }
+
+  /** What the member wrote when it couldn't be stored any more, or not yet. */
+  storeLeft(): Observable<unknown> {
+    return this.unstoredMessages.storeLeft(({ message, type }) => this.insertWithRoom([message], type));
   }
 
   /** Sends a message of the member's once it is stored: then it outlives the app's end. */
@@ -117,7 +125,7 @@ export class ImMessageService {
     if (!id || !roomID) return;
     // Older ones may be missing: the next pull brings them, and this one once more.
     const whole = !this.offlineHandleService.refused;
-    this.sql.start(this.insertReceived([message], type), ({ rows }) => {
+    this.sql.start(this.insertWithRoom([message], type), ({ rows }) => {
       if (rows.length === 1) {
         this.addMessage(message);
         this.imTop1MessageService.updateOrAddMessage(message);
@@ -135,7 +143,7 @@ export class ImMessageService {
     const [newest] = messages;
     const { roomID } = newest;
     for (const batch of batches([...messages].reverse())) {
-      this.sql.start(this.insertReceived(batch, type), ({ rows }) => {
+      this.sql.start(this.insertWithRoom(batch, type), ({ rows }) => {
         console.info('插入数据成功！');
         const stored = new Set(rows.map(({ id }) => id));
         const fresh = batch.filter(({ id }) => stored.has(id)).reverse();
@@ -157,8 +165,8 @@ export class ImMessageService {
     this.store.dispatch(ImMessageActions.GetPaddingMessages());
   }
 
-  /** What came in one room. The room first: without it nobody finds a message, and what is unread is counted there. */
-  private insertReceived(messages: ImMessage[], type: ImRoomType): Observable<SqlResult> {
+  /** Messages of one room. The room first: without it nobody finds a message, and what is unread is counted there. */
+  private insertWithRoom(messages: ImMessage[], type: ImRoomType): Observable<SqlResult> {
     const room = { id: messages[0].roomID, type, unread: 0 };
     return this.imRoomProvider.insert(room).pipe(concatMap(() => this.imMessageProvider.insertBatch(messages)));
   }

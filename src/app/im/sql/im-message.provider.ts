@@ -8,6 +8,8 @@ import { ImTable, Table } from './table';
 /** A message that waits for its answer, with the type of its room. */
 export type PaddingMessage = ImMessage & { type: ImRoomType };
 
+const UNSENT = `status = ${ImMessageStatus.PADDING}`;
+
 @Injectable({ providedIn: 'root' })
 export class ImMessageProvider extends Table<ImMessage> {
   constructor() {
@@ -31,15 +33,17 @@ export class ImMessageProvider extends Table<ImMessage> {
   }
 
   override createTable(): Observable<SqlResult> {
-    // Without it, a page of one chat reads the messages of all.
-    const index = 'CREATE INDEX IF NOT EXISTS message_room ON message (roomID, insertTime, m_order)';
+    // Without them, a page of one chat reads the messages of all, and each start all that was ever written.
+    const ofRoom = 'CREATE INDEX IF NOT EXISTS message_room ON message (roomID, insertTime, m_order)';
+    const unsent = `CREATE INDEX IF NOT EXISTS message_unsent ON message (insertTime, m_order) WHERE ${UNSENT}`;
     // What others say or do is stored and counted at once, whenever the app is closed.
     const counts = `
       CREATE TEMP TRIGGER IF NOT EXISTS unread AFTER INSERT ON message
       WHEN NEW.status = ${ImMessageStatus.RECEIVE} OR NEW.opType BETWEEN ${ImOpType.UPDATE_ROOM_NAME} AND ${ImOpType.JOIN_ROOM}
       BEGIN UPDATE room SET unread = unread + 1 WHERE id = NEW.roomID; END`;
     return super.createTable().pipe(
-      concatMap(() => this.write(index)),
+      concatMap(() => this.write(ofRoom)),
+      concatMap(() => this.write(unsent)),
       concatMap(() => this.write(counts)),
     );
   }
@@ -65,9 +69,10 @@ export class ImMessageProvider extends Table<ImMessage> {
     return this.select(sql, [roomID, insertTime, order ?? m_order ?? 0, id]);
   }
 
+  /** In the order in which they were written. */
   selectPaddingList(): Observable<PaddingMessage[]> {
     return this.select(
-      'SELECT message.*, room.type FROM message JOIN room ON room.id = message.roomID WHERE message.status = 0 ORDER BY message.rowid',
+      `SELECT message.*, room.type FROM message JOIN room ON room.id = roomID WHERE ${UNSENT} ORDER BY insertTime, m_order, message.rowid`,
     );
   }
 

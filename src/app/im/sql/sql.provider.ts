@@ -61,6 +61,11 @@ export class SqlProvider {
   /** The device has no room for what is to be written. */
   readonly full$ = this.full.asObservable();
 
+  /** The name of the open one. */
+  get file(): string | undefined {
+    return this.open?.file;
+  }
+
   /** Opens the member's file, creating it when there is none; however long that takes. What is written meanwhile waits behind the tables. */
   initDB(userName: string, tables: Observable<unknown>): Observable<void> {
     return defer(() => {
