@@ -28,6 +28,8 @@ class Files {
   static asked: string[] = [];
   /** By another window: what is asked meanwhile waits. */
   static held = false;
+  /** By the phone: until they are opened anew. */
+  static taken = false;
   onmessage?: (event: { data: SqlAnswer }) => void;
   private open?: Database;
 
@@ -42,12 +44,14 @@ class Files {
     if (!('statement' in request)) {
       this.open = undefined;
       if ('open' in request) {
+        Files.taken = false;
         this.open = Files.all.get(request.open) ?? new Files.engine.oo1.DB(':memory:');
         Files.all.set(request.open, this.open);
       }
       return { id, res: { rows: [], rowsAffected: 0 } };
     }
     const { open } = this;
+    if (Files.taken) return { id, err: 'SQLITE_IOERR: disk I/O error' };
     if (!open || Files.refuse?.test(request.statement)) return { id, err: Files.refusal };
     Files.asked.push(request.statement);
     const before = Number(open.changes(true));
@@ -287,6 +291,36 @@ describe('chats', () => {
     start();
     await enter('t4');
     expect(Socket.last.ops(ImOp.OpPushMsg).map(({ payload }) => payload.content)).toEqual(['1', '2']);
+  });
+
+  it('keeps what was written before its database was open, though the device has no room to keep the next one', async () => {
+    await enter();
+    start();
+    Files.held = true;
+    logIn('t2');
+    write('1');
+    const full = vi.spyOn(Storage.prototype, 'setItem').mockThrow(new Error('QuotaExceededError'));
+    write('2');
+    full.mockRestore();
+    start();
+    Files.held = false;
+    await enter('t3');
+    expect(rooms()).toEqual([[anan.userID, 0, '1', PADDING]]);
+  });
+
+  it('shows and sends what could not be read at first', async () => {
+    await enter();
+    write('1');
+    await settle();
+    start();
+    Files.refuse = /^SELECT/;
+    await enter('t2');
+    TestBed.inject(ImService).loadMessage(anan.userID);
+    await settle();
+    Files.refuse = undefined;
+    await vi.advanceTimersByTimeAsync(5000);
+    expect([rooms(), open()]).toEqual([[[anan.userID, 0, '1', PADDING]], [['1', PADDING]]]);
+    expect(Socket.last.ops(ImOp.OpPushMsg)).toMatchObject([{ payload: { content: '1' } }]);
   });
 
   it('puts what an earlier run left before what was written since', async () => {
@@ -732,18 +766,17 @@ describe('chats', () => {
     },
   );
 
-  it('keeps first messages, and their chat, when the phone has taken the files just then', async () => {
+  it('keeps what is written, and its chat, whenever the phone has taken the files just then', async () => {
     await enter();
-    Files.refuse = /^INSERT/;
-    Files.refusal = 'SQLITE_IOERR: disk I/O error';
-    write('1');
-    write('2');
-    setTimeout(() => (Files.refuse = undefined));
-    await settle();
+    for (const written of [['1', '2'], ['3']]) {
+      Files.taken = true;
+      written.forEach(write);
+      await vi.advanceTimersByTimeAsync(15000);
+    }
     start();
     await enter();
-    expect(Socket.last.ops(ImOp.OpPushMsg).map(({ payload }) => payload.content)).toEqual(['1', '2']);
-    expect(rooms()).toEqual([[anan.userID, 0, '2', PADDING]]);
+    expect(Socket.last.ops(ImOp.OpPushMsg).map(({ payload }) => payload.content)).toEqual(['1', '2', '3']);
+    expect(rooms()).toEqual([[anan.userID, 0, '3', PADDING]]);
   });
 
   it('sends what was half stored when the app ended, before later messages', async () => {
@@ -820,6 +853,24 @@ describe('chats', () => {
     start();
     await enter();
     expect(rooms()).toEqual(shown);
+  });
+
+  it('brings no chat back with a message that could not be stored before its removal', async () => {
+    await enter();
+    start();
+    Files.held = true;
+    logIn('t2');
+    write('1');
+    start();
+    Files.held = false;
+    Files.refuse = /^INSERT/;
+    await enter('t3');
+    TestBed.inject(ImService).removeRoom(anan.userID);
+    await settle();
+    Files.refuse = undefined;
+    start();
+    await enter('t4');
+    expect(rooms()).toEqual([]);
   });
 
   it('brings no chat back that could not be removed at once', async () => {

@@ -18,7 +18,7 @@ import { QueueService } from './queue.service';
 import { SqlProvider } from './sql/sql.provider';
 
 /** A file that can't be used is opened anew, but not again and again: it may be beyond help. */
-const OPEN_ANEW_EVERY = 60000;
+const OPEN_ANEW_EVERY = 10000;
 const TELL_FULL_EVERY = 60000;
 
 /** Starts and stops the chats with the session, and moves them to the chosen line. */

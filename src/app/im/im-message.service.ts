@@ -157,6 +157,7 @@ export class ImMessageService {
   }
 
   removeMessage(roomID: string): void {
+    this.unstoredMessages.forget(roomID);
     this.sql.free(this.imMessageProvider.delByRoomID(roomID));
   }
 

@@ -12,7 +12,7 @@ interface Written {
 
 /**
  * What the member has written is kept here until the database has it: before that one is open, the app may end or another
- * window take over.
+ * window take over. Each message has a key of its own: one that finds no room takes no other with it.
  */
 @Injectable({ providedIn: 'root' })
 export class UnstoredMessages {
@@ -22,34 +22,37 @@ export class UnstoredMessages {
 
   /** Keeps it while it is being stored. What is cut off stays. */
   keep<Result>(written: Written, store: Observable<Result>): Observable<Result> {
-    const { id } = written.message;
-    const key = this.key();
-    const settled = () => remove(key, id);
-    this.underway.add(id);
-    storeJson(key, [...read(key), written]);
+    const key = `${this.prefix()}${written.message.id}`;
+    const settled = () => localStorage.removeItem(key);
+    this.underway.add(key);
+    storeJson(key, written);
     return store.pipe(
       tap({ next: settled, error: settled }),
-      finalize(() => this.underway.delete(id)),
+      finalize(() => this.underway.delete(key)),
     );
   }
 
   /** Stores what was cut off. A device without room has it still when there is some. */
   storeLeft(store: (written: Written) => Observable<unknown>): Observable<unknown> {
     return defer(() => {
-      const key = this.key();
-      const left = read(key).filter(({ message }) => !this.underway.has(message.id));
-      return concat(...left.map((written) => store(written).pipe(tap(() => remove(key, written.message.id)))));
+      const left = this.left().filter(([key]) => !this.underway.has(key));
+      return concat(...left.map(([key, written]) => store(written).pipe(tap(() => localStorage.removeItem(key)))));
     }).pipe(catchError(() => EMPTY));
   }
 
-  private key = () => `unstored-${this.sql.file}`;
-}
+  /** Else it would bring the chat back. */
+  forget(roomID: string): void {
+    for (const [key, { message }] of this.left()) if (message.roomID === roomID) localStorage.removeItem(key);
+  }
 
-const read = (key: string) => storedJson<Written[]>(key) ?? [];
+  private left(): [key: string, written: Written][] {
+    return Object.keys(localStorage)
+      .filter((key) => key.startsWith(this.prefix()))
+      .flatMap((key) => {
+        const written = storedJson<Written>(key);
+        return written ? [[key, written]] : [];
+      });
+  }
 
-function remove(key: string, id: string): void {
-  storeJson(
-    key,
-    read(key).filter(({ message }) => message.id !== id),
-  );
+  private prefix = () => `unstored-${this.sql.file}-`;
 }

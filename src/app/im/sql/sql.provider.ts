@@ -25,8 +25,8 @@ type Ask = SqlRequest extends infer R ? (R extends SqlRequest ? Omit<R, 'id'> : 
 
 /** The worker's code is asked for again after this time. */
 const UNREACHABLE_FOR = 5000;
-/** What couldn't be written is tried again after this time. */
-const WRITE_AGAIN_AFTER = 3000;
+/** What couldn't be read or written is tried again after this time. */
+const TRY_AGAIN_AFTER = 3000;
 const FULL = /SQLITE_FULL/;
 /** What the engine says when the file itself is out of reach; and on a full device, which no other file helps. */
 const UNREADABLE = /^(?!.*SQLITE_FULL).*SQLITE_(IOERR|CORRUPT|NOTADB)/;
@@ -110,6 +110,15 @@ export class SqlProvider {
     });
   }
 
+  /** Reads until it succeeds or the database closes: what can't be read for a moment must not pass for empty. */
+  read(statement: string, parameters?: readonly SqlValue[]): Observable<SqlResult> {
+    return defer(() => {
+      const { open } = this;
+      const answer = this.execSql(statement, parameters);
+      return open ? answer.pipe(retry({ delay: TRY_AGAIN_AFTER }), takeUntil(open.closed)) : answer;
+    });
+  }
+
   /**
    * Does this when all that was to be written before is written. What can't be written yet holds up everything behind
    * it: so no acknowledgement goes out for a message that is missing. Nothing is done in another file. What `then` starts
@@ -118,7 +127,7 @@ export class SqlProvider {
   start<Result>(write: Observable<Result>, then: (result: Result) => void = () => undefined): void {
     const again = (error: unknown) => {
       if (FULL.test(String(error))) this.full.next();
-      return timer(WRITE_AGAIN_AFTER);
+      return timer(TRY_AGAIN_AFTER);
     };
     const whole = write.pipe(
       retry({ delay: again }),

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { Observable, catchError, concatMap, from, throwError } from 'rxjs';
+import { Observable, catchError, concatMap, from, map, throwError } from 'rxjs';
 import type { SqlResult, SqlValue } from './protocol';
 import { SqlProvider } from './sql.provider';
 
@@ -61,7 +61,7 @@ export abstract class Table<Row extends object> {
   }
 
   protected select<T = Row>(statement: string, parameters?: readonly SqlValue[]): Observable<T[]> {
-    return this.sql.execSql(statement, parameters).pipe(concatMap(({ rows }) => [rows as T[]]));
+    return this.sql.read(statement, parameters).pipe(map(({ rows }) => rows as T[]));
   }
 
   protected write(statement: string, parameters: readonly SqlValue[] = []): Observable<SqlResult> {
