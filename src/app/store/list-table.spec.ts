@@ -59,6 +59,7 @@ const chained: ListTable<TeamState> = {
   ...{
     slice: 'chained',
     rows: 'records',
+    id: 'id',
     start: team.start,
     load: named('Load'),
     reset: named('Leave'),

@@ -30,7 +30,7 @@ describe('a paged list', () => {
       ),
       ...inPart<State, 'outbox'>(
         'outbox',
-        pagedRows<Box>('mails', { arrived: [Loaded, ({ outbox }) => outbox], next: None, nextArrived: None }),
+        pagedRows<Box>('mails', { arrived: [Loaded, ({ outbox }) => outbox], next: None, nextArrived: None, id: 'id' }),
       ),
     );
     const answer = { inbox: { mails: mails(5, 4), totalPage: 2 }, outbox: { mails: mails(9), totalPage: 1 } };
@@ -52,7 +52,7 @@ describe('a paged list', () => {
         'levels',
         box,
         ({ payload }) => (payload instanceof Object ? payload.key : payload),
-        pagedRows<Box>('mails', { first: [Down], anew: [Down], arrived: Loaded, next: None, nextArrived: None }),
+        pagedRows<Box>('mails', { first: [Down], anew: [Down], arrived: Loaded, next: None, nextArrived: None, id: 'id' }),
       ),
     );
     const loaded = (key: string | null, id: number) => Loaded({ key, mails: mails(id), totalPage: 1 });

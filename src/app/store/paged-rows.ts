@@ -39,8 +39,8 @@ type Arrives<L> = Creator | readonly [Creator, (payload: any) => Partial<L>];
 export type Change<S> = ReducerTypes<S, readonly ActionCreator[]>;
 
 export interface RowFields {
-  /** The field that names a row, or one for each kind of row: what new rows have pushed onto the next page isn't shown twice. */
-  id?: string | readonly string[];
+  /** What names a row, for each kind its own field: what new rows have pushed onto the next page isn't shown twice. */
+  id: string | readonly string[] | ((row: any) => string);
   /** The same for its time, where the newest come first: what is newer than the list waits for its next first page. */
   time?: string | readonly string[];
 }
@@ -93,16 +93,17 @@ export function pagedRows<L extends Paging>(
 type Row = Record<string, unknown>;
 
 /** Tells the rows that come after those shown. One without a name is none of them. */
-export function following(shown: Row[], { id = [], time = [] }: RowFields): (row: Row) => boolean {
+export function following(shown: Row[], { id, time = [] }: RowFields): (row: Row) => boolean {
   const valueOf = (row: Row, fields: string | readonly string[]) => {
     const field = [fields].flat().find((field) => !isMissing(row[field]));
     return field === undefined ? undefined : String(row[field]);
   };
   const timeOf = (row: Row) => Date.parse(valueOf(row, time) ?? '');
-  const names = new Set(shown.map((row) => valueOf(row, id)));
+  const nameOf = typeof id === 'function' ? id : (row: Row) => valueOf(row, id);
+  const names = new Set(shown.map(nameOf));
   const newest = shown.length ? Math.max(...shown.map(timeOf)) : Infinity;
   names.delete(undefined);
-  return (row) => !names.has(valueOf(row, id)) && !(timeOf(row) > newest);
+  return (row) => !names.has(nameOf(row)) && !(timeOf(row) > newest);
 }
 
 function upTo(page: number, { totalPage }: Partial<Paging>): Omit<Paging, 'pageSize'> {

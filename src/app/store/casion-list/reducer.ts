@@ -27,6 +27,7 @@ export const casionListReducer = createReducer(
     refreshed: [CasionListActions.RefresherSuccess, open],
     next: CasionListActions.AppendList,
     nextArrived: [CasionListActions.AppendListSuccess, open],
+    id: 'gameID',
   }),
   on(CasionListActions.RevertPage, LoginActions.LoginSuccess, () => initial),
 );

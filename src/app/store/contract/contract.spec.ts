@@ -183,6 +183,18 @@ describe('contracts', () => {
     server.match(() => true);
   });
 
+  it('shows what a junior is due for a period once, though more came on top while the agent scrolled', () => {
+    open(1);
+    const due = (userName: string, createTime: string) => ({ userName, createTime, contractStatus: 0 });
+    const rows = [due('anan', '03-05'), due('bobo', '03-05'), due('anan', '03-04'), due('bobo', '03-04')];
+    store.dispatch(A.ChangeSegment(2));
+    answer('app/contract/hist/list', rows.slice(0, 2), { totalPage: 2 });
+    answer('app/contract/summary/1/LOTTERY', {});
+    store.dispatch(A.AppendContractDetailHist());
+    answer('app/contract/hist/list', rows.slice(1), { totalPage: 2 });
+    expect(state().hist.result).toEqual(rows);
+  });
+
   it('keeps the sums of the juniors and of the history apart', () => {
     open('1');
     show('1', 1, [], { ratio: 0.01, status: '0' });

@@ -15,6 +15,7 @@ import { inPart, type Paging } from '../paged-rows';
 import { LoginActions } from '../login/actions';
 import type { Segment } from '../master/option-tables';
 import { request, unnoticed } from '../request';
+import { periodPaid } from './terms';
 import { withSummary } from './with-summary';
 
 /*
@@ -81,7 +82,7 @@ export function formerContracts(set: FormerSet) {
   const { slice, actions: A, segments, summary, own, juniors, hists, paid, period } = set;
   const brings = (answer: { summary: unknown }) => ({ [summary]: answer.summary });
   const contract: ListTable<FormerList> = {
-    ...{ slice, part: 'contract', rows: 'result', carried: juniors, brings },
+    ...{ slice, part: 'contract', rows: 'result', carried: juniors, id: 'userName', brings },
     start: { ...(own && { isLoad: false }), contractStatus: ALL, gameType: 'LOTTERY', userName: '', result: [] },
     opens: () => ({}),
     ...{ load: A.LoadList, arrived: A.LoadListSuccess, next: A.AppendList, nextArrived: A.AppendListSuccess, reset: A.RevertPage },
@@ -93,7 +94,7 @@ export function formerContracts(set: FormerSet) {
     }),
   };
   const hist: ListTable<FormerHist> = {
-    ...{ slice, part: 'hist', rows: 'result', carried: hists, brings },
+    ...{ slice, part: 'hist', rows: 'result', carried: hists, id: periodPaid, brings },
     start: { isLoad: false, gameType: 'LOTTERY', userName: '', [paid]: ALL, result: [] },
     opens: period,
     ...{ load: A.LoadHist, arrived: A.LoadHistSuccess, next: A.AppendHist, nextArrived: A.AppendHistSuccess, reset: A.RevertPage },

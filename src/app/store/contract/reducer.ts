@@ -6,7 +6,7 @@ import { listChanges, listStart, type ListTable, when } from '../list-table';
 import { type Change, inPart, type Paging } from '../paged-rows';
 import { LoginActions } from '../login/actions';
 import { ContractActions as A } from './actions';
-import { termsOf } from './terms';
+import { periodPaid, termsOf } from './terms';
 
 export interface ContractListState extends Paging {
   /** The first page has arrived since the contracts were opened. */
@@ -77,6 +77,7 @@ export const contractHists: ListTable<ContractHistState> = {
   part: 'hist',
   rows: 'result',
   carried: 'contractHist',
+  id: periodPaid,
   // A row goes back as it came: no value is changed.
   expects: [{ userName: true }, 'userName'],
   start: {

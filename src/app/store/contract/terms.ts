@@ -1,5 +1,5 @@
 import { DateUtil } from '../../core/helpers/date-util';
-import type { ContractRuleRequest, ContractSummary } from '../../services/contract.provider';
+import type { ContractHist, ContractRuleRequest, ContractSummary } from '../../services/contract.provider';
 
 interface Period {
   startTime: string;
@@ -21,6 +21,9 @@ interface ContractTerms {
   /** What can be wrong with a condition, in the order in which it is told. */
   faults: readonly Fault[];
 }
+
+/** A junior is paid once for each period. */
+export const periodPaid = ({ userName, createTime, statsDate }: ContractHist) => [userName, createTime, statsDate].join();
 
 const number = (value: number | string | null | undefined) => (value === null || value === undefined ? NaN : Number(value));
 
