@@ -1,27 +1,30 @@
+import { SlicePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import type { PageName } from '../../../core/nav/page-table';
 import { ImService } from '../../../im/im.service';
 import { IconComponent } from '../../../shared/components/icon';
+import { MoreComponent } from '../../../shared/components/more';
 import { PageComponent } from '../../../shared/components/page';
 import { PersonComponent } from '../../../shared/components/person';
 
 /** What a group is, and for its owner the way to change it. */
 @Component({
   selector: 'page-create-group-chat',
-  imports: [IconComponent, PageComponent, PersonComponent],
+  imports: [IconComponent, MoreComponent, PageComponent, PersonComponent, SlicePipe],
   template: `
     <cc-page title="群聊信息">
       <div class="stack">
         @if (users().length || isMaster()) {
           <div class="card people">
-            @for (user of users(); track user.userID) {
+            @for (user of users() | slice: 0 : more.drawn(); track user.userID) {
               <div>
                 <cc-person [picture]="user.avatar" />
                 <span class="s cut">{{ user.nickname || user.userNickname }}</span>
               </div>
             }
+            <cc-more #more [of]="users()" />
             @if (isMaster()) {
               <button type="button" (click)="toPushPage('AddGroupMemberPage')">
                 <img src="assets/imgs/chat/add.png" alt="添加" width="48" height="48" />

@@ -1,3 +1,4 @@
+import { SlicePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
@@ -7,6 +8,7 @@ import { ImMemberService } from '../../../im/im-member.service';
 import { ImStatusService } from '../../../im/im-status.service';
 import { ImService } from '../../../im/im.service';
 import { IconComponent } from '../../../shared/components/icon';
+import { MoreComponent } from '../../../shared/components/more';
 import { PageTabsComponent } from '../../../shared/components/page-tabs';
 import { PageComponent } from '../../../shared/components/page';
 import { TabStatusComponent } from '../../../shared/components/tab-status';
@@ -23,7 +25,16 @@ enum View {
 /** The member's chats, and whom they can write to. */
 @Component({
   selector: 'page-upper-lower-chat',
-  imports: [AddressListComponent, ConnectingComponent, IconComponent, PageComponent, RoomItemComponent, TabStatusComponent],
+  imports: [
+    AddressListComponent,
+    ConnectingComponent,
+    IconComponent,
+    MoreComponent,
+    PageComponent,
+    RoomItemComponent,
+    SlicePipe,
+    TabStatusComponent,
+  ],
   template: `
     <cc-page [back]="!inTab">
       <span bar>
@@ -43,11 +54,12 @@ enum View {
       @if (reading()) {
         <!-- Nothing is called empty yet. -->
       } @else if (segment() === view.CHATS) {
-        @for (room of roomInfo(); track room.id) {
+        @for (room of roomInfo() | slice: 0 : more.drawn(); track room.id) {
           <room-item [room]="room" (chosen)="toChatPage(room)" (deleted)="handleDelete(room.id)" />
         } @empty {
           <img class="nobody late" src="assets/imgs/chat/no_chat_list.svg" alt="" />
         }
+        <cc-more #more [of]="roomInfo()" />
       } @else {
         <address-list [contracts]="contracts()" />
       }
