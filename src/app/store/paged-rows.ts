@@ -40,7 +40,7 @@ export type Change<S> = ReducerTypes<S, readonly ActionCreator[]>;
 
 export interface RowFields {
   /** What names a row, for each kind its own field: what new rows have pushed onto the next page isn't shown twice. */
-  id: string | readonly string[] | ((row: any) => string);
+  id: string | readonly string[] | ((row: any) => string | undefined);
   /** The same for its time, where the newest come first: what is newer than the list waits for its next first page. */
   time?: string | readonly string[];
 }

@@ -22,8 +22,9 @@ interface ContractTerms {
   faults: readonly Fault[];
 }
 
-/** A junior is paid once for each period. */
-export const periodPaid = ({ userName, createTime, statsDate }: ContractHist) => [userName, createTime, statsDate].join();
+/** What tells a row of the history from all others: it has no number. */
+export const periodPaid = ({ userName, createTime, statsDate, contractAmount }: ContractHist) =>
+  userName ? [userName, createTime, statsDate, contractAmount].join() : undefined;
 
 const number = (value: number | string | null | undefined) => (value === null || value === undefined ? NaN : Number(value));
 
