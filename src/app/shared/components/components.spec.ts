@@ -178,7 +178,10 @@ function watchers() {
       disconnect = () => watching.delete(this.tell);
     },
   );
-  return { watching, tell: (isIntersecting: boolean) => [...watching].forEach((tell) => tell([{ isIntersecting }])) };
+  return {
+    watching,
+    tell: (...looks: boolean[]) => [...watching].forEach((tell) => tell(looks.map((isIntersecting) => ({ isIntersecting })))),
+  };
 }
 
 it('the end of a list asks for the next page while it is in view and there is more, and says why none came', async () => {
@@ -216,6 +219,17 @@ it('the end of a list asks for the next page while it is in view and there is mo
   next.end(action);
   fixture.componentRef.setInput('enabled', false);
   expect(await look(true)).toEqual([3, '']);
+  vi.unstubAllGlobals();
+});
+
+it('on a busy phone the end of a list comes into view before anybody was told that it was out of it', () => {
+  const { tell } = watchers();
+  TestBed.overrideProvider(Store, { useValue: { select: () => NEVER } });
+  const { component } = show(InfiniteScrollComponent, { of: 'orders', enabled: true, rows: [1] });
+  const asked = vi.fn();
+  component.appendPage.subscribe(asked);
+  tell(false, true);
+  expect(asked).toHaveBeenCalledOnce();
   vi.unstubAllGlobals();
 });
 
