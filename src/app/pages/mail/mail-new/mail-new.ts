@@ -1,9 +1,11 @@
+import { SlicePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { MailRecipientType } from '../../../services/box.provider';
 import { IconComponent } from '../../../shared/components/icon';
+import { MoreComponent } from '../../../shared/components/more';
 import { PageComponent } from '../../../shared/components/page';
 import { TextareaDirective } from '../../../shared/directives/textarea';
 import { MailNewActions } from '../../../store/mail-new/actions';
@@ -11,7 +13,7 @@ import { getMailNewState } from '../../../store/selectors';
 
 @Component({
   selector: 'page-mail-new',
-  imports: [IconComponent, PageComponent, TextareaDirective],
+  imports: [IconComponent, MoreComponent, PageComponent, SlicePipe, TextareaDirective],
   templateUrl: './mail-new.html',
   styleUrl: './mail-new.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
