@@ -56,7 +56,8 @@ import { PersonComponent } from '../../../shared/components/person';
       grid-template-columns: repeat(5, 1fr);
       gap: 16px 8px;
 
-      > * {
+      > div,
+      > button {
         display: grid;
         justify-items: center;
         align-content: start;
