@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, inject } from '@angular/core';
+import { ApplicationRef, DestroyRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter } from 'rxjs';
 import { beforeChange } from '../core/before-change';
@@ -32,6 +32,7 @@ interface Lay {
  */
 @Injectable({ providedIn: 'root' })
 export class Taps {
+  private readonly app = inject(ApplicationRef);
   private readonly overlay = inject(LoadingOverlay);
   private readonly stack = inject(PageStack);
   private readonly views = inject(PageViews);
@@ -70,6 +71,8 @@ export class Taps {
     // Ionic closes windows by it, also while something is changed there.
     listen('keydown', ({ key }: KeyboardEvent) => key !== 'Escape' || !this.overlay.blocks);
     listen('click', (tap: MouseEvent) => this.counts(tap));
+    // On a slow phone several come before the next redraw: each goes on from what the one before it has changed.
+    for (const type of ['click', 'input', 'keydown']) document.addEventListener(type, () => this.app.tick());
     const arrives = beforeChange.pipe(filter((touched) => touched === null));
     arrives.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => {
       // Nobody taps there, and nothing is drawn.

@@ -1,0 +1,48 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './app.ts';
+
+test.use({ hasTouch: true });
+
+/** A quick finger on a slow phone: the page is busy while the taps come, 130 ms apart. */
+async function tapWhileBusy(page: Page, buttons: Locator[]): Promise<void> {
+  // They may still slide in.
+  await buttons[0].click({ trial: true });
+  const boxes = await Promise.all(buttons.map(async (button) => (await button.boundingBox())!));
+  await page.evaluate(() => {
+    setTimeout(() => {
+      const until = performance.now() + 600;
+      while (performance.now() < until);
+    }, 50);
+  });
+  await Promise.all(
+    boxes.map(async ({ x, y, width, height }, index) => {
+      await new Promise((resolve) => setTimeout(resolve, 100 + index * 130));
+      await page.touchscreen.tap(x + width / 2, y + height / 2);
+    }),
+  );
+}
+
+test('four digits tapped on a busy phone are four digits, and each step of a stepper counts', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/new-game-lobby`);
+  await page.getByRole('button', { name: '重庆时时彩' }).click();
+  const betting = page.locator('page-betting');
+  const key = (name: string) => betting.locator('cc-keyboard').getByRole('button', { name: new RegExp(`^${name}`) });
+  const multiple = betting.getByRole('button', { name: /^倍数/ });
+  await multiple.click();
+  await key('删除').click();
+  await tapWhileBusy(page, ['1', '2', '3', '4'].map(key));
+  await expect(multiple).toHaveAccessibleName('倍数 1234');
+  await key('完成').click();
+  // What lies under the keys moves down with them.
+  await expect(betting.locator('cc-keyboard')).toBeHidden();
+  const more = betting.getByRole('button', { name: '+', exact: true });
+  await tapWhileBusy(page, [more, more, more]);
+  await expect(multiple).toHaveAccessibleName('倍数 1237');
+
+  await betting.getByRole('button', { name: '筹码玩法' }).click();
+  const stake = betting.getByRole('button', { name: '当前筹码' });
+  await stake.click();
+  await tapWhileBusy(page, ['1', '2', '3', '4'].map(key));
+  await expect(stake).toHaveText('1234');
+});
