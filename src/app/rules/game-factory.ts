@@ -1,34 +1,11 @@
-import { Fc3dPlayConfig } from './dp3d/config';
-import { FfcPlayConfig } from './gpoffic/config';
-import { KlcPlayConfig } from './gpssc/config';
-import { K3PlayConfig } from './k3/config';
-import { KlsfPlayConfig } from './klsf/config';
-import { PcddPlayConfig } from './pcdd/config';
-import { Pk10PlayConfig } from './pk10/config';
-import { Pk6PlayConfig } from './pk6/config';
-import { KeyboardType, type GameContext, type PlayCatalogue, type PlayConfig } from './play-config';
-import { SscPlayConfig } from './ssc/config';
-import { SyxwPlayConfig } from './syxw/config';
-
-/** The plays of each lottery group. */
-const CATALOGUES: Readonly<Record<string, () => PlayCatalogue>> = {
-  ssc: SscPlayConfig,
-  gpssc: KlcPlayConfig,
-  gpoffic: FfcPlayConfig,
-  dp3d: Fc3dPlayConfig,
-  pcdd: PcddPlayConfig,
-  k3: K3PlayConfig,
-  klsf: KlsfPlayConfig,
-  pk10: Pk10PlayConfig,
-  pk6: Pk6PlayConfig,
-  syxw: SyxwPlayConfig,
-};
+import { familyOf, ownEntry } from './families';
+import { KeyboardType, type GameContext, type PlayConfig } from './play-config';
 
 export const gameFactory = {
   /** What the betting page needs of one play, or null when the engine doesn't know it. */
   getContext(lotteryGroupID: string, gameID: string): GameContext | null {
-    const catalogue = ownEntry(CATALOGUES, lotteryGroupID);
-    const play = catalogue && ownEntry(catalogue(), gameID);
+    const plays = familyOf(lotteryGroupID).plays?.();
+    const play = plays && ownEntry(plays, gameID);
     if (!play || (!play.type && !play.digits.length)) {
       console.debug(`No play ${gameID} in lottery group ${lotteryGroupID}`);
       return null;
@@ -36,10 +13,6 @@ export const gameFactory = {
     return toContext(play);
   },
 };
-
-/** The keys come from a server: "constructor" must not find what every object has. */
-const ownEntry = <T>(table: Readonly<Record<string, T>>, key: string): T | undefined =>
-  Object.hasOwn(table, key) ? table[key] : undefined;
 
 const toContext = ({ type, ...play }: PlayConfig): GameContext => ({
   ...play,

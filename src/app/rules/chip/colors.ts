@@ -1,6 +1,6 @@
 import { getCodeStatus } from '../../core/helpers/draw-codes';
-import { getFdGameCatalog } from './catalog';
 import { FdKeyboardType } from './fd-game';
+import { MARK6_CHIPS } from './menus';
 
 const RED = '#9c2716';
 const BLUE = '#132143';
@@ -22,7 +22,7 @@ const SIDE_COLORS: ReadonlyMap<string, string> = new Map([
 ]);
 
 const NUMBER_PLAYS = new Set(
-  getFdGameCatalog('mark6')
+  MARK6_CHIPS.flatMap(({ games }) => games)
     .filter(({ type }) => type === FdKeyboardType.NORMAL)
     .map(({ value }) => value),
 );

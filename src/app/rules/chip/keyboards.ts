@@ -1,7 +1,8 @@
 import { twoDigitNumbers } from '../lottery-util';
-import { getFdGameCatalog, hasFdCatalog, LIAN_MA } from './catalog';
-import { getMark6Color, getPcddColor } from './colors';
+import { familyOf } from '../families';
+import { getFdGameCatalog, hasFdCatalog } from './catalog';
 import type { FdKeyboardGroup, FdOdds, FdPlayQuery } from './fd-game';
+import { LIAN_MA } from './menus';
 import { oddsAtMode } from './prize-mode';
 
 /** The boards of a chip play, one for each of its server plays that the server offers. */
@@ -23,7 +24,7 @@ export function buildFdKeyboards(query: FdPlayQuery & { mode: number }): FdKeybo
         cOdds: oddsAtMode(odds, mode, minMode),
         status: false,
         gameID,
-        color: itemColor(lotteryGroupID, gameID, oddsCode),
+        color: familyOf(lotteryGroupID).chipColor?.(gameID, oddsCode),
       })),
     };
   });
@@ -34,9 +35,4 @@ function allNumbersAtLowestOdds(oddsList: readonly FdOdds[]): FdOdds[] {
   if (oddsList.length === 0) return [];
   const odds = Math.min(...oddsList.map((item) => item.odds));
   return twoDigitNumbers(1, 49).map((number) => ({ oddsCode: number, oddsName: number, odds }));
-}
-
-function itemColor(lotteryGroupID: string, gameID: string, code: string): string | undefined {
-  if (lotteryGroupID === 'mark6') return getMark6Color(gameID, code);
-  return gameID === 'pcddtm' ? getPcddColor(code) : undefined;
 }

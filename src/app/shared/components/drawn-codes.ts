@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { getMark6NumberColor } from '../../rules/chip/colors';
+import { familyOf } from '../../rules/families';
 import type { DrawRow } from '../../store/open-code-list/draw-row';
 import { OpenCodeComponent } from './open-code';
 
@@ -8,16 +9,16 @@ import { OpenCodeComponent } from './open-code';
   selector: 'cc-drawn-codes',
   imports: [OpenCodeComponent],
   template: `
-    @switch (draw().lotteryGroupID) {
-      @case ('pcdd') {
+    @switch (look()) {
+      @case ('sum') {
         <pc-open-code [codes]="draw().codes" [status]="draw().codeStatus" />
       }
-      @case ('pk10') {
+      @case ('squares') {
         @for (code of draw().codes; track $index) {
           <span class="ball square" [class]="getCodeClassName(code)">{{ code }}</span>
         }
       }
-      @case ('pk6') {
+      @case ('cars') {
         @for (code of draw().codes; track $index) {
           <img [src]="'assets/imgs/game/pk6_' + pk6Bg(code) + '.png'" [alt]="code" />
         }
@@ -40,6 +41,8 @@ export class DrawnCodesComponent {
   /** The positions that matter; the others are hollow. */
   readonly indexs = input<readonly number[]>();
 
+  protected readonly look = computed(() => familyOf(this.draw().lotteryGroupID).look);
+
   protected getCodeClassName(code: string): string {
     return `dice${code}`;
   }
@@ -54,6 +57,6 @@ export class DrawnCodesComponent {
   }
 
   protected colorOf(code: string): string | undefined {
-    return this.mark6Colors() && this.draw().lotteryGroupID === 'mark6' ? getMark6NumberColor(code) : undefined;
+    return this.mark6Colors() && this.look() === 'coloured' ? getMark6NumberColor(code) : undefined;
   }
 }

@@ -1,8 +1,7 @@
-/** Families whose numbers have one digit each: there a space ends a number. */
-const oneDigitFamilies = ['ssc', 'gpssc', 'gpoffic', 'dp3d'];
+import { familyOf } from '../../rules/families';
 
 /** Blanks part the numbers of one bet: the bets themselves are parted by other signs. */
-export const hasBlanksWithinBets = (lotteryGroupID: string): boolean => !oneDigitFamilies.includes(lotteryGroupID);
+export const hasBlanksWithinBets = (lotteryGroupID: string): boolean => familyOf(lotteryGroupID).typed === 'numbers';
 
 const joined = (entries: string[]) => entries.filter(Boolean).join(',');
 

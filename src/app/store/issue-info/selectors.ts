@@ -2,6 +2,7 @@ import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { getCodeStatus, splitCodes, withSum } from '../../core/helpers/draw-codes';
 import { sameCode, sum } from '../../core/helpers/numbers';
 import type { OpenCode, IssueInfo } from '../../core/issue-info';
+import { familyOf } from '../../rules/families';
 
 export interface RecentDraw extends OpenCode {
   /** The numbers and their sum, for families that are shown with it. */
@@ -26,7 +27,7 @@ export const getIssueOnSale = createSelector(
 /** The numbers of the last draw; a sum game's sum stands behind them, with its colour class. */
 export const getCurrentOpenCodes = createSelector(getIssueInfoState, (info): { codes: string[]; _status?: number } => {
   const codes = splitCodes(info?.issue?.openCode);
-  return codes.length && info?.lottery.lotteryGroupID === 'pcdd'
+  return codes.length && familyOf(info!.lottery.lotteryGroupID).look === 'sum'
     ? { codes: withSum(codes), _status: getCodeStatus(sum(codes)) }
     : { codes };
 });
@@ -34,7 +35,7 @@ export const getCurrentOpenCodes = createSelector(getIssueInfoState, (info): { c
 export const getRecentOpenCodes = createSelector(getIssueInfoState, (info) =>
   (info?.openCodes ?? []).map((draw): RecentDraw => {
     const { lotteryGroupID } = info!.lottery;
-    const summed = lotteryGroupID === 'pcdd' || lotteryGroupID === 'pk10';
-    return { ...draw, lotteryGroupID, ...(summed && { codes: withSum(splitCodes(draw.openCode)) }) };
+    const { look, recentSum } = familyOf(lotteryGroupID);
+    return { ...draw, lotteryGroupID, ...((recentSum || look === 'sum') && { codes: withSum(splitCodes(draw.openCode)) }) };
   }),
 );

@@ -1,6 +1,7 @@
 import { getCodeStatus, splitCodes, withSum } from '../../core/helpers/draw-codes';
 import { sum } from '../../core/helpers/numbers';
 import type { OpenCode } from '../../core/issue-info';
+import { familyOf } from '../../rules/families';
 
 /** A draw as the lists show it. */
 export interface DrawRow extends OpenCode {
@@ -14,7 +15,7 @@ export interface DrawRow extends OpenCode {
 
 export function toDrawRow(draw: OpenCode): DrawRow {
   const codes = splitCodes(draw.openCode);
-  if (draw.lotteryGroupID !== 'pcdd') return { ...draw, codes, addCodes: 0, codeStatus: 0 };
+  if (familyOf(draw.lotteryGroupID).look !== 'sum') return { ...draw, codes, addCodes: 0, codeStatus: 0 };
   const addCodes = sum(codes);
   return { ...draw, codes: withSum(codes), addCodes, codeStatus: getCodeStatus(addCodes) };
 }

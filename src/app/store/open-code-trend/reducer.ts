@@ -1,6 +1,7 @@
 import { createReducer, on } from '@ngrx/store';
+import type { TrendConfig } from '../../rules/trend-layout';
 import { OpenCodeTrendActions, TrendQuery } from './actions';
-import { TrendConfig, getTrendConfigs } from './trend-configs';
+import { getTrendConfigs } from './trend-configs';
 import type { TrendTable } from './trend-table';
 import { buildTrendTables } from './trend-tables';
 

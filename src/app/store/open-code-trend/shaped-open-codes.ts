@@ -1,5 +1,6 @@
 import { splitCodes } from '../../core/helpers/draw-codes';
 import type { OpenCode } from '../../core/issue-info';
+import { familyOf } from '../../rules/families';
 
 export interface DrawShape {
   value: string;
@@ -101,7 +102,7 @@ export function shapeOpenCodes(
   gameID: string,
 ): ShapedOpenCodes {
   const labelling = DRAGON_TIGER_GROUPS.includes(gameGroupID) ? dragonTigerPlays.get(gameID) : byPlayGroup.get(gameGroupID);
-  if (!labelling || !['ssc', 'gpssc'].includes(lotteryGroupID)) return plainOpenCodes(openCodes);
+  if (!labelling || !familyOf(lotteryGroupID).shapes) return plainOpenCodes(openCodes);
   const { indexs, rule } = labelling;
   return { openCodes: openCodes.map((draw) => ({ ...draw, shape: shapeOf(draw, indexs, rule) })), indexs };
 }

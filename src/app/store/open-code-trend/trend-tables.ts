@@ -1,7 +1,8 @@
 import { splitCodes } from '../../core/helpers/draw-codes';
 import type { OpenCode } from '../../core/issue-info';
 import { CODES_LHH, Codes } from '../../rules/lottery-util';
-import { TrendConfig, TrendOption, getTrendLayout } from './trend-configs';
+import type { TrendConfig, TrendOption } from '../../rules/trend-layout';
+import { getTrendLayout } from './trend-configs';
 import { STATISTICS, TrendRow, TrendTable, TrendType } from './trend-table';
 
 const COLORS = ['#e44e43', '#a44fc8', '#73855e', '#885c4c', '#456a80'];
