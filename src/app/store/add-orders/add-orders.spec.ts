@@ -138,24 +138,52 @@ describe('a chase', () => {
     expect(chase().issueInfos).toEqual([]);
   });
 
-  it('keeps what was chosen when an issue closes, and adds none that nobody chose', () => {
+  const chosen = () => chase().issueInfos.map(({ issueNO, multiCount, isChecked }) => [issueNO, multiCount, isChecked]);
+  const close = (first: number, count = 10) => {
+    store.dispatch(AddOrdersActions.Load('cqssc'));
+    arrive(count, first);
+  };
+
+  const all = AddOrdersActions.ToggleSelectAll();
+  const tick = AddOrdersActions.ToggleSelectIssue(0);
+  const type = (multiCount: number | null) => AddOrdersActions.ChangeIssueMultiCount({ index: 0, multiCount });
+  it.each([
+    ['as it was opened', SINGLE, []],
+    ['with growing multiples', DOUBLE, []],
+    ['that keeps a return rate', PROFIT, []],
+    ['with a row that was changed and changed back', DOUBLE, [tick, tick, type(null), type(1), all, all]],
+    ['that was planned anew after a row was changed', DOUBLE, [type(7), tick, AddOrdersActions.ChangeDoubleTimesNum(3)]],
+  ])('a plan %s lies over the next issues when one closes', (_, plan, changes) => {
+    store.dispatch(AddOrdersActions.ChangeType(plan));
+    open([order(2, 5)]);
+    for (const change of changes) store.dispatch(change);
+    const planned = chosen();
+    expect(planned.length).toBe(10);
+    // Fewer are on sale for a while.
+    for (const [first, count] of [
+      [1, 10],
+      [2, 4],
+      [3, 10],
+    ]) {
+      close(first, count);
+      expect(chosen()).toEqual(planned.slice(0, count).map(([, multiple], index) => [`${first + index}`, multiple, true]));
+    }
+  });
+
+  it('keeps the rows when an issue closes once one was changed, and adds none that nobody chose', () => {
     store.dispatch(AddOrdersActions.ChangeSingleAddIssueCount(3));
     open([order(2, 5)]);
     store.dispatch(AddOrdersActions.ToggleSelectAll());
     store.dispatch(AddOrdersActions.ToggleSelectIssue(1));
     store.dispatch(AddOrdersActions.ChangeIssueMultiCount({ index: 1, multiCount: 5 }));
-    const chosen = () => chase().issueInfos.map(({ issueNO, multiCount, isChecked }) => [issueNO, multiCount, isChecked]);
-    const close = (first: number) => {
-      store.dispatch(AddOrdersActions.Load('cqssc'));
-      arrive(10, first);
-    };
     close(1);
     expect(chosen()).toEqual([
       ['1', 5, true],
       ['2', 1, false],
       ['3', 1, false],
     ]);
-    close(2);
+    close(2, 0);
+    close(3);
     create();
     expect([seen.at(-1), sent]).toEqual([showError('追号单不能为空！'), []]);
   });

@@ -41,7 +41,7 @@ export const withMultiple = (row: AddInfo, multiCount: number | null, amount: nu
   betAmount: amount * (multiCount ?? 0),
 });
 
-/** Rows that are there stay as they were chosen. What comes in as an issue closes was chosen by nobody. */
+/** Once the member has changed a row, all stay as they are: what comes in then was chosen by nobody. */
 export function planRows(chase: AddOrdersState, multiples: readonly (number | null)[] | void, amount: number): AddInfo[] {
   const { issueCount, startMultiCount } = [chase.single, chase.double, chase.profit][chase.type];
   const start = startMultiCount || 1;
@@ -52,8 +52,8 @@ export function planRows(chase: AddOrdersState, multiples: readonly (number | nu
     return start * (timesNum ?? 0) ** (intervalNum ? Math.floor(index / intervalNum) : 0);
   };
   return chase.restIssueInfos.slice(0, issueCount ?? 0).map(({ issueNO, endTime }, index) => {
-    const isNew = { issueNO, multiCount: multipleOf(index), betAmount: 0, endTime, isChecked: chase.issueInfos.length === 0 };
-    const row = chase.issueInfos.find((chosen) => chosen.issueNO === issueNO) ?? isNew;
+    const isNew = { issueNO, multiCount: multipleOf(index), betAmount: 0, endTime, isChecked: !chase.planned };
+    const row = (chase.planned && chase.issueInfos.find((chosen) => chosen.issueNO === issueNO)) ?? isNew;
     return withMultiple(row, row.multiCount, amount);
   });
 }

@@ -19,6 +19,8 @@ export interface AddOrdersState {
   /** `returnRate` is in percent. */
   profit: { startMultiCount: Count; issueCount: Count; maxRateVal: Count; returnRate: Count };
   issueInfos: AddInfo[];
+  /** The rows as the plan had laid them when the member first changed one; null while the plan lays them. */
+  planned: AddInfo[] | null;
 }
 
 const initial: AddOrdersState = {
@@ -34,18 +36,22 @@ const initial: AddOrdersState = {
   double: { startMultiCount: 1, issueCount: 10, intervalNum: 1, timesNum: 2 },
   profit: { startMultiCount: 1, issueCount: 10, maxRateVal: 100, returnRate: 30 },
   issueInfos: [],
+  planned: null,
 };
 
 type Plan = 'single' | 'double' | 'profit';
 
-/** Another plan has rows of its own. */
+/** Another plan lays all rows anew. */
 function parameter<P extends Plan>(plan: P, field: keyof AddOrdersState[P]) {
   return (state: AddOrdersState, { payload }: { payload: Count }): AddOrdersState => ({
     ...state,
     [plan]: { ...state[plan], [field]: payload },
-    issueInfos: [],
+    planned: null,
   });
 }
+
+/** What was changed and changed back is the plan's again. */
+const isChanged = ({ planned, issueInfos }: AddOrdersState) => planned !== null && JSON.stringify(planned) !== JSON.stringify(issueInfos);
 
 const checked = (rows: AddInfo[], isChecked: (row: AddInfo, index: number) => boolean) =>
   rows.map((row, index) => ({ ...row, isChecked: isChecked(row, index) }));
@@ -53,11 +59,15 @@ const checked = (rows: AddInfo[], isChecked: (row: AddInfo, index: number) => bo
 export const addOrdersReducer = createReducer(
   initial,
   on(LoginActions.LoginSuccess, AddOrdersActions.CreateSuccess, () => initial),
-  on(...chaseBegins, (state) => ({ ...state, restIssueInfos: [], issueInfos: [] })),
-  on(AddOrdersActions.LoadSuccess, (state, { payload }) => ({ ...state, restIssueInfos: payload })),
+  on(...chaseBegins, (state) => ({ ...state, restIssueInfos: [], issueInfos: [], planned: null })),
+  on(AddOrdersActions.LoadSuccess, (state, { payload }) => ({
+    ...state,
+    restIssueInfos: payload,
+    planned: isChanged(state) ? state.planned : null,
+  })),
   on(AddOrdersActions.CreateCurrentIssueInfosSuccess, (state, { payload }) => ({ ...state, issueInfos: payload })),
   on(AddOrdersActions.CreateProfitIssueInfosError, (state) => ({ ...state, issueInfos: [] })),
-  on(AddOrdersActions.ChangeType, (state, { payload }) => ({ ...state, type: payload, issueInfos: [] })),
+  on(AddOrdersActions.ChangeType, (state, { payload }) => ({ ...state, type: payload, planned: null })),
   on(AddOrdersActions.ChangeSingleStartMultiCount, parameter('single', 'startMultiCount')),
   on(AddOrdersActions.ChangeSingleAddIssueCount, parameter('single', 'issueCount')),
   on(AddOrdersActions.ChangeDoubleStartMultiCount, parameter('double', 'startMultiCount')),
@@ -68,6 +78,10 @@ export const addOrdersReducer = createReducer(
   on(AddOrdersActions.ChangeProfitAddIssueCount, parameter('profit', 'issueCount')),
   on(AddOrdersActions.ChangeProfitMaxMultiCount, parameter('profit', 'maxRateVal')),
   on(AddOrdersActions.ChangeMinProfit, parameter('profit', 'returnRate')),
+  on(AddOrdersActions.ChangeIssueMultiCount, AddOrdersActions.ToggleSelectIssue, AddOrdersActions.ToggleSelectAll, (state) => ({
+    ...state,
+    planned: state.planned ?? state.issueInfos,
+  })),
   on(AddOrdersActions.ToggleSelectIssue, (state, { payload }) => ({
     ...state,
     issueInfos: checked(state.issueInfos, ({ isChecked }, index) => (index === payload ? !isChecked : isChecked)),
