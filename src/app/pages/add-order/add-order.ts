@@ -3,6 +3,7 @@ import { Action, Store } from '@ngrx/store';
 import { Subscription } from 'rxjs';
 import { hexToStr } from '../../core/helpers/text';
 import { onPageRemoved } from '../../core/nav/page-life';
+import type { AddInfo } from '../../services/order.provider';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent, leavePage } from '../../shared/components/page';
 import { TabStatusComponent } from '../../shared/components/tab-status';
@@ -48,11 +49,11 @@ import { planForms } from './plan-forms';
         }
         @if (chase().issueInfos.length) {
           <div class="card rows">
-            @for (row of chase().issueInfos; track row.issueNO; let index = $index) {
+            @for (row of chase().issueInfos; track row.issueNO) {
               <add-order-list-item
                 [item]="row"
-                (changeMultiCount)="send(AddOrdersActions.ChangeIssueMultiCount({ index, multiCount: $event }))"
-                (toggleSelectIssue)="send(AddOrdersActions.ToggleSelectIssue(index))"
+                (changeMultiCount)="send(AddOrdersActions.ChangeIssueMultiCount({ index: position(row), multiCount: $event }))"
+                (toggleSelectIssue)="send(AddOrdersActions.ToggleSelectIssue(position(row)))"
               />
             }
           </div>
@@ -119,6 +120,11 @@ export class AddOrderPage implements OnInit {
     this.cart = this.store
       .select(selectors.getOrderRequestsState)
       .subscribe(() => this.plainID() && this.send(AddOrdersActions.Load(this.plainID())));
+  }
+
+  /** Where it stands by now: a busy page draws late that an issue has closed. */
+  protected position({ issueNO }: AddInfo): number {
+    return this.chase().issueInfos.findIndex((row) => row.issueNO === issueNO);
   }
 
   protected send(action: Action): void {
