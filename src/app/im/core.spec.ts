@@ -350,6 +350,7 @@ describe('chats', () => {
     TestBed.inject(ImService).loadMessage(anan.userID);
     await settle();
     write('1');
+    await settle();
     Files.refuse = /^INSERT OR IGNORE INTO message/;
     write('2');
     await settle();

@@ -1,7 +1,8 @@
 import { Injectable, Signal, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { EMPTY, Observable, catchError, concatMap, defaultIfEmpty, defer, forkJoin, retry } from 'rxjs';
+import { Observable, concatMap, defer, retry } from 'rxjs';
 import { showError } from '../core/app-actions';
+import { beforeChange } from '../core/before-change';
 import { ImMessage, ImMessageActions, ImMessageStatus } from '../store/im-message/actions';
 import type { ImMessageState } from '../store/im-message/reducer';
 import {
@@ -77,18 +78,13 @@ export class ImMessageService {
   }
 
   /**
-   * Shows a message of the member's and stores it, when started, behind its room: nobody finds it without. When the phone
-   * has taken the file, it is being opened anew for the second try.
+   * Shows a message of the member's and stores it, when started. When the phone has taken the file, it is being opened
+   * anew for the second try.
    */
   insertMessage(message: ImMessage, type: ImRoomType): Observable<unknown> {
     return defer(() => {
       this.addMessage(message);
-      const room = this.imRoomProvider.insert({ id: message.roomID, type, unread: 0 }).pipe(
-        catchError(() => EMPTY),
-        defaultIfEmpty(null),
-      );
-      const stored = forkJoin([room, this.imMessageProvider.insert(message)]).pipe(retry(1));
-      return this.unstoredMessages.keep({ message, type }, stored);
+      return this.unstoredMessages.keep({ message, type }, this.insertWithRoom([message], type).pipe(retry(1)));
     });
   }
 
@@ -127,9 +123,8 @@ export class ImMessageService {
     const whole = !this.offlineHandleService.refused;
     this.sql.start(this.insertWithRoom([message], type), ({ rows }) => {
       if (rows.length === 1) {
+        this.arrived(message, type, 1);
         this.addMessage(message);
-        this.imTop1MessageService.updateOrAddMessage(message);
-        this.imRoomService.tryCreateRoom({ id: roomID, type, unread: 1 });
       }
       if (acknowledge && whole) this.acknowledge(message, type);
     });
@@ -141,16 +136,14 @@ export class ImMessageService {
    */
   receiveMessages(messages: ImMessage[], type: ImRoomType): void {
     const [newest] = messages;
-    const { roomID } = newest;
     for (const batch of batches([...messages].reverse())) {
       this.sql.start(this.insertWithRoom(batch, type), ({ rows }) => {
         console.info('插入数据成功！');
         const stored = new Set(rows.map(({ id }) => id));
         const fresh = batch.filter(({ id }) => stored.has(id)).reverse();
         if (!fresh.length) return;
+        this.arrived(fresh[0], type, fresh.length);
         this.addMessages(fresh);
-        this.imTop1MessageService.updateOrAddMessage(fresh[0]);
-        this.imRoomService.tryCreateRoom({ id: roomID, type, unread: fresh.length });
       });
     }
     this.sql.afterwards(() => this.acknowledge(newest, type));
@@ -164,6 +157,13 @@ export class ImMessageService {
   reSendPaddingList(): void {
     console.info('----------------【重新发送未确认状态消息】-----------------');
     this.store.dispatch(ImMessageActions.GetPaddingMessages());
+  }
+
+  /** Its chat moves to the top of the list. */
+  private arrived(newest: ImMessage, type: ImRoomType, unread: number): void {
+    beforeChange.next(null);
+    this.imTop1MessageService.updateOrAddMessage(newest);
+    this.imRoomService.tryCreateRoom({ id: newest.roomID, type, unread });
   }
 
   /** Messages of one room. The room first: without it nobody finds a message, and what is unread is counted there. */

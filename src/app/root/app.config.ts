@@ -1,7 +1,7 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi, withXsrfConfiguration } from '@angular/common/http';
 import { ApplicationConfig, inject } from '@angular/core';
 import { Actions, provideEffects } from '@ngrx/effects';
-import { ActionsSubject, provideStore } from '@ngrx/store';
+import { provideStore } from '@ngrx/store';
 import { PAGE_LOADERS } from '../core/nav/page-code';
 import { CREDENTIALS } from '../core/token.provider';
 import type { Credentials } from '../device/device';
@@ -14,7 +14,6 @@ import { provideIonic } from './ionic';
 import { pageLoaders } from './nav/page-loaders';
 import { SlidePageTransition } from './nav/slide-page-transition';
 import { rootEffects } from './store/effects';
-import { PatientActions } from './store/patient-actions';
 import { rememberedState, rootReducers } from './store/reducers';
 
 /** Everything that exists once for the whole app. Services not named here create themselves when first asked for. */
@@ -41,7 +40,6 @@ export function appConfig(phone: Phone | null, credentials: Credentials): Applic
         // Actions carry functions and errors.
         runtimeChecks: { strictActionImmutability: false },
       }),
-      { provide: ActionsSubject, useClass: PatientActions },
       provideEffects(),
       rootEffects,
       { provide: EFFECTS, useValue: rootEffects },

@@ -6,6 +6,7 @@ import { Action, Store, createAction, createFeatureSelector, createReducer, on, 
 import { Subject, defer } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { AppActions, PromptActions, showError } from '../core/app-actions';
+import { beforeChange } from '../core/before-change';
 import { HTTP_TIMEOUT } from '../core/constants';
 import { LoadingOverlay } from '../core/loading-overlay';
 import { pageRemoved } from '../core/nav/page-life';
@@ -242,6 +243,18 @@ describe('requests', () => {
     expect(results()).toEqual([Done('A')]);
     expect(held).not.toContain(true);
     expect(overlay.shown).toBe(false);
+  });
+
+  it('lets what has been tapped go out before an answer changes anything', () => {
+    start();
+    const told: string[] = [];
+    const asked = beforeChange.subscribe((by) => told.push(`${by} ${rows()}`));
+    store.dispatch(Load('x'));
+    calls.answer(0, [{ id: '1' }]);
+    store.dispatch(Refresh());
+    calls.answer(1, [{ id: '2' }]);
+    asked.unsubscribe();
+    expect([told, rows()]).toEqual([['null ', 'null 1'], '2']);
   });
 
   it('survives refusals, failures and silence, and lets go of the overlay each time', () => {

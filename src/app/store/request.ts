@@ -27,6 +27,7 @@ import {
 } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { AppActions, showError } from '../core/app-actions';
+import { beforeChange } from '../core/before-change';
 import { HTTP_TIMEOUT } from '../core/constants';
 import { Shape, isRecord, received } from '../core/door';
 import { Load, Loads } from '../core/loads';
@@ -204,6 +205,7 @@ export function ask<C extends Trigger, T>(
       dematerialize(),
       takeUntil(options.ownPage ? merge(ended, pageRemoved) : ended),
       map((answer) => {
+        beforeChange.next(null);
         if (answer.success && options.money) loads.paid = performance.now();
         return [answer.success ? moved : [], outcome(options, action, answer)].flat();
       }),

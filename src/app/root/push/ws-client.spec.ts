@@ -3,6 +3,7 @@ import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
 import { AppActions, showPrompt, showWin } from '../../core/app-actions';
 import { AppEvents, WIN_NOTIFY_EVENT } from '../../core/app-events';
+import { beforeChange } from '../../core/before-change';
 import type { IssueInfo } from '../../core/issue-info';
 import { UtilProvider } from '../../core/util.provider';
 import { NetStatus } from '../../core/ws-status';
@@ -118,6 +119,17 @@ describe('the push channel', () => {
     expect(Socket.all).toHaveLength(2);
     client.reConnect();
     expect(Socket.all).toHaveLength(3);
+  });
+
+  it('lets what has been tapped go out before a win changes the balance', () => {
+    line('https://a');
+    const balance = () => store.selectSignal(getUserInfoState)().balanceAmount;
+    const told: unknown[] = [];
+    const asked = beforeChange.subscribe(() => told.push(balance()));
+    last().say('CHECK');
+    last().say('WIN_NOTIFY', { text: '中奖', orderStatus: 3, balanceAmount: 99 });
+    asked.unsubscribe();
+    expect([told, balance()]).toEqual([[null], 99]);
   });
 
   it('stays closed while the network is down', () => {

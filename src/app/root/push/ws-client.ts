@@ -10,6 +10,7 @@ import {
   ISSUE_UPDATE_GAME_EVENT,
   WIN_NOTIFY_EVENT,
 } from '../../core/app-events';
+import { beforeChange } from '../../core/before-change';
 import { isRecord, received } from '../../core/door';
 import { IssueInfo, issueInfoShape } from '../../core/issue-info';
 import { UtilProvider } from '../../core/util.provider';
@@ -159,6 +160,7 @@ export class WsClient {
 
   private getMessage(text: string): void {
     const push = parse(text);
+    if (push && push.type !== 'CHECK') beforeChange.next(null);
     switch (push?.type) {
       case 'ISSUE_UPDATE':
         this.events.publish(ISSUE_UPDATE_GAME_EVENT, push.message);
