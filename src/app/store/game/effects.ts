@@ -8,7 +8,6 @@ import { sameCode } from '../../core/helpers/numbers';
 import { Loads } from '../../core/loads';
 import { UtilProvider } from '../../core/util.provider';
 import type { CheckInput, CheckResult } from '../../rules/check-result';
-import { gameFactory } from '../../rules/game-factory';
 import { GameContext, KeyboardType } from '../../rules/play-config';
 import { LotteryConfig, LotteryProvider, lotteryConfigShape } from '../../services/lottery.provider';
 import { OpenedLottery, addPlay, isShown, keepPlayShown, openingPlays } from '../betting/chosen-plays';
@@ -21,7 +20,7 @@ import { request } from '../request';
 import { getSettingMode, getSettingMultiCount, getSettingUnit } from '../setting/selectors';
 import { OrderRequestActions } from '../order-requests/actions';
 import { GAME_CONTEXT_EVENT, GameActions, KeyboardGroup, playActions } from './actions';
-import { getActiveGame, getActiveGameConfig, getGameState } from './selectors';
+import { getActiveGameConfig, getGameContext, getGameState } from './selectors';
 import { typedNumbers } from './typed-numbers';
 
 type Checked<Change> = Change & { checkResult: CheckResult };
@@ -39,15 +38,12 @@ export class GameEffects {
   private readonly store = inject(Store);
   private readonly util = inject(UtilProvider);
   private readonly game = this.store.selectSignal(getGameState);
-  private readonly activeGame = this.store.selectSignal(getActiveGame);
   private readonly activeGameConfig = this.store.selectSignal(getActiveGameConfig);
   private readonly login = this.store.selectSignal(getLoginState);
   private readonly settingMode = this.store.selectSignal(getSettingMode);
   private readonly settingUnit = this.store.selectSignal(getSettingUnit);
   private readonly settingMultiCount = this.store.selectSignal(getSettingMultiCount);
-
-  /** The rules of the play that was last loaded. */
-  gameContext?: GameContext;
+  private readonly context = this.store.selectSignal(getGameContext);
 
   readonly newMember$ = createEffect(perform(LoginActions.LoginSuccess, () => this.memory.belongTo(this.login().username)));
   readonly newServer$ = createEffect(perform([DomainActions.ToRealMode, DomainActions.ToTestMode], () => this.memory.belongTo(null)));
@@ -99,7 +95,7 @@ export class GameEffects {
 
   readonly loadContext$ = createEffect(
     follow([GameActions.LoadSuccess, GameActions.UpdateGameIDSuccess], () => {
-      const gameContext = gameFactory.getContext(this.game().lottery?.lotteryGroupID ?? '', this.activeGame()?.gameID ?? '');
+      const { gameContext } = this;
       if (!gameContext) return GameActions.LoadContextError();
       const [memoryMode, memoryUnit, memoryMultiCount] = [this.settingMode(), this.settingUnit(), this.settingMultiCount()];
       return GameActions.LoadContextSuccess({ gameContext, memoryMode, memoryUnit, memoryMultiCount });
@@ -107,10 +103,7 @@ export class GameEffects {
   );
 
   readonly loadContextSuccess$ = createEffect(
-    perform(GameActions.LoadContextSuccess, ({ payload }) => {
-      this.gameContext = payload.gameContext;
-      this.events.publish(GAME_CONTEXT_EVENT, payload.gameContext);
-    }),
+    perform(GameActions.LoadContextSuccess, ({ payload }) => this.events.publish(GAME_CONTEXT_EVENT, payload.gameContext)),
   );
 
   /** After a bet has been taken over. */
@@ -227,6 +220,10 @@ export class GameEffects {
       if (sameCode(lottery?.lotteryID, payload)) this.memory.keepChosen(officialKeys, payload, myGameIDs);
     }),
   );
+
+  get gameContext(): GameContext | null {
+    return this.context();
+  }
 
   /** Chooses the play to open. */
   handleConfig(lotteryConfig: LotteryConfig, lottery: OpenedLottery, stored: readonly string[] | null): Action {

@@ -21,14 +21,13 @@ import { PageCode } from '../../../core/nav/page-code';
 import type { PageName } from '../../../core/nav/page-table';
 import { UtilProvider } from '../../../core/util.provider';
 import { ViewProvider } from '../../../core/view.provider';
-import { GameContext } from '../../../rules/play-config';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { PageTabsComponent } from '../../../shared/components/page-tabs';
 import { ScrollMenuComponent } from '../../../shared/components/scroll-menu';
 import { PlaysMemory, chipKeys, officialKeys } from '../../../store/betting/plays-memory';
 import { FdGameActions } from '../../../store/fd-game/actions';
-import { GAME_CONTEXT_EVENT, GameActions } from '../../../store/game/actions';
+import { GameActions } from '../../../store/game/actions';
 import { IssueInfoActions } from '../../../store/issue-info/actions';
 import * as selectors from '../../../store/selectors';
 import { UserInfoActions } from '../../../store/user-info/actions';
@@ -96,7 +95,6 @@ export class BettingPage implements OnInit {
   private readonly view = inject(ViewProvider);
 
   protected readonly alone = !inject(PageTabsComponent, { optional: true });
-  protected readonly gameContext = signal<GameContext | undefined>(undefined);
   protected readonly showOpenCodesState = signal(false);
 
   protected readonly lottery = this.plays.lottery;
@@ -105,6 +103,7 @@ export class BettingPage implements OnInit {
   protected readonly playable = this.plays.playable;
   protected readonly game = this.plays.game;
   protected readonly fdGame = this.plays.fdGame;
+  private readonly gameContext = this.store.selectSignal(selectors.getGameContext);
   private readonly officialMenu = this.store.selectSignal(selectors.getMyGameOptions);
   private readonly chipMenu = this.store.selectSignal(selectors.getMyFdGameOptions);
   protected readonly menu = computed(() => {
@@ -135,7 +134,6 @@ export class BettingPage implements OnInit {
   private readonly scrollMenu = viewChild(ScrollMenuComponent);
 
   constructor() {
-    listen(GAME_CONTEXT_EVENT, (context) => this.gameContext.set(context));
     for (const topic of [GAME_INDEX_EVENT, FD_GAME_INDEX_EVENT]) listen(topic, (index) => this.scrollMenu()?.ionSlideTap(index, false));
     listen(GAME_SELECT_EVENT, ({ index }) => {
       this.scrollMenu()?.ionSlideTap(0, false);
@@ -187,7 +185,6 @@ export class BettingPage implements OnInit {
   }
 
   protected handlePlayRule(): void {
-    // A play that the rules don't know leaves the last one's context standing.
     const desc = this.playable() && this.gameContext()?.desc;
     if (desc) void this.view.show('玩法说明', `${desc.title} ${desc.example}`, [{ text: '关闭', role: 'cancel' }]);
     else this.store.dispatch(showPrompt('该彩种暂无玩法说明!'));

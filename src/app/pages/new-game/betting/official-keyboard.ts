@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { GameContext, KeyboardType } from '../../../rules/play-config';
+import { KeyboardType } from '../../../rules/play-config';
 import { GameActions } from '../../../store/game/actions';
+import { getGameContext } from '../../../store/selectors';
 import { NewGameCheckboxComponent } from '../views/new-game-checkbox';
 import { NewGameKeyboardButtonComponent } from '../views/new-game-keyboard-button';
 import { NewGameKeyboardInputComponent } from '../views/new-game-keyboard-input';
@@ -49,11 +50,10 @@ import { BettingPlays } from './betting-plays';
   styles: ':host { display: contents; }',
 })
 export class OfficialKeyboardComponent {
-  readonly context = input<GameContext>();
-
   protected readonly store = inject(Store);
   protected readonly plays = inject(BettingPlays);
   protected readonly game = this.plays.game;
+  protected readonly context = this.store.selectSignal(getGameContext);
   protected readonly GameActions = GameActions;
   protected readonly KeyboardType = KeyboardType;
 }
