@@ -77,6 +77,19 @@ export interface CasinoGame {
 
 export const gamesShape: Shape<CasinoGame[]> = [{ casinoPfCode: '', gameID: '', gameName: '', imgURL: '', remake: '', enableStatus: 0 }];
 
+/** The empty text stands for all platforms or kinds of games. */
+export interface CasinoReportQuery {
+  dateFrom: string;
+  dateTo: string;
+  pfType: string;
+  gameType: string;
+}
+
+export type TeamCasinoReportQuery = CasinoReportQuery & { juniorName: string };
+/** Its bounds are hours, "YYYY-MM-DD HH:00:00". */
+export type CasinoHourReportQuery = CasinoReportQuery & { userName: string };
+export type CasinoOrderHistQuery = CasinoReportQuery & { page: number; pageSize: number };
+
 export interface CasinoGameQuery {
   casinoPfCode: string;
   casinoTypeCode: string;
@@ -166,19 +179,19 @@ export class CasinoProvider {
     return this.http.post<ApiResponse>('app/sin/transfer', request);
   }
 
-  getCasinoReport(query: object) {
+  getCasinoReport(query: CasinoReportQuery) {
     return this.http.post<ApiResponse<CasinoReportRow[]>>('app/sin/report', query);
   }
 
-  getTeamCasinoReport(query: object) {
+  getTeamCasinoReport(query: TeamCasinoReportQuery) {
     return this.http.post<ApiResponse<CasinoReportRow[]>>('app/sin/team/report', query);
   }
 
-  getCasinoTeamHourReport(query: object) {
+  getCasinoTeamHourReport(query: CasinoHourReportQuery) {
     return this.http.post<ApiResponse<CasinoReportRow[]>>('app/sin/team/hour/report', query);
   }
 
-  getCasinoOrderHist(query: object) {
+  getCasinoOrderHist(query: CasinoOrderHistQuery) {
     return this.http.post<ApiResponse<CasinoOrderRow[]>>('app/sin/order/list', query);
   }
 

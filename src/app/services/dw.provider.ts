@@ -10,7 +10,7 @@ export interface DwQuery {
   /** Null for every status. */
   dwStatus: number | null;
   relationType: number;
-  userName?: string;
+  userName?: string | null;
   page: number;
   pageSize: number;
 }

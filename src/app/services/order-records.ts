@@ -80,7 +80,7 @@ export interface OrderHistQuery {
   orderStatus: number | null;
   relationType: number;
   /** In lists of a team's orders: whose. */
-  userName?: string;
+  userName?: string | null;
   page: number;
   pageSize: number;
 }
@@ -145,8 +145,8 @@ export interface ReportDays {
 }
 
 export interface OrderReportQuery extends ReportDays {
-  /** A row for each day or for each month. */
-  dateInterval: '1d' | '1M';
+  /** A row for each day ("1d") or for each month ("1M"). */
+  dateInterval: string;
 }
 
 export interface TeamReportQuery extends ReportDays {

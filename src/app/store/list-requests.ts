@@ -9,37 +9,35 @@ import { ALL } from '../core/constants';
 import { DateUtil } from '../core/helpers/date-util';
 import { UtilProvider } from '../core/util.provider';
 import { follow, perform } from './follow';
-import { FilterTable, ListTable, ReportTable, firstLoads, listName, listState } from './list-table';
+import { Asking, FilterTable, PagedTable, RowsTable, firstLoads, listName, listState, unsent } from './list-table';
 import { pagedList } from './paged-list';
 import { Creator, LoadErrorType, Paging, following } from './paged-rows';
 import { caughtUp } from './passing-rows';
 import { request } from './request';
 
-const unsent = ['activeType', 'segment', 'totalPage', 'enabled', 'loadedPage'];
-
 /** The filters in their order, as a server wants them: the number -1 is "全部" and travels as null. */
-export function queryOf<S extends object>({ ready, query }: FilterTable<S>, list: S): any {
-  if (ready && !ready(list)) return null;
+export function queryOf<S extends object, Q>({ query }: Asking<S, Q>, list: S): Q {
   if (query) return query(list);
-  const fields = Object.entries(list).filter(([field, value]) => !unsent.includes(field) && (value === null || typeof value !== 'object'));
-  return Object.fromEntries(fields.map(([field, value]) => [field, value === ALL ? null : value]));
+  const kept: readonly string[] = unsent;
+  const fields = Object.entries(list).filter(([field, value]) => !kept.includes(field) && (value === null || typeof value !== 'object'));
+  return Object.fromEntries(fields.map(([field, value]) => [field, value === ALL ? null : value])) as Q;
 }
 
 /** The requests of a list and what follows them, for `createEffect(listRequests(orderHist, (query) => ...))`. */
-export function listRequests<S extends Paging>(
-  table: ListTable<S>,
-  call: (query: any) => Observable<ApiResponse<any[]>>,
+export function listRequests<S extends Paging, Q extends { page: number }>(
+  table: PagedTable<S> & Asking<S, Q>,
+  call: (query: Q) => Observable<ApiResponse<any[]>>,
 ): () => Observable<Action> {
   const list = inject(Store).selectSignal(listState(table));
   const { carried = table.rows, arrived, refreshed, nextArrived, refresh, next, fail, brings, asks, refused } = table;
   const success = (creator: Creator) => (items: unknown[], totalPage: number | undefined) => creator({ [carried]: items, totalPage });
-  const requests = pagedList<{ page: number }, any>({
+  const requests = pagedList<Q, any>({
     fills: listName(table),
     first: asks ? [asks.first] : firstLoads(table),
     refresh: refresh && [refresh],
     next: [asks?.next ?? next],
     ends: [table.reset],
-    query: () => queryOf(table, list()),
+    query: () => (table.ready?.(list()) === false ? null : queryOf(table, list())),
     call: (query) =>
       query.page > 1 && table.passing?.(list()) ? caughtUp(query, call, following(list()[table.rows] as [], table)) : call(query),
     expects: table.expects,
@@ -65,9 +63,9 @@ export function listRequests<S extends Paging>(
 }
 
 /** The same for a report. */
-export function reportRequests<S extends object>(
-  table: ReportTable<S>,
-  call: (query: any) => Observable<ApiResponse<any[]>>,
+export function reportRequests<S extends object, Q>(
+  table: RowsTable<S> & Asking<S, Q>,
+  call: (query: Q) => Observable<ApiResponse<any[]>>,
 ): () => Observable<Action> {
   const list = inject(Store).selectSignal(listState(table));
   const { arrived, fail } = table;

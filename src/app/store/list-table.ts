@@ -3,7 +3,7 @@ import { createReducer } from '@ngrx/store';
 import type { Shape } from '../core/door';
 import { DateRange, DateUtil } from '../core/helpers/date-util';
 import { LoginActions } from './login/actions';
-import { Change, Creator, LoadErrorType, Paging, RowFields, pagedRows, startPaging } from './paged-rows';
+import { Change, Creator, LoadErrorType, Paging, RowFields, pagedRows, startPaging, when } from './paged-rows';
 import type { Trigger } from './request';
 
 /** The days or hours of a list, both of them whole. */
@@ -23,6 +23,22 @@ export interface LoadFailure {
 }
 
 type Sets<T> = ActionCreator<string, (value: T) => Action & { payload: T }>;
+
+/** What a page remembers beside the filters. */
+export const unsent = ['activeType', 'segment', 'totalPage', 'enabled', 'loadedPage'] as const;
+
+/** What is asked for by default: the texts and numbers of the slice. */
+export type Sent<S> = {
+  [F in keyof S as F extends (typeof unsent)[number] ? never : S[F] extends string | number | null | undefined ? F : never]: S[F];
+};
+
+/** How a table says what it asks for. */
+export interface Asking<S, Q> {
+  query?: (list: S) => Q;
+}
+
+/** It has to where that isn't just what the server takes: a field too many, or one too few. */
+export type Asks<S, Q> = [Sent<S>, keyof Sent<S>] extends [Q, keyof Q] ? Asking<S, Q> : Required<Asking<S, Q>>;
 
 /** What is special about one list or report. Its slice, its query and its requests follow from it. */
 export interface FilterTable<S> {
@@ -46,19 +62,20 @@ export interface FilterTable<S> {
   /** A choice of dates (`activeType`), and the range that follows it: one request for both. */
   dateType?: Sets<DateRange>;
   dateRange?: Sets<Span>;
-  /** Nothing is asked before. */
-  ready?: (list: S) => boolean;
-  /** Where the query is more than the filters in their order. */
-  query?: (list: S) => object;
   /** Goes along with the message of a refusal. */
   fail?: (failure: LoadFailure) => Action;
 }
 
-/** A list with next pages. Its successes carry its rows under their name, and `totalPage`. */
-export interface ListTable<S> extends FilterTable<S>, RowFields {
+/** A list with next pages, and the query that its server takes. */
+export type ListTable<S, Q = Sent<S>> = PagedTable<S> & Asks<S, Q>;
+
+/** Its successes carry its rows under their name, and `totalPage`. */
+export interface PagedTable<S> extends FilterTable<S>, RowFields {
   rows: keyof S & string;
   /** The rows' name in the successes, where it is another one. */
   carried?: string;
+  /** Nothing is asked before. */
+  ready?: (list: S) => boolean;
   /** Whether rows leave the list by themselves, as open bets do when they are drawn. */
   passing?: (list: S) => boolean;
   expects?: Shape<any[]>;
@@ -79,7 +96,9 @@ export interface ListTable<S> extends FilterTable<S>, RowFields {
 }
 
 /** A report: one answer with all rows, which its success carries. */
-export interface ReportTable<S> extends FilterTable<S> {
+export type ReportTable<S, Q = Sent<S>> = RowsTable<S> & Asks<S, Q>;
+
+export interface RowsTable<S> extends FilterTable<S> {
   rows: keyof S & string;
   expects?: Shape<any[]>;
   arrived: Creator;
@@ -88,11 +107,7 @@ export interface ReportTable<S> extends FilterTable<S> {
 export const today = (): Span => ({ dateFrom: DateUtil.format(), dateTo: DateUtil.format() });
 
 /** Hours travel with a blank where they may be held with a "T". */
-export const sentHours = <Q extends Span>(query: Q): Q => ({
-  ...query,
-  dateFrom: query.dateFrom.replace(/[TZ]/g, ' '),
-  dateTo: query.dateTo.replace(/[TZ]/g, ' '),
-});
+export const sentHour = (hour: string): string => hour.replace(/[TZ]/g, ' ');
 
 /** The last whole hour. */
 export const lastHour = (): Span => {
@@ -117,13 +132,13 @@ export const listState =
   };
 
 /** The whole reducer of a list; `on(...)` for what else its slice knows. */
-export function listReducer<S extends Paging>(table: ListTable<S>, ...more: Change<S>[]): ActionReducer<S> {
+export function listReducer<S extends Paging>(table: PagedTable<S>, ...more: Change<S>[]): ActionReducer<S> {
   return createReducer(listStart(table), ...listChanges(table), ...more);
 }
 
-export const listStart = <S extends Paging>(table: ListTable<S>) => ({ ...startOf(table), ...startPaging }) as S;
+export const listStart = <S extends Paging>(table: PagedTable<S>) => ({ ...startOf(table), ...startPaging }) as S;
 
-export function listChanges<S extends Paging>(table: ListTable<S>): Change<S>[] {
+export function listChanges<S extends Paging>(table: PagedTable<S>): Change<S>[] {
   const { rows, carried = rows, id, time, asks, next, anew, refreshed } = table;
   const first = [...firstLoads(table), ...(asks ? [asks.first] : [])].filter(isCreator);
   const arrives = (creator: Creator) =>
@@ -146,7 +161,7 @@ export function listChanges<S extends Paging>(table: ListTable<S>): Change<S>[] 
   ];
 }
 
-export function reportReducer<S>(table: ReportTable<S>, ...more: Change<S>[]): ActionReducer<S> {
+export function reportReducer<S>(table: RowsTable<S>, ...more: Change<S>[]): ActionReducer<S> {
   const initial = startOf(table) as S;
   return createReducer(initial, ...filterChanges(table, initial), sets(table.arrived, table.rows), ...more);
 }
@@ -160,14 +175,8 @@ export function filterChanges<S>(table: FilterTable<S>, initial: S): Change<S>[]
     ...Object.entries({ ...filters, ...typed }).map(([field, creator]) => sets<S>(creator as Creator, field)),
     ...(dateType ? [sets<S>(dateType, 'activeType')] : []),
     ...(dateRange ? [when<S>(dateRange, (list, span) => ({ ...list, ...span }))] : []),
-    when(reset, () => initial),
-    when(LoginActions.LoginSuccess as Creator, () => initial),
+    when([reset, LoginActions.LoginSuccess], () => initial),
   ];
 }
-
-export const when = <S>({ type }: Creator, change: (list: S, payload: any) => S): Change<S> => ({
-  types: [type],
-  reducer: (list: S, action: Action) => change(list, (action as Action & { payload: unknown }).payload),
-});
 
 const sets = <S>(creator: Creator, field: string) => when<S>(creator, (list, value) => ({ ...list, [field]: value }));

@@ -38,6 +38,12 @@ export type Creator = ActionCreator<string, (payload: any) => Action>;
 type Arrives<L> = Creator | readonly [Creator, (payload: any) => Partial<L>];
 export type Change<S> = ReducerTypes<S, readonly ActionCreator[]>;
 
+/** `on(...)` for creators that only a table knows. */
+export const when = <S>(on: ActionCreator | readonly ActionCreator[], change: (state: S, payload: any) => S): Change<S> => ({
+  types: [on].flat().map(({ type }) => type),
+  reducer: (state: S, action: Action) => change(state, (action as Action & { payload: unknown }).payload),
+});
+
 export interface RowFields {
   /** What names a row, for each kind its own field: what new rows have pushed onto the next page isn't shown twice. */
   id: string | readonly string[] | ((row: any) => string | undefined);
@@ -67,22 +73,18 @@ export function pagedRows<L extends Paging>(
   rows: keyof L,
   { first = [], anew = [], next, arrived, refreshed, nextArrived, ...fields }: PagedRowsOptions<L>,
 ): Change<L>[] {
-  const when = (creators: readonly ActionCreator[], change: (list: L, payload: any) => object): Change<L> => ({
-    types: creators.map(({ type }) => type),
-    reducer: (list: L, action: Action) => ({ ...list, ...change(list, (action as Action & { payload: unknown }).payload) }),
-  });
   const onArrival = (arrives: Arrives<L>, change: (list: L, page: Partial<L>) => object) => {
     const [creator, read] = typeof arrives === 'function' ? [arrives, (payload: Partial<L>) => payload] : arrives;
-    return when([creator], (list, payload) => change(list, read(payload)));
+    return when<L>(creator, (list, payload) => ({ ...list, ...change(list, read(payload)) }));
   };
   const start = (_: L, page: Partial<L>) => ({ ...page, ...upTo(1, page) });
   return [
     // Until it has arrived there is nothing to continue, and no end to be told.
-    when(first, () => ({ page: 1, totalPage: 0, enabled: false, loadedPage: 0 })),
-    when(anew, () => ({ [rows]: [] })),
+    when(first, (list) => ({ ...list, page: 1, totalPage: 0, enabled: false, loadedPage: 0 })),
+    when(anew, (list) => ({ ...list, [rows]: [] })),
     onArrival(arrived, start),
     ...(refreshed ? [onArrival(refreshed, start)] : []),
-    when([next], ({ loadedPage }) => ({ page: loadedPage + 1 })),
+    when(next, (list) => ({ ...list, page: list.loadedPage + 1 })),
     onArrival(nextArrived, (list, page) => {
       const shown = list[rows] as Row[];
       return { [rows]: [...shown, ...(page[rows] as Row[]).filter(following(shown, fields))], ...upTo(page.page ?? list.page, page) };

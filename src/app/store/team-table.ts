@@ -8,8 +8,8 @@ import type { Shape } from '../core/door';
 import type { PageName } from '../core/nav/page-table';
 import { follow, goesElsewhere } from './follow';
 import { beginsAtTop, queryOf, withRange } from './list-requests';
-import { FilterTable, filterChanges, firstLoads, listName, listState, startOf, when } from './list-table';
-import type { Change, Creator } from './paged-rows';
+import { Asking, Asks, FilterTable, Sent, filterChanges, firstLoads, listName, listState, startOf } from './list-table';
+import { type Change, type Creator, when } from './paged-rows';
 import { request } from './request';
 
 /** The report of one account: its own row, its direct juniors and the total of its team. */
@@ -23,7 +23,9 @@ export interface JReportsState<Row> {
 export type TeamReports<Row> = ReadonlyMap<string | null, JReportsState<Row>>;
 
 /** A report of a team that leads down to each junior's own. */
-export interface TeamTable<S> extends FilterTable<S> {
+export type TeamTable<S, Q = Sent<S>> = LevelsTable<S> & Asks<S, Q>;
+
+interface LevelsTable<S> extends FilterTable<S> {
   reports: keyof S & string;
   /** The field of the name that is typed. Queries, successes and the junior's page name a junior by the same word. */
   name: keyof S & string;
@@ -40,7 +42,7 @@ export function splitReport<Row>(rows: readonly Row[]): JReportsState<Row> {
   return { currentReport: rows[0], juniorReports: rows.slice(1, -1), totalReport: rows[rows.length - 1] };
 }
 
-export function teamReducer<S>(table: TeamTable<S>, ...more: Change<S>[]): ActionReducer<S> {
+export function teamReducer<S>(table: LevelsTable<S>, ...more: Change<S>[]): ActionReducer<S> {
   const initial = startOf(table) as S;
   const stored = (state: S, name: string | null, report: unknown) => ({
     ...state,
@@ -59,9 +61,9 @@ export function teamReducer<S>(table: TeamTable<S>, ...more: Change<S>[]): Actio
 }
 
 /** Each level is stored before its page opens, so that the way back asks for nothing. */
-export function teamRequests<S extends object>(
-  table: TeamTable<S>,
-  call: (query: any) => Observable<ApiResponse<any[]>>,
+export function teamRequests<S extends object, Q>(
+  table: LevelsTable<S> & Asking<S, Q>,
+  call: (query: Q) => Observable<ApiResponse<any[]>>,
 ): () => Observable<Action> {
   const list = inject(Store).selectSignal(listState(table));
   const gone = goesElsewhere();

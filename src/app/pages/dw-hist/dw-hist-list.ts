@@ -4,12 +4,12 @@ import { Filter, endDate, startDate } from '../../shared/components/list-filters
 import { ListScreen, ListScreenComponent } from '../../shared/components/list-screen';
 import { TabStatusComponent } from '../../shared/components/tab-status';
 import type { DwHistState } from '../../store/dw-hist/reducer';
-import { ListTable, listState } from '../../store/list-table';
+import { PagedTable, listState } from '../../store/list-table';
 import { getMasterDwStatus } from '../../store/selectors';
 import { DwHistItemComponent } from './dw-hist-item';
 
 /** Deposits or withdrawals: the member's own, or with further filters those of a team. */
-export function dwScreen<S extends DwHistState>(list: ListTable<S>, ...more: Filter<S>[][]): ListScreen<S> {
+export function dwScreen<S extends DwHistState>(list: PagedTable<S>, ...more: Filter<S>[][]): ListScreen<S> {
   return {
     list,
     filters: [[startDate, endDate, { kind: 'choice', field: 'dwStatus', options: getMasterDwStatus }], ...more],
@@ -35,7 +35,7 @@ export function dwScreen<S extends DwHistState>(list: ListTable<S>, ...more: Fil
 export class DwHistListComponent<S extends DwHistState> {
   readonly screen = input.required<ListScreen<S>>();
   private readonly store = inject(Store);
-  private readonly list = computed(() => this.screen().list as ListTable<S>);
+  private readonly list = computed(() => this.screen().list as PagedTable<S>);
   protected readonly state = computed(() => this.store.selectSignal(listState(this.list()))());
 
   protected handleChangeSegment(code: number): void {

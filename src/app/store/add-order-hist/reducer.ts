@@ -1,6 +1,6 @@
 import { on } from '@ngrx/store';
 import { ALL_LOTTERY_VALUE } from '../../core/constants';
-import type { AddOrderRecord } from '../../services/order.provider';
+import type { AddOrderRecord, OrderHistQuery } from '../../services/order.provider';
 import { AddOrderDetailActions } from '../add-order-detail/actions';
 import { ListTable, Span, listReducer } from '../list-table';
 import type { Paging } from '../paged-rows';
@@ -17,7 +17,7 @@ export interface AddOrderHistState extends Paging, Span {
 }
 
 /** The member's own chases. */
-export const addOrderHist: ListTable<AddOrderHistState> = {
+export const addOrderHist: ListTable<AddOrderHistState, OrderHistQuery> = {
   slice: 'addOrderHist',
   rows: 'addOrderHists',
   id: 'addOrderID',

@@ -1,9 +1,10 @@
 import { inject } from '@angular/core';
-import type { Action, ActionCreator, ReducerTypes } from '@ngrx/store';
+import type { ActionCreator } from '@ngrx/store';
 import { AppEvents, Topic } from '../../core/app-events';
 import { showPrompt } from '../../core/app-actions';
 import { sameCode } from '../../core/helpers/numbers';
 import { follow } from '../follow';
+import { type Change, when } from '../paged-rows';
 
 /** A lottery whose plays are loaded. */
 export interface OpenedLottery {
@@ -45,18 +46,14 @@ export interface PlayActions {
 }
 
 /** What these actions do to the slice, for `createReducer(initial, ...chosenPlays<State>({...}))`. */
-export function chosenPlays<S extends ChosenPlays>({ added, removed, shown }: PlayActions): ReducerTypes<S, readonly ActionCreator[]>[] {
-  const when = ({ type }: PlayAction, change: (state: S, gameID: string) => Partial<ChosenPlays>) => ({
-    types: [type],
-    reducer: (state: S, action: Action) => ({ ...state, ...change(state, (action as ReturnType<PlayAction>).payload) }),
-  });
+export function chosenPlays<S extends ChosenPlays>({ added, removed, shown }: PlayActions): Change<S>[] {
   return [
-    when(added, ({ myGameIDs }, gameID) => ({ myGameIDs: [...myGameIDs, gameID] })),
-    when(removed, ({ myGameIDs }, gameID) => {
-      const left = myGameIDs.filter((id) => id !== gameID);
-      return { myGameIDs: left.length ? left : myGameIDs };
+    when(added, (state, gameID) => ({ ...state, myGameIDs: [...state.myGameIDs, gameID] })),
+    when(removed, (state, gameID) => {
+      const left = state.myGameIDs.filter((id) => id !== gameID);
+      return left.length ? { ...state, myGameIDs: left } : state;
     }),
-    when(shown, (_, gameID) => ({ activeGameID: gameID })),
+    when(shown, (state, activeGameID) => ({ ...state, activeGameID })),
   ];
 }
 

@@ -2,7 +2,7 @@ import { on } from '@ngrx/store';
 import { ALL } from '../../core/constants';
 import { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
-import { CashRecord, cashRecordsShape } from '../../services/cash.provider';
+import { CashQuery, CashRecord, cashRecordsShape } from '../../services/cash.provider';
 import { DatedSpan, ListTable, listReducer } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { CashHistActions } from './actions';
@@ -14,7 +14,7 @@ export interface CashHistState extends Paging, DatedSpan {
 }
 
 /** The member's own movements of money. */
-export const cashHist: ListTable<CashHistState> = {
+export const cashHist: ListTable<CashHistState, CashQuery> = {
   slice: 'cashHist',
   rows: 'cashHists',
   id: 'cashID',

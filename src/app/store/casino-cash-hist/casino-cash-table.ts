@@ -4,7 +4,7 @@ import { createFeatureSelector, createSelector, on } from '@ngrx/store';
 import { ALL } from '../../core/constants';
 import { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
-import { CashProvider, CasinoCashRecord } from '../../services/cash.provider';
+import { CashProvider, CasinoCashQuery, CasinoCashRecord } from '../../services/cash.provider';
 import { DatedSpan, ListTable, listReducer } from '../list-table';
 import type { Paging } from '../paged-rows';
 import type { RelationType } from '../master/relation-type';
@@ -34,7 +34,7 @@ export const casinoCashTable = (
   slice: string,
   actions: Actions,
   whose: Pick<CasinoCashHistState, 'relationType' | 'userName'>,
-): ListTable<CasinoCashHistState> => ({
+): ListTable<CasinoCashHistState, CasinoCashQuery> => ({
   slice,
   rows: 'cashHists',
   // Nothing more is expected of a record: one without a number tells of money all the same.
@@ -57,7 +57,7 @@ export const casinoCashTable = (
   },
 });
 
-export const casinoCashReducer = (table: ListTable<CasinoCashHistState>, { LoadTypesSuccess }: Actions) =>
+export const casinoCashReducer = (table: ListTable<CasinoCashHistState, CasinoCashQuery>, { LoadTypesSuccess }: Actions) =>
   listReducer(
     table,
     on(LoadTypesSuccess, (state: CasinoCashHistState, { payload }) => ({ ...state, cashTypes: payload })),

@@ -1,6 +1,7 @@
 import { on } from '@ngrx/store';
 import { DateRange } from '../../core/helpers/date-util';
 import type { CasinoOrderRow } from '../../services/casino-orders';
+import type { CasinoOrderHistQuery } from '../../services/casino.provider';
 import { DatedSpan, ListTable, listReducer } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { CasinoOrderHistActions } from './actions';
@@ -14,7 +15,7 @@ export interface CasinoOrderHistState extends Paging, DatedSpan {
 }
 
 /** The member's bets on a casino platform, one kind of game at a time. */
-export const casinoOrderHist: ListTable<CasinoOrderHistState> = {
+export const casinoOrderHist: ListTable<CasinoOrderHistState, CasinoOrderHistQuery> = {
   slice: 'casinoOrderHist',
   rows: 'list',
   id: ['billNO', 'billID'],

@@ -1,5 +1,5 @@
 import { DateRange } from '../../core/helpers/date-util';
-import type { CasinoReportRow } from '../../services/casino.provider';
+import type { CasinoReportQuery, CasinoReportRow } from '../../services/casino.provider';
 import { DatedSpan, ReportTable, reportReducer } from '../list-table';
 import { CasinoReportActions } from './actions';
 
@@ -12,7 +12,7 @@ export interface CasinoReportState extends DatedSpan {
 }
 
 /** What the member moved, staked and won on casino platforms, by days. */
-export const casinoReport: ReportTable<CasinoReportState> = {
+export const casinoReport: ReportTable<CasinoReportState, CasinoReportQuery> = {
   slice: 'casinoReport',
   rows: 'casinoReports',
   start: { activeType: DateRange.TODAY, pfType: '', gameType: '', casinoReports: [] },

@@ -1,6 +1,6 @@
 import { ALL } from '../../core/constants';
 import { DateRange } from '../../core/helpers/date-util';
-import type { CoinOrderRecord } from '../../services/lottery.provider';
+import type { CoinOrderQuery, CoinOrderRecord } from '../../services/lottery.provider';
 import { DatedSpan, ListTable, listReducer } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { OrderStatus } from '../master/order-status';
@@ -12,7 +12,7 @@ export interface CoinOrderListState extends Paging, DatedSpan {
 }
 
 /** The member's own bets on hashes. */
-export const coinOrderList: ListTable<CoinOrderListState> = {
+export const coinOrderList: ListTable<CoinOrderListState, CoinOrderQuery> = {
   slice: 'coinOrderList',
   rows: 'orderList',
   id: 'txHash',

@@ -8,9 +8,10 @@ import { Loads } from '../../core/loads';
 import { type ContractHist, ContractProvider } from '../../services/contract.provider';
 import { follow } from '../follow';
 import { listRequests } from '../list-requests';
+import { sentHour } from '../list-table';
 import { orAsk, request, unnoticed } from '../request';
 import { ContractActions as A } from './actions';
-import { type ContractHistState, contractHists, juniorContracts } from './reducer';
+import { type ContractHistQuery, contractHists, juniorContracts } from './reducer';
 import { getContractState } from './selectors';
 import { faultOf, termsOf } from './terms';
 import { withSummary } from './with-summary';
@@ -163,11 +164,10 @@ export class ContractEffects {
   }
 
   /** The server wants the whole filter, with what the list is like at this moment. */
-  private histQuery({ gameType, dateType, startTime, endTime, userName, contractStatus, page, pageSize }: ContractHistState): object {
+  private histQuery({ gameType, dateType, startTime, endTime, userName, contractStatus, page, pageSize }: ContractHistQuery): object {
     const { isLoad, totalPage, enabled } = this.state().hist;
-    const sent = (time: string) => time.replace(/[TZ]/g, ' ');
     return {
-      ...{ isLoad, gameType, dateType, startTime: sent(startTime), endTime: sent(endTime) },
+      ...{ isLoad, gameType, dateType, startTime: sentHour(startTime), endTime: sentHour(endTime) },
       statsDate: termsOf(this.type()).whole ? `${startTime} ~ ${endTime}` : null,
       ...{ userName, contractStatus, page, pageSize, totalPage, enabled, result: null },
       contractType: page === 1 ? Number(this.type()) : this.type(),

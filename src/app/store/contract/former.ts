@@ -10,8 +10,8 @@ import { payload } from '../../core/payload';
 import type { ContractHist, ContractRule, ContractRuleRequest, JuniorContract } from '../../services/contract.provider';
 import { follow } from '../follow';
 import { listRequests } from '../list-requests';
-import { listChanges, listStart, type ListTable, when } from '../list-table';
-import { inPart, type Paging } from '../paged-rows';
+import { listChanges, listStart, type ListTable } from '../list-table';
+import { inPart, type Paging, when } from '../paged-rows';
 import { LoginActions } from '../login/actions';
 import type { Segment } from '../master/option-tables';
 import { request, unnoticed } from '../request';
@@ -81,7 +81,7 @@ const orNull = (status: number) => (status === ALL ? null : status);
 export function formerContracts(set: FormerSet) {
   const { slice, actions: A, segments, summary, own, juniors, hists, paid, period } = set;
   const brings = (answer: { summary: unknown }) => ({ [summary]: answer.summary });
-  const contract: ListTable<FormerList> = {
+  const contract: ListTable<FormerList, any> = {
     ...{ slice, part: 'contract', rows: 'result', carried: juniors, id: 'userName', brings },
     start: { ...(own && { isLoad: false }), contractStatus: ALL, gameType: 'LOTTERY', userName: '', result: [] },
     opens: () => ({}),
@@ -93,7 +93,7 @@ export function formerContracts(set: FormerSet) {
       ...{ gameType, userName, page, pageSize, contractStatus: orNull(contractStatus) },
     }),
   };
-  const hist: ListTable<FormerHist> = {
+  const hist: ListTable<FormerHist, any> = {
     ...{ slice, part: 'hist', rows: 'result', carried: hists, id: periodPaid, brings },
     start: { isLoad: false, gameType: 'LOTTERY', userName: '', [paid]: ALL, result: [] },
     opens: period,
@@ -147,8 +147,7 @@ export function formerReducer({ actions: A, contract, hist, initial, summary, ow
     ...[A.LoadListSuccess, A.LoadHistSuccess].map((success) => keeps(success, ({ [summary]: sums }) => ({ [summary]: sums }))),
     ...(own ? [keeps(A.LoadMyListSuccess!, ({ [own]: rules }, state) => ofOwn({ rules }, state))] : []),
     ...(own ? [keeps(A.SelectMyGameType!, (gameType, state) => ofOwn({ gameType }, state))] : []),
-    when(A.RevertPage, () => start),
-    when(LoginActions.LoginSuccess as Creator, () => start),
+    when([A.RevertPage, LoginActions.LoginSuccess], () => start),
   ) as ActionReducer<State>;
 }
 

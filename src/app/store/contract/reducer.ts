@@ -2,8 +2,8 @@ import { Action, createReducer, on } from '@ngrx/store';
 import { ALL } from '../../core/constants';
 import { DateUtil } from '../../core/helpers/date-util';
 import type { ContractGameType, ContractHist, ContractRule, ContractSummary, JuniorContract } from '../../services/contract.provider';
-import { listChanges, listStart, type ListTable, when } from '../list-table';
-import { type Change, inPart, type Paging } from '../paged-rows';
+import { listChanges, listStart, type ListTable } from '../list-table';
+import { type Change, inPart, type Paging, when } from '../paged-rows';
 import { LoginActions } from '../login/actions';
 import { ContractActions as A } from './actions';
 import { periodPaid, termsOf } from './terms';
@@ -42,9 +42,16 @@ export interface ContractState {
   hist: ContractHistState;
 }
 
+type Wanted<List extends { contractStatus: number }, Field extends keyof List> = Pick<List, Field> & { contractStatus: number | null };
+type ContractListQuery = Wanted<ContractListState, 'gameType' | 'userName' | 'page' | 'pageSize'>;
+export type ContractHistQuery = Wanted<
+  ContractHistState,
+  'gameType' | 'dateType' | 'startTime' | 'endTime' | 'userName' | 'page' | 'pageSize'
+>;
+
 const bringsSummary = ({ summary }: { summary?: ContractSummary | null }) => ({ contractSummary: summary ?? undefined });
 
-export const juniorContracts: ListTable<ContractListState> = {
+export const juniorContracts: ListTable<ContractListState, ContractListQuery> = {
   slice: 'contract',
   part: 'contract',
   rows: 'result',
@@ -72,7 +79,7 @@ export const juniorContracts: ListTable<ContractListState> = {
 
 const dateType = DateUtil.getFirstHalfMonthKey();
 
-export const contractHists: ListTable<ContractHistState> = {
+export const contractHists: ListTable<ContractHistState, ContractHistQuery> = {
   slice: 'contract',
   part: 'hist',
   rows: 'result',

@@ -1,6 +1,7 @@
-import type { Action, ActionCreator, ReducerTypes } from '@ngrx/store';
+import type { Action, ActionCreator } from '@ngrx/store';
 import { randomDecimalAmount } from '../../core/helpers/text';
 import { LoginActions } from '../login/actions';
+import { type Change, when } from '../paged-rows';
 import type { PayPageArg } from './pay-page-arg';
 
 /** What the slices of all deposit methods hold. */
@@ -24,19 +25,18 @@ export interface DepositActions {
 }
 
 /** What every deposit form does to its slice, for `createReducer(initial, ...depositForm(initial, Actions), ...)`. */
-export function depositForm<S extends DepositForm>(
-  initial: S,
-  { Load, ChangeRequestAmount, RevertPage }: DepositActions,
-): ReducerTypes<S, readonly ActionCreator[]>[] {
-  const when = <P>(creators: readonly ActionCreator[], change: (state: S, payload: P) => object) => ({
-    types: creators.map(({ type }) => type),
-    reducer: (state: S, action: Action) => ({ ...state, ...change(state, (action as Action & { payload: P }).payload) }),
-  });
+export function depositForm<S extends DepositForm>(initial: S, { Load, ChangeRequestAmount, RevertPage }: DepositActions): Change<S>[] {
   return [
-    when<DepositMethod>([Load], (_, { type: payType, randomDecimal = 0, ...method }) => ({ ...method, payType, randomDecimal })),
-    when<string | number>([ChangeRequestAmount], ({ randomDecimal }, requestAmount) => ({
+    when(Load, (state, { type: payType, randomDecimal = 0, ...method }: DepositMethod) => ({
+      ...state,
+      ...method,
+      payType,
+      randomDecimal,
+    })),
+    when(ChangeRequestAmount, (state, requestAmount) => ({
+      ...state,
       requestAmount,
-      ranAmount: randomDecimal === 1 ? randomDecimalAmount(requestAmount, 2) : requestAmount,
+      ranAmount: state.randomDecimal === 1 ? randomDecimalAmount(requestAmount, 2) : requestAmount,
     })),
     when([RevertPage, LoginActions.LoginSuccess], () => initial),
   ];

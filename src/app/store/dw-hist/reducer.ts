@@ -1,6 +1,6 @@
 import { on } from '@ngrx/store';
 import { ALL } from '../../core/constants';
-import { DwRecord, dwRecordsShape } from '../../services/dw.provider';
+import { DwQuery, DwRecord, dwRecordsShape } from '../../services/dw.provider';
 import { ListTable, Span, listReducer } from '../list-table';
 import type { Paging } from '../paged-rows';
 import type { Segment } from '../master/option-tables';
@@ -33,7 +33,7 @@ export const dwSegments = {
 export const dwPassing = ({ dwStatus }: Pick<DwHistState, 'dwStatus'>) => dwStatus === 1 || dwStatus === 4;
 
 /** The member's own deposits and withdrawals. */
-export const dwHist: ListTable<DwHistState> = {
+export const dwHist: ListTable<DwHistState, DwQuery> = {
   slice: 'dwHist',
   rows: 'dwHists',
   id: 'orderID',

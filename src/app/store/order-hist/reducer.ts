@@ -1,6 +1,6 @@
 import { on } from '@ngrx/store';
 import { ALL_LOTTERY_VALUE } from '../../core/constants';
-import type { OrderRecord } from '../../services/order.provider';
+import type { OrderHistQuery, OrderRecord } from '../../services/order.provider';
 import { ListTable, Span, listReducer } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { OrderStatus } from '../master/order-status';
@@ -17,7 +17,7 @@ export interface OrderHistState extends Paging, Span {
 }
 
 /** The member's own bets. */
-export const orderHist: ListTable<OrderHistState> = {
+export const orderHist: ListTable<OrderHistState, OrderHistQuery> = {
   slice: 'orderHist',
   rows: 'orderHists',
   id: 'orderID',

@@ -1,5 +1,5 @@
 import { DateRange } from '../../core/helpers/date-util';
-import type { OrderLotteryReportRow } from '../../services/order.provider';
+import type { OrderLotteryReportRow, ReportDays } from '../../services/order.provider';
 import { DatedSpan, ReportTable, reportReducer } from '../list-table';
 import { OrderLotteryReportActions } from './actions';
 
@@ -8,7 +8,7 @@ export interface OrderLotteryReportState extends DatedSpan {
 }
 
 /** What the member staked and won, by lotteries. */
-export const orderLotteryReport: ReportTable<OrderLotteryReportState> = {
+export const orderLotteryReport: ReportTable<OrderLotteryReportState, ReportDays> = {
   slice: 'orderLotteryReport',
   rows: 'orderReports',
   start: { activeType: DateRange.TODAY, orderReports: [] },

@@ -1,5 +1,5 @@
 import { DateRange } from '../../core/helpers/date-util';
-import type { OrderReportRow } from '../../services/order.provider';
+import type { OrderReportQuery, OrderReportRow } from '../../services/order.provider';
 import { DatedSpan, ReportTable, reportReducer } from '../list-table';
 import { OrderReportActions } from './actions';
 
@@ -9,7 +9,7 @@ export interface OrderReportState extends DatedSpan {
 }
 
 /** What the member staked and won, by days or months. */
-export const orderReport: ReportTable<OrderReportState> = {
+export const orderReport: ReportTable<OrderReportState, OrderReportQuery> = {
   slice: 'orderReport',
   rows: 'orderReports',
   start: { activeType: DateRange.TODAY, dateInterval: '1d', orderReports: [] },

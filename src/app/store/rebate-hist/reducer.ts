@@ -1,5 +1,5 @@
 import { DateRange } from '../../core/helpers/date-util';
-import { CashRecord, cashRecordsShape } from '../../services/cash.provider';
+import { CashQuery, CashRecord, cashRecordsShape } from '../../services/cash.provider';
 import { DatedSpan, ListTable, listReducer } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { RebateHistActions } from './actions';
@@ -15,7 +15,7 @@ export interface RebateHistState extends Paging, DatedSpan {
 }
 
 /** The member's own rebates. */
-export const rebateHist: ListTable<RebateHistState> = {
+export const rebateHist: ListTable<RebateHistState, CashQuery> = {
   slice: 'rebateHist',
   rows: 'rebateHists',
   id: 'cashID',

@@ -1,5 +1,5 @@
 import { ALL_LOTTERY_VALUE } from '../../core/constants';
-import type { AddOrderRecord } from '../../services/order.provider';
+import type { AddOrderRecord, OrderHistQuery } from '../../services/order.provider';
 import { ListTable, Span, listReducer } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { AddOrderStatus } from '../master/order-status';
@@ -16,7 +16,7 @@ export interface TeamAddOrderHistState extends Paging, Span {
 }
 
 /** The chases of an agent's team. */
-export const teamAddOrderHist: ListTable<TeamAddOrderHistState> = {
+export const teamAddOrderHist: ListTable<TeamAddOrderHistState, OrderHistQuery> = {
   slice: 'teamAddOrderHist',
   rows: 'teamAddOrderHists',
   id: 'addOrderID',

@@ -2,7 +2,7 @@ import { on } from '@ngrx/store';
 import { ALL } from '../../core/constants';
 import { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
-import { CashRecord, cashRecordsShape } from '../../services/cash.provider';
+import { CashQuery, CashRecord, cashRecordsShape } from '../../services/cash.provider';
 import { DatedSpan, ListTable, listReducer } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { RelationType } from '../master/relation-type';
@@ -18,7 +18,7 @@ export interface TeamCashHistState extends Paging, DatedSpan {
 }
 
 /** The movements of money in an agent's team. */
-export const teamCashHist: ListTable<TeamCashHistState> = {
+export const teamCashHist: ListTable<TeamCashHistState, CashQuery> = {
   slice: 'teamCashHist',
   rows: 'teamHists',
   id: 'cashID',

@@ -1,5 +1,5 @@
-import type { CasinoReportRow } from '../../services/casino.provider';
-import { Span, lastHour } from '../list-table';
+import type { CasinoHourReportQuery, CasinoReportRow } from '../../services/casino.provider';
+import { Span, lastHour, sentHour } from '../list-table';
 import { TeamReports, TeamTable, teamReducer } from '../team-table';
 import { TeamCasinoHourReportActions } from './actions';
 
@@ -12,18 +12,15 @@ export interface TeamCasinoHourReportState extends Span {
   casinoReports: TeamReports<CasinoReportRow>;
 }
 
-/** Hours stand in the slice with a "T" until they are chosen; the server wants none. */
-const sent = (hour: string) => hour.replace(/[TZ]/g, ' ');
-
 /** The same as by days, for whole hours. */
-export const teamCasinoHourReport: TeamTable<TeamCasinoHourReportState> = {
+export const teamCasinoHourReport: TeamTable<TeamCasinoHourReportState, CasinoHourReportQuery> = {
   slice: 'teamCasinoHourReport',
   reports: 'casinoReports',
   name: 'userName',
   start: { userName: '', pfType: '', gameType: '', casinoReports: new Map() },
   opens: lastHour,
   query: ({ userName, dateFrom, dateTo, pfType, gameType }) => ({
-    ...{ userName, dateFrom: sent(dateFrom), dateTo: sent(dateTo), pfType, gameType },
+    ...{ userName, dateFrom: sentHour(dateFrom), dateTo: sentHour(dateTo), pfType, gameType },
   }),
   load: TeamCasinoHourReportActions.Load,
   arrived: TeamCasinoHourReportActions.LoadSuccess,

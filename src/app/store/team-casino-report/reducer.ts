@@ -1,5 +1,5 @@
 import { DateRange } from '../../core/helpers/date-util';
-import type { CasinoReportRow } from '../../services/casino.provider';
+import type { CasinoReportRow, TeamCasinoReportQuery } from '../../services/casino.provider';
 import type { DatedSpan } from '../list-table';
 import { TeamReports, TeamTable, teamReducer } from '../team-table';
 import { TeamCasinoReportActions } from './actions';
@@ -14,7 +14,7 @@ export interface TeamCasinoReportState extends DatedSpan {
 }
 
 /** What an agent's team moved, staked and won on casino platforms. */
-export const teamCasinoReport: TeamTable<TeamCasinoReportState> = {
+export const teamCasinoReport: TeamTable<TeamCasinoReportState, TeamCasinoReportQuery> = {
   slice: 'teamCasinoReport',
   reports: 'casinoReports',
   name: 'juniorName',

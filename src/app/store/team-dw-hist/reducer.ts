@@ -1,5 +1,5 @@
 import { on } from '@ngrx/store';
-import { dwRecordsShape } from '../../services/dw.provider';
+import { DwQuery, dwRecordsShape } from '../../services/dw.provider';
 import { DwHistState, dwPassing, dwSegments } from '../dw-hist/reducer';
 import { ListTable, listReducer } from '../list-table';
 import { RelationType } from '../master/relation-type';
@@ -11,7 +11,7 @@ export interface TeamDwHistState extends DwHistState {
 }
 
 /** The deposits and withdrawals of an agent's team. */
-export const teamDwHist: ListTable<TeamDwHistState> = {
+export const teamDwHist: ListTable<TeamDwHistState, DwQuery> = {
   slice: 'teamDwHist',
   rows: 'dwHists',
   id: 'orderID',

@@ -1,5 +1,5 @@
 import { ALL_LOTTERY_VALUE } from '../../core/constants';
-import type { OrderRecord } from '../../services/order.provider';
+import type { OrderHistQuery, OrderRecord } from '../../services/order.provider';
 import { ListTable, Span, listReducer } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { OrderStatus } from '../master/order-status';
@@ -16,7 +16,7 @@ export interface TeamOrderHistState extends Paging, Span {
 }
 
 /** The bets of an agent's team. */
-export const teamOrderHist: ListTable<TeamOrderHistState> = {
+export const teamOrderHist: ListTable<TeamOrderHistState, OrderHistQuery> = {
   slice: 'teamOrderHist',
   rows: 'teamOrderHists',
   id: 'orderID',

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { OrderProvider } from '../../services/order.provider';
-import { sentHours } from '../list-table';
 import { teamRequests } from '../team-table';
 import { teamOrderHourReport } from './reducer';
 
@@ -9,5 +8,5 @@ import { teamOrderHourReport } from './reducer';
 export class TeamOrderHourReportEffects {
   private readonly orderProvider = inject(OrderProvider);
 
-  readonly load$ = createEffect(teamRequests(teamOrderHourReport, (query) => this.orderProvider.getTeamHourReport(sentHours(query))));
+  readonly load$ = createEffect(teamRequests(teamOrderHourReport, (query) => this.orderProvider.getTeamHourReport(query)));
 }

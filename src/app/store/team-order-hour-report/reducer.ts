@@ -1,5 +1,5 @@
-import type { TeamReportRow } from '../../services/order.provider';
-import { Span, lastHour } from '../list-table';
+import type { HourReportQuery, TeamReportRow } from '../../services/order.provider';
+import { Span, lastHour, sentHour } from '../list-table';
 import { TeamReports, TeamTable, teamReducer } from '../team-table';
 import { TeamOrderHourReportActions } from './actions';
 
@@ -11,12 +11,13 @@ export interface TeamOrderHourReportState extends Span {
 }
 
 /** The same figures as by the day, by whole hours. */
-export const teamOrderHourReport: TeamTable<TeamOrderHourReportState> = {
+export const teamOrderHourReport: TeamTable<TeamOrderHourReportState, HourReportQuery> = {
   slice: 'teamOrderHourReport',
   reports: 'teamReports',
   name: 'juniorName',
   opens: lastHour,
   start: { juniorName: null, teamReports: new Map() },
+  query: ({ juniorName, dateFrom, dateTo }) => ({ juniorName, dateFrom: sentHour(dateFrom), dateTo: sentHour(dateTo) }),
   load: TeamOrderHourReportActions.Load,
   arrived: TeamOrderHourReportActions.LoadSuccess,
   down: TeamOrderHourReportActions.UpdateJuniorName,

@@ -1,5 +1,5 @@
 import { DateRange } from '../../core/helpers/date-util';
-import type { TeamReportRow } from '../../services/order.provider';
+import type { TeamReportQuery, TeamReportRow } from '../../services/order.provider';
 import type { DatedSpan } from '../list-table';
 import { TeamReports, TeamTable, teamReducer } from '../team-table';
 import { TeamOrderReportActions } from './actions';
@@ -11,7 +11,7 @@ export interface TeamOrderReportState extends DatedSpan {
 }
 
 /** What an agent's team staked, won, paid in and took out. */
-export const teamOrderReport: TeamTable<TeamOrderReportState> = {
+export const teamOrderReport: TeamTable<TeamOrderReportState, TeamReportQuery> = {
   slice: 'teamOrderReport',
   reports: 'teamReports',
   name: 'juniorName',
