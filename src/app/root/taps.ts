@@ -29,6 +29,10 @@ interface Lay {
 /**
  * Decides whether a tap counts. A second one on the same spot is one too many when something else has come there, or is
  * on its way; any other counts. Nothing can be pressed under a running change, and nothing by key behind a dialog.
+ *
+ * Where the same button stays and only means something else now, whoever changed it holds the next tap up: chip play a
+ * stake that nobody has read (`fd-game/effects.ts`), a deposit that opens outside or in the form's place
+ * (`deposit/deposit-request.ts`, `pay/deposit-steps.ts`), a payment the complaint about its emptied form (`form.ts`).
  */
 @Injectable({ providedIn: 'root' })
 export class Taps {
@@ -97,7 +101,10 @@ export class Taps {
     const covered = this.overlay.covers || tap.timeStamp < this.overlay.covered || (isKey(tap) && isCovered(target));
     // It was meant for the issue that stood there.
     const late = isFinger(tap) && button.matches('[app-bet]') && this.down < this.issue.since;
-    if (covered || late || this.isSecond(tap, button) || this.isAnothers(tap, button)) {
+    const moved = this.movedAway(tap, button);
+    // Whoever goes on tapping there hasn't seen it yet.
+    if (moved) Object.assign(moved, { seen: Math.max(moved.seen, tap.timeStamp), patience: READING });
+    if (covered || late || moved || this.isSecond(tap, button)) {
       if (this.last) this.last.refused = tap;
       return false;
     }
@@ -134,15 +141,12 @@ export class Taps {
     return opened.matches('ion-modal') ? READING : HURRY;
   }
 
-  /** The finger was on its way to another row's button when the rows moved. Whoever goes on tapping there hasn't seen it yet. */
-  private isAnothers(tap: MouseEvent, button: Element): boolean {
-    const lay = this.before.find(
-      ({ button: other, place, seen, patience }) => tap.timeStamp - seen < patience && contains(place, tap) && isAnotherRows(button, other),
+  /** The other row's button that the finger was on its way to when the rows moved. */
+  private movedAway(tap: MouseEvent, button: Element): Lay | undefined {
+    return this.before.find(
+      ({ button: other, place, seen, patience }) =>
+        isFinger(tap) && tap.timeStamp - seen < patience && contains(place, tap) && isAnotherRows(button, other),
     );
-    if (!isFinger(tap) || !lay) return false;
-    lay.seen = Math.max(lay.seen, tap.timeStamp);
-    lay.patience = READING;
-    return true;
   }
 
   /** Whoever taps on a page that still slides in knows what will lie there. */

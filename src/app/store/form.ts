@@ -18,7 +18,7 @@ export function firstFault<F>(form: F, rules: readonly FormRule<F>[]): string | 
  * Gives what tells a form's fault. A payment empties its form: an impatient finger that goes on there must not hear that
  * something is wrong.
  */
-export function faultTold(): (fault: string) => Action {
+function faultTold(): (fault: string) => Action {
   const loads = inject(Loads);
   return (fault) => {
     if (!loads.justPaid) return showError(fault);

@@ -11,7 +11,7 @@ import { ImMessageStatus, ImMessageType, ImOpType, NewMessage } from '../../stor
 import type { ChatFooterComponent } from './parts/chat-footer';
 import type { FollowTimes } from './parts/talking-area';
 
-/** With the half second of the scrolling list, a second until an older page is read. */
+/** So long the sign that an older page is coming can be seen. */
 const READ_AFTER = 500;
 
 /** A browser has no chats, and after a first login the contacts are still on their way. */

@@ -3,7 +3,6 @@ import { Store } from '@ngrx/store';
 import { sameCode } from '../../core/helpers/numbers';
 import { keepLastLook, onWindowBack } from '../../core/nav/page-life';
 import type { CasinoTransferRequest } from '../../services/casino.provider';
-import { faultTold } from '../../store/form';
 import { getTransferAccountsState } from '../../store/selectors';
 import { TransferAccountsActions } from '../../store/transfer-accounts/actions';
 
@@ -20,7 +19,6 @@ export abstract class TransferPage {
   /** The server judges it, signs and decimals too. */
   protected readonly number = /^-?\d*\.?\d*$/;
   private readonly store = inject(Store);
-  private readonly told = faultTold();
   private readonly wallets = this.store.selectSignal(getTransferAccountsState);
   /** The money goes by the code, and an address may give it another platform's name. */
   protected readonly platform = computed(
@@ -36,12 +34,7 @@ export abstract class TransferPage {
   }
 
   protected handleTransfer(): void {
-    const credit = Number(this.credit());
-    if (!credit) {
-      this.store.dispatch(this.told('转账金额不能为空或者为0!'));
-      return;
-    }
     const { transferType } = this;
-    this.store.dispatch(TransferAccountsActions.Transfer({ transferType, credit, casinoCode: this.casinoCode() }));
+    this.store.dispatch(TransferAccountsActions.Transfer({ transferType, credit: Number(this.credit()), casinoCode: this.casinoCode() }));
   }
 }

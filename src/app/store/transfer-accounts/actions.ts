@@ -9,6 +9,8 @@ export const TransferAccountsActions = {
   OpenGame: createAction('[transfer-accounts] Open Game', payload<string>()),
   OpenGameSuccess: createAction('[transfer-accounts] Open Game Success', payload<string>()),
   Transfer: createAction('[transfer-accounts] Transfer', payload<CasinoTransferRequest>()),
+  /** The same when it has been checked. */
+  Send: createAction('[transfer-accounts] Send', payload<CasinoTransferRequest>()),
   TransferSuccess: createAction('[transfer-accounts] Transfer Success', payload<string>()),
   /** No answer came: the money may have moved all the same. */
   TransferUnanswered: createAction('[transfer-accounts] Transfer Unanswered', payload()),

@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { AppActions, showPrompt, showSuccess } from '../../core/app-actions';
-import { CasinoProvider, walletsShape } from '../../services/casino.provider';
+import { CasinoProvider, CasinoTransferRequest, walletsShape } from '../../services/casino.provider';
 import { follow } from '../follow';
+import { payloadCheck } from '../form';
 import { orAsk, request } from '../request';
 import { TransferAccountsActions, transferred } from './actions';
 import { openAccount } from './open-account';
@@ -27,8 +28,16 @@ export class TransferAccountsEffects {
   );
 
   readonly transfer$ = createEffect(
+    payloadCheck<CasinoTransferRequest>(
+      TransferAccountsActions.Transfer,
+      [[({ credit }) => !credit, '转账金额不能为空或者为0!']],
+      TransferAccountsActions.Send,
+    ),
+  );
+
+  readonly send$ = createEffect(
     request({
-      on: TransferAccountsActions.Transfer,
+      on: TransferAccountsActions.Send,
       call: ({ payload: { transferType, credit, casinoCode } }) => this.payProvider.doTransfer({ transferType, credit, casinoCode }),
       done: () => TransferAccountsActions.TransferSuccess('转账成功!'),
       failed: orAsk(TransferAccountsActions.TransferUnanswered()),
