@@ -37,7 +37,6 @@ const icons = {
   personAdd: 'M10 11a3.5 3.5 0 1 0 0-7 3.5 3.5 0 0 0 0 7m-7 9c0-3.6 3-5.4 7-5.4s7 1.8 7 5.4M18 8v6m-3-3h6',
   smile: 'M12 3a9 9 0 1 0 0 18 9 9 0 0 0 0-18M9 9.5v.1m6-.1v.1M8 14c1 1.6 2.4 2.4 4 2.4s3-.8 4-2.4',
   copy: 'M8 8h12v12H8zM16 8V4H4v12h4',
-  calendar: 'M5 6h14v14H5zM5 10h14M9 4v4m6-4v4',
 };
 
 export type IconName = keyof typeof icons;

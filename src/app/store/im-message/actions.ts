@@ -44,6 +44,7 @@ export interface ImMessage {
   /** Travels with private messages, and is never stored. */
   receiver?: string;
   sendTime: number;
+  /** What a member's own message is; a system line is text, whatever stands here. */
   messageType: ImMessageType;
   status: ImMessageStatus;
   opType: ImOpType;
