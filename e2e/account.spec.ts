@@ -60,6 +60,7 @@ test('the next member on a device sees nothing of the last one', async ({ page, 
   await tap(page, '设置');
   await tap(page, '退出');
   await tap(page, '确定');
+  await expect.poll(() => platform.world.sessions.size, 'the server ends it too').toBe(0);
   platform.fault('GET app/account/user_info', { status: 500 });
   await login('player');
   await tap(page, '个人中心');

@@ -66,6 +66,15 @@ test('a cancelled bet is paid back, booked, and gone from the report of the day'
   await last.click();
   await page.getByRole('button', { name: '确定' }).click();
   await expect(last).toHaveCount(0);
+  // The first one's has come: it is cancelled on its own page, which the page below learns.
+  platform.draw('pl3');
+  const first = page.locator('add-order-detail-item').first();
+  await first.getByRole('button', { name: '订单号' }).click();
+  await page.locator('page-order-detail').getByRole('button', { name: '撤单' }).click();
+  await page.getByRole('button', { name: '确定' }).click();
+  await expect(page.locator('page-order-detail').getByRole('button', { name: '撤单' })).toHaveCount(0);
+  await page.locator('page-order-detail').getByRole('button', { name: '返回' }).click();
+  await expect(first.getByRole('button', { name: '撤单', exact: true })).toHaveCount(0);
 });
 
 test('what cannot be had is asked for again where it is missing', async ({ page, platform, enter }) => {

@@ -1,0 +1,73 @@
+import { HttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { provideEffects } from '@ngrx/effects';
+import { provideStore } from '@ngrx/store';
+import { of } from 'rxjs';
+import { PAGE_LOADERS } from '../../core/nav/page-code';
+import { CREDENTIALS } from '../../core/token.provider';
+import { AddOrderDetailEffects } from '../../store/add-order-detail/effects';
+import { AddOrderHistEffects } from '../../store/add-order-hist/effects';
+import { OrderDetailEffects } from '../../store/order-detail/effects';
+import { OrderHistEffects } from '../../store/order-hist/effects';
+import * as slices from '../../store/reducers';
+import { TeamAddOrderHistEffects } from '../../store/team-add-order-hist/effects';
+import { TeamOrderHistEffects } from '../../store/team-order-hist/effects';
+import { AddOrderDetailPage } from './add-order-detail/add-order-detail';
+import { AddOrderHistPage } from './add-order-hist/add-order-hist';
+import { OrderDetailPage } from './order-detail/order-detail';
+import { OrderHistPage } from './order-hist/order-hist';
+import { TeamAddOrderHistPage } from './team-order-hist/team-add-order-hist';
+import { TeamOrderHistPage } from './team-order-hist/team-order-hist';
+
+/** One bet, and a chase with issues in these states. */
+const record = (userName: string, orderStatus: number, states: number[]) => ({
+  ...{ userName, orderID: 'A', addOrderID: 'A', orderStatus, betNum: '1', openCode: null, subID: null },
+  orders: states.map((orderStatus, index) => ({ orderID: index, orderStatus, openCode: null })),
+});
+
+it.each([
+  ['an open bet', OrderHistPage, {}, 'demo', 1, [], 1],
+  ['a drawn bet', OrderHistPage, {}, 'demo', 2, [], 0],
+  ['the page of an open bet', OrderDetailPage, { isTeam: false }, 'demo', 1, [], 1],
+  ['the address of an open bet', OrderDetailPage, {}, 'demo', 1, [], 1],
+  ['the page of a junior’s', OrderDetailPage, { isTeam: true }, 'anan', 1, [], 0],
+  ['the address of a junior’s', OrderDetailPage, {}, 'anan', 1, [], 0],
+  ['a junior’s', TeamOrderHistPage, {}, 'anan', 1, [], 0],
+  ['a chase that waits', AddOrderHistPage, {}, 'demo', 1, [], 1],
+  ['a chase that has begun', AddOrderHistPage, {}, 'demo', 2, [], 1],
+  ['a chase that is over', AddOrderHistPage, {}, 'demo', 3, [], 0],
+  // As a whole, and each issue that isn't drawn.
+  ['the page of a chase', AddOrderDetailPage, { isTeam: false }, 'demo', 2, [2, 1, 0], 3],
+  ['the address of a chase', AddOrderDetailPage, {}, 'demo', 2, [2, 1, 0], 3],
+  ['the page of a chase that is over', AddOrderDetailPage, {}, 'demo', 3, [2, 3, 4], 0],
+  ['the page of a junior’s chase', AddOrderDetailPage, { isTeam: true }, 'anan', 2, [2, 1, 0], 0],
+  ['the address of a junior’s chase', AddOrderDetailPage, {}, 'anan', 2, [2, 1, 0], 0],
+  ['a junior’s chase', TeamAddOrderHistPage, {}, 'anan', 2, [], 0],
+])('only its own member can cancel %s, and none that is drawn', (_, page, inputs, userName, orderStatus, states, ways) => {
+  const bet = record(userName, orderStatus, states);
+  const answer = (items: unknown) => () => of({ success: true, items, totalPage: 1 });
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      provideStore({ ...slices }),
+      provideEffects(
+        AddOrderDetailEffects,
+        AddOrderHistEffects,
+        OrderDetailEffects,
+        OrderHistEffects,
+        TeamAddOrderHistEffects,
+        TeamOrderHistEffects,
+      ),
+      { provide: CREDENTIALS, useValue: { entries: { username: 'demo' } } },
+      { provide: HttpClient, useValue: { get: answer(bet), post: answer([bet]) } },
+      { provide: PAGE_LOADERS, useValue: {} },
+    ],
+  });
+  const fixture = TestBed.createComponent<unknown>(page);
+  for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
+  if (fixture.componentInstance instanceof AddOrderDetailPage) fixture.componentInstance.ionViewWillEnter();
+  fixture.detectChanges();
+  const buttons = [...(fixture.nativeElement as HTMLElement).querySelectorAll('button')];
+  expect(buttons.filter(({ textContent }) => textContent.trim() === '撤单').length).toBe(ways);
+});

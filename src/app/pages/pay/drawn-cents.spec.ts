@@ -1,0 +1,62 @@
+import { HttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { Actions, provideEffects } from '@ngrx/effects';
+import { Store, provideStore } from '@ngrx/store';
+import { of } from 'rxjs';
+import { strToHex } from '../../core/helpers/text';
+import { UtilProvider } from '../../core/util.provider';
+import { PayCardActions } from '../../store/pay-card/actions';
+import { PayCardEffects } from '../../store/pay-card/effects';
+import { PayH5Actions } from '../../store/pay-h5/actions';
+import { PayH5Effects } from '../../store/pay-h5/effects';
+import { PayQrActions } from '../../store/pay-qr/actions';
+import { PayQrEffects } from '../../store/pay-qr/effects';
+import { PayQrTransferActions } from '../../store/pay-qr-transfer/actions';
+import { PayQrTransferEffects } from '../../store/pay-qr-transfer/effects';
+import { PayTransferActions } from '../../store/pay-transfer/actions';
+import { PayTransferEffects } from '../../store/pay-transfer/effects';
+import * as slices from '../../store/reducers';
+import { PayCardPage } from './pay-card';
+import { PayH5Page } from './pay-h5';
+import { PayQrPage } from './pay-qr';
+import { PayQrTransferPage } from './pay-qr-transfer';
+import { PayTransferPage } from './pay-transfer';
+
+afterEach(() => void vi.restoreAllMocks());
+
+const order = { orderID: 'A', remark: '转A' };
+
+it.each([
+  ['a card', PayCardPage, PayCardEffects, PayCardActions, PayCardActions.SelectBankCode('ICBC'), null],
+  ['a wallet', PayH5Page, PayH5Effects, PayH5Actions, null, 'https://a'],
+  ['a code', PayQrPage, PayQrEffects, PayQrActions, null, 'weixin://pay'],
+  ['a code with a note', PayQrTransferPage, PayQrTransferEffects, PayQrTransferActions, PayQrTransferActions.ChangeRemark('王'), order],
+  ['a transfer', PayTransferPage, PayTransferEffects, PayTransferActions, PayTransferActions.ChangeRemark('王'), order],
+])('by %s, the drawn cents are sent, and whatever names the amount names them', (_, page, effects, actions, more, items) => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.21);
+  const sent: unknown[] = [];
+  const post = (_url: string, { requestAmount }: { requestAmount: string }) => (sent.push(requestAmount), of({ success: true, items }));
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ ...slices }),
+      provideEffects(effects),
+      { provide: HttpClient, useValue: { post } },
+      { provide: UtilProvider, useValue: { isNative: () => false, doCheckNetwork: () => true, startLoading: () => () => undefined } },
+    ],
+  });
+  const store = TestBed.inject(Store);
+  const told: unknown[] = [];
+  TestBed.inject(Actions).subscribe((action) => told.push(action));
+  const fixture = TestBed.createComponent<unknown>(page);
+  fixture.componentRef.setInput('arg', strToHex(JSON.stringify({ pfID: 'A', type: '5', randomDecimal: 1 })));
+  fixture.detectChanges();
+  if (more) store.dispatch(more);
+  store.dispatch(actions.ChangeRequestAmount('300.5'));
+  told.length = 0;
+  store.dispatch(actions.CheckSubmitPay());
+  // A transfer is confirmed before.
+  if (sent.length === 0) store.dispatch(actions.SubmitPay());
+  fixture.detectChanges();
+  const named = `${JSON.stringify(told)} ${(fixture.nativeElement as HTMLElement).textContent}`.match(/300[.\d]*/g);
+  expect(new Set([...sent, ...named!])).toEqual(new Set(['300.21']));
+});
