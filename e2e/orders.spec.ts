@@ -161,3 +161,49 @@ test('the last bet of a team is reached, though its members go on betting', asyn
   const issues = await list.getByText('期号：').allTextContents();
   expect(issues.map((text) => Number(text.trim().slice(3)))).toEqual(Array.from({ length: 70 }, (_, index) => 69 - index));
 });
+
+type Figures = Record<string, number>;
+
+/** What the figures of one card have to do with each other: 0 where they add up, no number where others stand there. */
+const sums: ((of: Figures, text: string) => number)[] = [
+  (of) => of['变后'] - of['变前'] - of['￥'],
+  (of, text) => of['变后金额'] - of['变前金额'] - (/已支付|审核通过/.test(text) ? of['￥'] : 0),
+  (of) => of['代购'] - of['撤单金额'] - of['确认代购'],
+  (of) => of['中奖'] + of['返点'] - of['确认代购'] - of['盈亏'],
+  (of) => of['中奖'] + of['返点'] - of['消费'] - of['盈利'],
+  (of) => of['派奖'] + of['返点'] - of['消费'] - of['盈亏'],
+  (of) => of['派奖量'] + of['返点'] - of['代购量'] - of['盈亏'],
+  (of) => of['中奖'] + of['返点'] - of['花费'] - of['盈亏'],
+  (of) => of['盈亏'] * (of['中奖金额'] - of['投注金额'] - of['盈亏']),
+];
+
+test("today's records and reports are there, and add up", async ({ page, platform, enter }) => {
+  await enter();
+  for (const [address, name] of Object.entries({
+    'cash-hist': 'cash-hist',
+    'team-cash-hist': 'team-cash-hist',
+    'sin-cash-hist': 'casino-cash-hist',
+    'team-sin-cash-hist': 'team-casino-cash-hist',
+    'dw-hist': 'dw-hist',
+    'team-dw-hist': 'team-dw-hist',
+    'order-cty-report': 'order-lottery-report',
+    'order-report': 'order-report',
+    'team-order-report': 'team-order-report',
+    'team-order-hour-report': 'team-order-hour-report',
+    'sin-report': 'casino-report',
+    'coin-order': 'coin-order-list',
+    agent: 'agent',
+  })) {
+    await page.goto(`${platform.url}/#/${address}`);
+    const worst = async () => {
+      const texts = await page.locator(`page-${name}`).locator('.card, cc-report-total').allInnerTexts();
+      const results = texts.flatMap((text) => {
+        const figures = text.matchAll(/(￥|[一-龥]+)：?\s*(-?[\d,]+(?:\.\d+)?)/g);
+        const of = Object.fromEntries([...figures].map(([, name, figure]) => [name, Number(figure.replaceAll(',', ''))]));
+        return sums.map((sum) => Math.abs(sum(of, text))).filter((result) => !Number.isNaN(result));
+      });
+      return Math.max(...results);
+    };
+    await expect.poll(worst, address).toBeCloseTo(0, 3);
+  }
+});
