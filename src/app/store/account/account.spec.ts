@@ -2,15 +2,18 @@ import { provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
-import { of, throwError } from 'rxjs';
+import { NEVER, of, throwError } from 'rxjs';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { type AgentLevel, AgentProvider } from '../../services/agent.provider';
+import { RegLinkProvider } from '../../services/reg-link.provider';
+import { UserProvider } from '../../services/user.provider';
 import { AccountActions } from './actions';
 import { AccountEffects } from './effects';
 import { randomPassword } from './random-password';
 import { accountReducer } from './reducer';
+import { getAccountState } from './selectors';
 
 const level = (userType: number): AgentLevel => ({ userType, userDesc: `L${userType}`, userRebate: 7 + userType / 10 });
 
@@ -68,4 +71,42 @@ it('keeps the password of an account whose answer got lost, and shows it at once
   expect(shown).toEqual([`用户名：first\n密码：${first.userPwd}`]);
   expect(again).toEqual(first);
   expect(other.userPwd).not.toBe(first.userPwd);
+});
+
+it('shows a new link among those that were seen before, and asks for them only then', () => {
+  const links = [{ linkID: 1 }];
+  const asked = vi.fn(() => of({ success: true, items: [...links], totalPage: 1 }));
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ account: accountReducer }),
+      provideEffects(AccountEffects),
+      { provide: TokenProvider, useValue: { getUsername: () => 'demo' } },
+      { provide: AgentProvider, useValue: {} },
+      { provide: RegLinkProvider, useValue: { getRegLinks: asked, createRegLink: () => of({ success: true, items: 'https://a' }) } },
+      { provide: UserProvider, useValue: { getQuotaInfo: () => NEVER } },
+      {
+        provide: UtilProvider,
+        useValue: {
+          doCheckNetwork: () => true,
+          startLoading: () => () => undefined,
+          scrollToTop: () => undefined,
+          pubCopyContent: () => undefined,
+        },
+      },
+      { provide: ViewProvider, useValue: {} },
+    ],
+  });
+  const store = TestBed.inject(Store);
+  const shown = () => {
+    store.dispatch(AccountActions.ChangeSegment(3));
+    return store
+      .selectSignal(getAccountState)()
+      .manage.regLinkList.map(({ linkID }) => linkID);
+  };
+  expect([shown(), shown()]).toEqual([[1], [1]]);
+  expect(asked).toHaveBeenCalledTimes(1);
+  store.dispatch(AccountActions.ChangeSegment(2));
+  store.dispatch(AccountActions.CheckCreatReglink());
+  links.unshift({ linkID: 2 });
+  expect(shown()).toEqual([2, 1]);
 });

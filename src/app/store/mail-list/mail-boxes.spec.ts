@@ -139,6 +139,11 @@ describe('mail boxes', () => {
     expect(chosen()).toEqual([false, false]);
     store.dispatch(MailListActions.SingleSelectMail(0));
     expect(chosen()).toEqual([false, true]);
+    // A choice that was given up isn't the next one's beginning.
+    store.dispatch(MailListActions.CancelEdit());
+    store.dispatch(MailListActions.EditMail());
+    expect(chosen()).toEqual([false, false]);
+    store.dispatch(MailListActions.SingleSelectMail(1));
     store.dispatch(MailListActions.AllSelectMail());
     expect(chosen()).toEqual([true, true]);
     expect(state().outBox.mails.some(({ isChecked }) => isChecked)).toBe(false);
