@@ -209,9 +209,13 @@ test('a group is made, named and joined, and everybody in it sees that', async (
   await expect(demo.locator('page-create-group-chat').getByText('苹果姐姐')).toBeVisible();
 
   await player.goto(`${platform.url}/?phone=android#/upper-lower-chat`);
+  const unread = player.locator('room-item', { hasText: '新朋友' }).locator('.badge');
+  await expect(unread).toHaveCount(1);
   await player.getByRole('button', { name: /新朋友.*苹果姐姐被?加入/ }).click();
   await expect(player.locator('page-group-chat')).toContainText(/您被加入了群聊.*群名修改为'新朋友'.*苹果姐姐被?加入/);
   await expect(player.locator('page-group-chat ion-title')).toHaveText('新朋友 (4)');
+  await player.locator('page-group-chat').getByRole('button', { name: '返回' }).click();
+  await expect(unread).toHaveCount(0);
 });
 
 test("from a lottery's room the way leads to bets on that lottery, whichever was open before", async ({ page, platform, start, login }) => {

@@ -550,6 +550,11 @@ describe('chats', () => {
     const group = { success: true, roomID: 'G', owner: me, notice: '', roomName: '旧名', users: [{ userID: me }, anan] };
     const notice = (op: number, payload: object) =>
       Socket.last.say(op, { messageID: `n${op}`, userID: anan.userID, payload: JSON.stringify({ roomID: 'G', sendTime: 5, ...payload }) });
+    /** The same, as it is fetched after an absence. */
+    const item = (messageID: string, opType: number, more: object) => {
+      const payload = JSON.stringify({ roomID: 'G', sendTime: 5, ...more });
+      return { messageID, sender: anan.userID, groupID: 'G', opType, payload };
+    };
     const named = () =>
       store
         .selectSignal(getImGroupState)()
@@ -619,10 +624,6 @@ describe('chats', () => {
 
     it.each(['before', 'while'])('can be read by who was in it only for a moment, and was removed %s that was fetched', async (when) => {
       await enter('t', 'demo', ['G']);
-      const item = (messageID: string, opType: number, more: object) => {
-        const payload = JSON.stringify({ roomID: 'G', sendTime: 5, ...more });
-        return { messageID, sender: anan.userID, groupID: 'G', opType, payload };
-      };
       const among = { names: ['我'], userIDs: [me] };
       const [joined, removed] = [item('a', ImOp.OpJoinRoomNotice, among), item('c', ImOp.OpLeaveRoomNotice, among)];
       const said = item('b', ImOp.OpReceiveRoomMsg, { content: '欢迎', messageType: 'TEXT' });
@@ -631,6 +632,18 @@ describe('chats', () => {
       Socket.last.say(ImOp.OpRoomInfoReply, { success: false });
       await settle();
       expect(rooms()).toEqual([['G', 3, '您被移除了群聊', expect.anything()]]);
+    });
+
+    it('has the newest name and notice after an absence in which they changed twice', async () => {
+      await enter('t', 'demo', ['G']);
+      Socket.last.say(ImOp.OpRoomInfoReply, group);
+      const changes = ['二', '一'].flatMap((text) => [
+        item(`name ${text}`, ImOp.OpChangeRoomNameNotice, { roomName: text }),
+        item(`notice ${text}`, ImOp.OpChangeRoomNoticeNotice, { notice: text }),
+      ]);
+      Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: changes });
+      await settle();
+      expect(store.selectSignal(getImGroupState)()).toMatchObject([{ name: '二', notice: '二' }]);
     });
 
     it.each(['connection was lost', 'app was closed'])('shows who has joined it, though the %s before the answer', async (what) => {
