@@ -104,6 +104,29 @@ export interface RowsTable<S> extends FilterTable<S> {
   arrived: Creator;
 }
 
+type Usual = Record<'Load' | 'LoadSuccess' | 'AppendList' | 'AppendListSuccess' | 'RevertPage', Creator> & {
+  UpdateDateFrom: Sets<string>;
+  UpdateDateTo: Sets<string>;
+  UpdateDateType?: Sets<DateRange>;
+  UpdateDateRange?: Sets<Span>;
+  Refresher?: Creator;
+  RefresherSuccess?: Creator;
+};
+
+/** What a list's actions do, where they are named as most are; further filters stand beside its days. */
+export const usual = <F extends object>(actions: Usual, filters: F) => ({
+  load: actions.Load,
+  arrived: actions.LoadSuccess,
+  next: actions.AppendList,
+  nextArrived: actions.AppendListSuccess,
+  refresh: actions.Refresher,
+  refreshed: actions.RefresherSuccess,
+  reset: actions.RevertPage,
+  dateType: actions.UpdateDateType,
+  dateRange: actions.UpdateDateRange,
+  filters: { dateFrom: actions.UpdateDateFrom, dateTo: actions.UpdateDateTo, ...filters },
+});
+
 export const today = (): Span => ({ dateFrom: DateUtil.format(), dateTo: DateUtil.format() });
 
 /** Hours travel with a blank where they may be held with a "T". */

@@ -2,7 +2,7 @@ import { on } from '@ngrx/store';
 import { ALL_LOTTERY_VALUE } from '../../core/constants';
 import type { AddOrderRecord, OrderHistQuery } from '../../services/order.provider';
 import { AddOrderDetailActions } from '../add-order-detail/actions';
-import { ListTable, Span, listReducer } from '../list-table';
+import { ListTable, Span, listReducer, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { AddOrderStatus } from '../master/order-status';
 import { RelationType } from '../master/relation-type';
@@ -24,20 +24,8 @@ export const addOrderHist: ListTable<AddOrderHistState, OrderHistQuery> = {
   time: 'createTime',
   passing: ({ orderStatus }) => orderStatus === AddOrderStatus.NOT_BEGIN || orderStatus === AddOrderStatus.PROCEEING,
   start: { lotteryID: ALL_LOTTERY_VALUE, orderStatus: AddOrderStatus.ALL, relationType: RelationType.SELF, addOrderHists: [] },
-  load: AddOrderHistActions.Load,
-  arrived: AddOrderHistActions.LoadSuccess,
   fail: AddOrderHistActions.LoadFail,
-  refresh: AddOrderHistActions.Refresher,
-  refreshed: AddOrderHistActions.RefresherSuccess,
-  next: AddOrderHistActions.AppendList,
-  nextArrived: AddOrderHistActions.AppendListSuccess,
-  reset: AddOrderHistActions.RevertPage,
-  filters: {
-    dateFrom: AddOrderHistActions.UpdateDateFrom,
-    dateTo: AddOrderHistActions.UpdateDateTo,
-    lotteryID: AddOrderHistActions.UpdateLottery,
-    orderStatus: AddOrderHistActions.UpdateOrderStatus,
-  },
+  ...usual(AddOrderHistActions, { lotteryID: AddOrderHistActions.UpdateLottery, orderStatus: AddOrderHistActions.UpdateOrderStatus }),
 };
 
 const withNewsOf = (state: AddOrderHistState, news: Partial<AddOrderRecord>) => withNews(state, 'addOrderHists', 'addOrderID', news);

@@ -3,7 +3,7 @@ import { ALL } from '../../core/constants';
 import { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
 import { CashQuery, CashRecord, cashRecordsShape } from '../../services/cash.provider';
-import { DatedSpan, ListTable, listReducer } from '../list-table';
+import { DatedSpan, ListTable, listReducer, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { CashHistActions } from './actions';
 
@@ -21,18 +21,7 @@ export const cashHist: ListTable<CashHistState, CashQuery> = {
   time: 'createTime',
   expects: cashRecordsShape,
   start: { activeType: DateRange.TODAY, cashTypes: [], cashType: ALL, cashHists: [] },
-  load: CashHistActions.Load,
-  arrived: CashHistActions.LoadSuccess,
-  next: CashHistActions.AppendList,
-  nextArrived: CashHistActions.AppendListSuccess,
-  reset: CashHistActions.RevertPage,
-  dateType: CashHistActions.UpdateDateType,
-  dateRange: CashHistActions.UpdateDateRange,
-  filters: {
-    dateFrom: CashHistActions.UpdateDateFrom,
-    dateTo: CashHistActions.UpdateDateTo,
-    cashType: CashHistActions.UpdateCashType,
-  },
+  ...usual(CashHistActions, { cashType: CashHistActions.UpdateCashType }),
 };
 
 export const cashHistReducer = listReducer(

@@ -5,7 +5,7 @@ import { ALL } from '../../core/constants';
 import { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
 import { CashProvider, CasinoCashQuery, CasinoCashRecord } from '../../services/cash.provider';
-import { DatedSpan, ListTable, listReducer } from '../list-table';
+import { DatedSpan, ListTable, listReducer, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import type { RelationType } from '../master/relation-type';
 import { request } from '../request';
@@ -41,20 +41,7 @@ export const casinoCashTable = (
   id: 'cashID',
   time: 'createTime',
   start: { activeType: DateRange.TODAY, cashType: ALL, ...whose, pfType: '', gameType: '', cashTypes: [], cashHists: [] },
-  load: actions.Load,
-  arrived: actions.LoadSuccess,
-  next: actions.AppendList,
-  nextArrived: actions.AppendListSuccess,
-  reset: actions.RevertPage,
-  dateType: actions.UpdateDateType,
-  dateRange: actions.UpdateDateRange,
-  filters: {
-    dateFrom: actions.UpdateDateFrom,
-    dateTo: actions.UpdateDateTo,
-    pfType: actions.UpdatePfType,
-    gameType: actions.UpdateGameType,
-    cashType: actions.UpdateCashType,
-  },
+  ...usual(actions, { pfType: actions.UpdatePfType, gameType: actions.UpdateGameType, cashType: actions.UpdateCashType }),
 });
 
 export const casinoCashReducer = (table: ListTable<CasinoCashHistState, CasinoCashQuery>, { LoadTypesSuccess }: Actions) =>

@@ -1,7 +1,7 @@
 import { ALL } from '../../core/constants';
 import { DateRange } from '../../core/helpers/date-util';
 import type { CoinOrderQuery, CoinOrderRecord } from '../../services/lottery.provider';
-import { DatedSpan, ListTable, listReducer } from '../list-table';
+import { DatedSpan, ListTable, listReducer, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { OrderStatus } from '../master/order-status';
 import { CoinOrderListActions } from './actions';
@@ -20,19 +20,9 @@ export const coinOrderList: ListTable<CoinOrderListState, CoinOrderQuery> = {
   passing: ({ orderStatus }) => orderStatus === OrderStatus.UNDRAW,
   expects: [{ txHash: '', gameName: '', orderStatus: Number, checkTxURL: String }],
   start: { activeType: DateRange.TODAY, orderStatus: OrderStatus.ALL, orderList: [] },
-  load: CoinOrderListActions.CheckLoad,
   asks: { first: CoinOrderListActions.Load },
-  arrived: CoinOrderListActions.LoadSuccess,
-  next: CoinOrderListActions.AppendList,
-  nextArrived: CoinOrderListActions.AppendListSuccess,
-  reset: CoinOrderListActions.RevertPage,
-  dateType: CoinOrderListActions.UpdateDateType,
-  dateRange: CoinOrderListActions.UpdateDateRange,
-  filters: {
-    dateFrom: CoinOrderListActions.UpdateDateFrom,
-    dateTo: CoinOrderListActions.UpdateDateTo,
-    orderStatus: CoinOrderListActions.UpdateOrderStatus,
-  },
+  ...usual(CoinOrderListActions, { orderStatus: CoinOrderListActions.UpdateOrderStatus }),
+  load: CoinOrderListActions.CheckLoad,
   fail: CoinOrderListActions.LoadFail,
   query: ({ dateFrom, dateTo, page, pageSize, orderStatus }) => ({
     createTimeFrom: `${dateFrom} 00:00:00`,

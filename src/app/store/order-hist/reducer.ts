@@ -1,7 +1,7 @@
 import { on } from '@ngrx/store';
 import { ALL_LOTTERY_VALUE } from '../../core/constants';
 import type { OrderHistQuery, OrderRecord } from '../../services/order.provider';
-import { ListTable, Span, listReducer } from '../list-table';
+import { ListTable, Span, listReducer, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { OrderStatus } from '../master/order-status';
 import { RelationType } from '../master/relation-type';
@@ -24,20 +24,8 @@ export const orderHist: ListTable<OrderHistState, OrderHistQuery> = {
   time: 'createTime',
   passing: ({ orderStatus }) => orderStatus === OrderStatus.UNDRAW,
   start: { lotteryID: ALL_LOTTERY_VALUE, orderStatus: OrderStatus.ALL, relationType: RelationType.SELF, orderHists: [] },
-  load: OrderHistActions.Load,
-  arrived: OrderHistActions.LoadSuccess,
   fail: OrderHistActions.LoadFail,
-  refresh: OrderHistActions.Refresher,
-  refreshed: OrderHistActions.RefresherSuccess,
-  next: OrderHistActions.AppendList,
-  nextArrived: OrderHistActions.AppendListSuccess,
-  reset: OrderHistActions.RevertPage,
-  filters: {
-    dateFrom: OrderHistActions.UpdateDateFrom,
-    dateTo: OrderHistActions.UpdateDateTo,
-    lotteryID: OrderHistActions.UpdateLottery,
-    orderStatus: OrderHistActions.UpdateOrderStatus,
-  },
+  ...usual(OrderHistActions, { lotteryID: OrderHistActions.UpdateLottery, orderStatus: OrderHistActions.UpdateOrderStatus }),
 };
 
 const withNewsOf = (state: OrderHistState, news: Partial<OrderRecord>) => withNews(state, 'orderHists', 'orderID', news);

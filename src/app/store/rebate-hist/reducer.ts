@@ -1,6 +1,6 @@
 import { DateRange } from '../../core/helpers/date-util';
 import { CashQuery, CashRecord, cashRecordsShape } from '../../services/cash.provider';
-import { DatedSpan, ListTable, listReducer } from '../list-table';
+import { DatedSpan, ListTable, listReducer, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { RebateHistActions } from './actions';
 
@@ -22,14 +22,7 @@ export const rebateHist: ListTable<RebateHistState, CashQuery> = {
   time: 'createTime',
   expects: cashRecordsShape,
   start: { activeType: DateRange.TODAY, cashType: REBATE, relationType: '1', rebateHists: [] },
-  load: RebateHistActions.Load,
-  arrived: RebateHistActions.LoadSuccess,
-  next: RebateHistActions.AppendList,
-  nextArrived: RebateHistActions.AppendListSuccess,
-  reset: RebateHistActions.RevertPage,
-  dateType: RebateHistActions.UpdateDateType,
-  dateRange: RebateHistActions.UpdateDateRange,
-  filters: { dateFrom: RebateHistActions.UpdateDateFrom, dateTo: RebateHistActions.UpdateDateTo },
+  ...usual(RebateHistActions, {}),
   asks: { first: RebateHistActions.ResetPage, next: RebateHistActions.AppendPage },
   refused: { first: RebateHistActions.LoadFail, next: RebateHistActions.AppendListFail },
 };

@@ -1,6 +1,6 @@
 import { ALL_LOTTERY_VALUE } from '../../core/constants';
 import type { AddOrderRecord, OrderHistQuery } from '../../services/order.provider';
-import { ListTable, Span, listReducer } from '../list-table';
+import { ListTable, Span, listReducer, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { AddOrderStatus } from '../master/order-status';
 import { RelationType } from '../master/relation-type';
@@ -29,21 +29,12 @@ export const teamAddOrderHist: ListTable<TeamAddOrderHistState, OrderHistQuery> 
     relationType: RelationType.DIRECT_JUNIOR,
     teamAddOrderHists: [],
   },
-  load: TeamAddOrderHistActions.Load,
-  arrived: TeamAddOrderHistActions.LoadSuccess,
   fail: TeamAddOrderHistActions.LoadFail,
-  refresh: TeamAddOrderHistActions.Refresher,
-  refreshed: TeamAddOrderHistActions.RefresherSuccess,
-  next: TeamAddOrderHistActions.AppendList,
-  nextArrived: TeamAddOrderHistActions.AppendListSuccess,
-  reset: TeamAddOrderHistActions.RevertPage,
-  filters: {
-    dateFrom: TeamAddOrderHistActions.UpdateDateFrom,
-    dateTo: TeamAddOrderHistActions.UpdateDateTo,
+  ...usual(TeamAddOrderHistActions, {
     lotteryID: TeamAddOrderHistActions.UpdateLottery,
     relationType: TeamAddOrderHistActions.UpdateRelationType,
     orderStatus: TeamAddOrderHistActions.UpdateOrderStatus,
-  },
+  }),
   typed: { userName: TeamAddOrderHistActions.ChangeUserName },
   search: TeamAddOrderHistActions.Search,
 };

@@ -3,7 +3,7 @@ import { ALL } from '../../core/constants';
 import { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
 import { CashQuery, CashRecord, cashRecordsShape } from '../../services/cash.provider';
-import { DatedSpan, ListTable, listReducer } from '../list-table';
+import { DatedSpan, ListTable, listReducer, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { RelationType } from '../master/relation-type';
 import { TeamCashHistActions } from './actions';
@@ -32,19 +32,7 @@ export const teamCashHist: ListTable<TeamCashHistState, CashQuery> = {
     userName: null,
     teamHists: [],
   },
-  load: TeamCashHistActions.Load,
-  arrived: TeamCashHistActions.LoadSuccess,
-  next: TeamCashHistActions.AppendList,
-  nextArrived: TeamCashHistActions.AppendListSuccess,
-  reset: TeamCashHistActions.RevertPage,
-  dateType: TeamCashHistActions.UpdateDateType,
-  dateRange: TeamCashHistActions.UpdateDateRange,
-  filters: {
-    dateFrom: TeamCashHistActions.UpdateDateFrom,
-    dateTo: TeamCashHistActions.UpdateDateTo,
-    cashType: TeamCashHistActions.UpdateCashType,
-    relationType: TeamCashHistActions.UpdateRelationType,
-  },
+  ...usual(TeamCashHistActions, { cashType: TeamCashHistActions.UpdateCashType, relationType: TeamCashHistActions.UpdateRelationType }),
   typed: { userName: TeamCashHistActions.ChangeUserName },
   search: TeamCashHistActions.Search,
 };

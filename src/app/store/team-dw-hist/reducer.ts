@@ -1,7 +1,7 @@
 import { on } from '@ngrx/store';
 import { DwQuery, dwRecordsShape } from '../../services/dw.provider';
 import { DwHistState, dwPassing, dwSegments } from '../dw-hist/reducer';
-import { ListTable, listReducer } from '../list-table';
+import { ListTable, listReducer, usual } from '../list-table';
 import { RelationType } from '../master/relation-type';
 import { TeamDwHistActions } from './actions';
 
@@ -19,18 +19,11 @@ export const teamDwHist: ListTable<TeamDwHistState, DwQuery> = {
   passing: dwPassing,
   expects: dwRecordsShape,
   start: { ...dwSegments, relationType: RelationType.DIRECT_JUNIOR, userName: null, dwHists: [] },
-  load: TeamDwHistActions.Load,
-  arrived: TeamDwHistActions.LoadSuccess,
-  next: TeamDwHistActions.AppendList,
-  nextArrived: TeamDwHistActions.AppendListSuccess,
-  reset: TeamDwHistActions.RevertPage,
-  filters: {
+  ...usual(TeamDwHistActions, {
     dwType: TeamDwHistActions.ChangeSegment,
-    dateFrom: TeamDwHistActions.UpdateDateFrom,
-    dateTo: TeamDwHistActions.UpdateDateTo,
     dwStatus: TeamDwHistActions.SelectDwStatus,
     relationType: TeamDwHistActions.UpdateRelationType,
-  },
+  }),
   typed: { userName: TeamDwHistActions.ChangeUserName },
   search: TeamDwHistActions.Search,
   anew: [TeamDwHistActions.ChangeSegment],

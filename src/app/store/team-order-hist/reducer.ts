@@ -1,6 +1,6 @@
 import { ALL_LOTTERY_VALUE } from '../../core/constants';
 import type { OrderHistQuery, OrderRecord } from '../../services/order.provider';
-import { ListTable, Span, listReducer } from '../list-table';
+import { ListTable, Span, listReducer, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { OrderStatus } from '../master/order-status';
 import { RelationType } from '../master/relation-type';
@@ -29,21 +29,12 @@ export const teamOrderHist: ListTable<TeamOrderHistState, OrderHistQuery> = {
     userName: null,
     teamOrderHists: [],
   },
-  load: TeamOrderHistActions.Load,
-  arrived: TeamOrderHistActions.LoadSuccess,
   fail: TeamOrderHistActions.LoadFail,
-  refresh: TeamOrderHistActions.Refresher,
-  refreshed: TeamOrderHistActions.RefresherSuccess,
-  next: TeamOrderHistActions.AppendList,
-  nextArrived: TeamOrderHistActions.AppendListSuccess,
-  reset: TeamOrderHistActions.RevertPage,
-  filters: {
-    dateFrom: TeamOrderHistActions.UpdateDateFrom,
-    dateTo: TeamOrderHistActions.UpdateDateTo,
+  ...usual(TeamOrderHistActions, {
     lotteryID: TeamOrderHistActions.UpdateLottery,
     relationType: TeamOrderHistActions.UpdateRelationType,
     orderStatus: TeamOrderHistActions.UpdateOrderStatus,
-  },
+  }),
   typed: { userName: TeamOrderHistActions.ChangeUserName },
   search: TeamOrderHistActions.Search,
 };
