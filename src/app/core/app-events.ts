@@ -49,6 +49,7 @@ export const WIN_NOTIFY_EVENT = new Topic<string>('win-notify');
 export const ISSUE_UPDATE_GAME_EVENT = new Topic<IssueInfo>('issue-update-game');
 export const ISSUE_UPDATE_AGAIN_EVENT = new Topic<IssueInfo>('issue-update-again');
 export const ISSUE_UPDATE_CHASE_EVENT = new Topic<IssueInfo>('issue-update-chase');
+/** Each second. In the state, a tick would redraw everybody. */
 export const ISSUE_COUNTDOWN_EVENT = new Topic<CountdownTick>('issue-countdown');
 export const ISSUE_COUNTDOWN_AGAIN_EVENT = new Topic<CountdownTick>('issue-countdown-again');
 export const VERIFY_FAIL_EVENT = new Topic<string>('verify-fail');
