@@ -244,6 +244,10 @@ test('every open lottery draws issue after issue, in numbers of its family', asy
   assert.deepEqual([after.issue.issueNO, after.issue.openCode], [before.nextIssue.issueNO, '3,5,7']);
   assert.equal(after.nextIssue.countDownSeconds, after.nextIssue.totalSeconds);
   assert.deepEqual(after.openCodes[1], before.openCodes[0]);
-  assert.equal((await client.ask('GET', 'app/issue/infos/xy28')).items[0].issueNO, after.nextIssue.issueNO);
+  const [open] = (await client.ask('GET', 'app/issue/infos/xy28')).items;
+  assert.equal(open.issueNO, after.nextIssue.issueNO);
+  // In the time of all other records.
+  const left = new Date(open.endTime).getTime() - Date.now();
+  assert.ok(Math.abs(left / 1000 - after.nextIssue.totalSeconds) < 5, open.endTime);
   assert.ok(!(await client.ask('GET', 'app/issue/info/wfssc')).success, 'a closed lottery');
 });

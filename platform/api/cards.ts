@@ -14,16 +14,25 @@ function masked(cardNO: string): string {
   return cardNO.slice(0, 4) + '*'.repeat(Math.max(cardNO.length - 8, 0)) + cardNO.slice(Math.max(cardNO.length - 4, 4));
 }
 
+/** What the accounts of each kind look like. */
+const forms: Record<string, RegExp> = {
+  bank: /^\d{12,19}$/,
+  alipay: /^[\w.+@-]{6,20}$/,
+  wallet: /^[\dA-Za-z]{6,64}$/,
+  USDT: /^T[1-9A-HJ-NP-Za-km-z]{33}$/,
+  USDTERC: /^0x[\dA-Fa-f]{40}$/,
+  ECNY: /^\d{16}$/,
+};
+const numberNames = { bank: '银行卡号', alipay: '支付宝账号', wallet: '钱包地址' };
+
 function addCard({ world, member, body }: MemberCall): void {
   const bank = banks.find(({ bankCode }) => bankCode === text(body, 'bankCode')) ?? refuse('不支持该银行！');
   const cardNO = text(body, 'cardNO');
   const kind = kindOf(bank);
   checkCashPassword(member, text(body, 'cashPwd'));
   if (!member.bankAccountName || text(body, 'accountName') !== member.bankAccountName) refuse('持卡人姓名与绑定的银行卡账户名不一致！');
-  if (kind === 'bank' && !/^\d{12,19}$/.test(cardNO)) refuse('银行卡号格式错误！');
+  if (!(forms[bank.bankCode] ?? forms[kind]).test(cardNO)) refuse(`${numberNames[kind]}格式错误！`);
   if (kind === 'bank' && ['bankProvince', 'bankCity', 'bankBranch'].some((field) => !text(body, field))) refuse('开户信息不完整！');
-  if (kind === 'alipay' && (cardNO.length < 6 || cardNO.length > 20)) refuse('请输入6~20位支付宝账号！');
-  if (!cardNO) refuse('钱包地址不能为空！');
   if (world.members.values().some((owner) => owner.cards.some((card) => card.cardNO === cardNO))) refuse('该账号已被绑定！');
   member.cards.push({
     memberCardID: String(randomInt(10000, 100000)),

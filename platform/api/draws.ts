@@ -1,6 +1,8 @@
+import dayjs from 'dayjs';
 import type { World } from '../world.ts';
 import { Page, refuse, text, type MemberCall, type Routes } from './call.ts';
 import { lotteryGroups, type Lottery } from './lotteries.ts';
+import { TIME } from './members.ts';
 import { drawNumbers } from './numbers.ts';
 
 /** Issues, which are open for a while and then drawn, and what was drawn before. */
@@ -12,7 +14,8 @@ export const draws: Routes = {
 };
 
 const DAY = 24 * 3600;
-const TIME_ZONE = 8 * 3600;
+/** Days begin and end where this runs, as in all records. In seconds. */
+const TIME_ZONE = -new Date().getTimezoneOffset() * 60;
 const HISTORY = 240;
 const RECENT = 10;
 const UPCOMING = 120;
@@ -122,7 +125,7 @@ class Drum {
   upcoming() {
     return Array.from({ length: UPCOMING }, (_, index) => ({
       issueNO: this.#number(this.#open + index),
-      endTime: inChina(this.#closes / 1000 + index * this.#seconds),
+      endTime: dayjs(this.#closes + index * this.#seconds * 1000).format(TIME),
     }));
   }
 
@@ -132,9 +135,7 @@ class Drum {
 
   #number(issue: number): string {
     const time = issue * this.#seconds;
-    const day = inChina(time - TIME_ZONE)
-      .slice(0, 10)
-      .replaceAll('-', '');
+    const day = new Date(time * 1000).toISOString().slice(0, 10).replaceAll('-', '');
     const inDay = Math.floor((time % DAY) / this.#seconds) + 1;
     return this.#numbering(day, String(inDay).padStart(4, '0'), issue);
   }
@@ -143,11 +144,6 @@ class Drum {
     clearTimeout(this.#timer);
     this.#timer = setTimeout(() => this.draw(), this.#closes - Date.now()).unref();
   }
-}
-
-/** "2026-01-31 08:00:00" for seconds since 1970. */
-function inChina(seconds: number): string {
-  return new Date((seconds + TIME_ZONE) * 1000).toISOString().slice(0, 19).replace('T', ' ');
 }
 
 const drums = (world: World) =>

@@ -10,7 +10,7 @@ interface Method {
   maxDepositAmount: number;
   depositFee: number;
   minDepositFeeAmount: number;
-  maxDepositFeeAmount: number | null;
+  maxDepositFeeAmount: number;
   randomDecimal: number;
   extraAmount?: number;
   remark?: string;
@@ -21,6 +21,12 @@ export const codeForms: Record<string, 'text' | 'image' | 'redirect'> = { WX: 't
 
 /** This one needs no payment page: what is ordered is paid by the bank at once. */
 export const DIRECT = 'BANKNOW';
+
+/** What is ordered in yuan here is paid in USDT. */
+export const COINS = 'COIN';
+
+/** Yuan for one USDT. */
+export const COIN_RATE = 7.1;
 
 const method = (
   [pfID, pfName, payTypeGroupID, payTypeCode, payTypeName, pageType]: [string, string, string, string, string, string],
@@ -70,7 +76,7 @@ export const payMethods = [
         randomDecimal: 1,
         extraAmount: 0.05,
         depositFee: 0.02,
-        maxDepositFeeAmount: null,
+        maxDepositFeeAmount: 100,
       }),
       method(['ALI', '支付宝扫码', 'qr', '3', '支付宝扫码', 'QR'], { remark: '50,100,200,500,1000', minDepositAmount: 50 }),
       method(['QQ', 'QQ钱包', 'qr', '4', 'QQ钱包', 'QR']),
@@ -83,11 +89,18 @@ export const payMethods = [
     payTypeGroupName: '银行卡转账',
     payTypes: [
       method(['ALITOCARD', '支付宝转银行卡', 'transfer', '5', '支付宝转账', 'TRANSFER'], { randomDecimal: 1, extraAmount: 0.1 }),
-      method(['BANKTOBANK', '网银转账（名字特别长的一个收款渠道，用来试试这一行放不放得下）', 'transfer', '13', '网银转账', 'TRANSFER']),
+      method([
+        'BANKTOBANK',
+        '网银转账（支持工行、农行、建行、招行等多家银行，转账后几分钟内到账）',
+        'transfer',
+        '13',
+        '网银转账',
+        'TRANSFER',
+      ]),
     ],
   },
-  { payTypeGroupID: 'coin', payTypeGroupName: '数字货币', payTypes: [method(['COIN', 'USDT充值', 'coin', '40', 'USDT', 'COIN'])] },
-  { payTypeGroupID: 'wallet', payTypeGroupName: '电子钱包', payTypes: [] },
+  { payTypeGroupID: 'coin', payTypeGroupName: '数字货币', payTypes: [method([COINS, 'USDT充值', 'coin', '40', 'USDT', 'H5'])] },
+  { payTypeGroupID: 'wallet', payTypeGroupName: '电子钱包', payTypes: [method(['OKPAY', 'OKPAY钱包', 'wallet', '33', 'OKPAY', 'H5'])] },
 ];
 
 /** The banks with which a platform works. */

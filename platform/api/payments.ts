@@ -6,7 +6,7 @@ import { entriesOf, move, recall, rounded, withPast, withdrawable } from './book
 import { Content, Page, number, refuse, text, type Call, type MemberCall, type Routes } from './call.ts';
 import { TIME, type Member } from './members.ts';
 import { seeded } from './numbers.ts';
-import { DIRECT, codeForms, payMethods, platformBanks } from './pay-methods.ts';
+import { COINS, COIN_RATE, DIRECT, codeForms, payMethods, platformBanks } from './pay-methods.ts';
 import { membersMeant } from './tree.ts';
 
 const Status = { OPEN: 1, PAID: 2, DONE: 3, REVIEW: 4, CANCELLED: 5, REFUSED: 6, FAILED: 7, LOCKED: 8, ODD: 9 };
@@ -17,6 +17,11 @@ const REVIEW = 5000;
 const DAILY_WITHDRAWALS = 5;
 /** The day's first is free. What the others cost is kept back from what is paid out. */
 const withdrawalFee = { rate: 0.01, least: 5, most: 50 };
+/** What can be taken out at once, in yuan and in USDT. */
+const withdrawalLimits = [
+  { least: 300, most: 49999, unit: '元' },
+  { least: 50, most: 1000000, unit: 'USDT' },
+];
 const FIRST = 20260000;
 
 /** A deposit or a withdrawal, from its request to its end. */
@@ -27,11 +32,14 @@ interface Order {
   dwStatus: number;
   time: number;
   requestAmount: number;
+  /** What the payment page asks for. */
+  price?: string;
   fee: number | null;
   /** What a method gives on top of a deposit. */
   bonus?: number;
-  /** When it was asked for; what it moved stands in the book. */
-  balance: number;
+  /** The balance before and after, unless the book knows it: when it was asked for, or what was held in USDT. */
+  before: number;
+  after: number;
   memberBankName: string;
   remark: string;
 }
@@ -74,7 +82,8 @@ function deposit({ world, member, body, origin }: MemberCall): unknown {
   const order = open(world, member, DEPOSIT, amount, bank?.bankName ?? method.pfName, payer && `付款人：${payer}`);
   order.fee = feeOf(amount, method.depositFee, method.minDepositFeeAmount, method.maxDepositFeeAmount);
   order.bonus = rounded(amount * (method.extraAmount ?? 0));
-  if (method.pfID === DIRECT) return declarePaid(world, order);
+  order.price = method.pfID === COINS ? `${(amount / COIN_RATE).toFixed(2)} USDT` : `${amount} 元`;
+  if (method.pfID === DIRECT) return credit(world, order);
 
   const address = `${origin}/app/pay/counter/${order.orderID}`;
   const { orderID } = order;
@@ -105,17 +114,16 @@ function withdraw({ world, member, body }: MemberCall, isCoin: 0 | 1): void {
   checkCashPassword(member, text(body, 'cashPwd'));
   if (!card || card.isCoin !== isCoin) refuse('请选择正确的提款账户！');
   if (today(world, member).length >= DAILY_WITHDRAWALS) refuse('今日提款次数已用完！');
-  if (isCoin) {
-    if (amount > member.coinAmount) refuse('余额不足！');
-    member.coinAmount = Number((member.coinAmount - amount).toFixed(6));
-    open(world, member, WITHDRAWAL, amount, card.bankName, 'USDT').dwStatus = Status.REVIEW;
-    return;
-  }
-  if (amount < 300 || amount > 49999) refuse('单笔提款限额：最少300元，最高为49999元');
+  const { least, most, unit } = withdrawalLimits[isCoin];
+  if (amount < least || amount > most) refuse(`单笔提款限额：最少${least}${unit}，最高为${most}${unit}`);
+  (isCoin ? payOutCoins : payOut)(world, member, amount, card.bankName);
+}
+
+function payOut(world: World, member: Member, amount: number, bankName: string): void {
   if (amount > withdrawable(member)) refuse('可取款金额不足！');
   const { rate, least, most } = withdrawalFee;
   const fee = today(world, member).length ? feeOf(amount, rate, least, most) : 0;
-  const order = Object.assign(open(world, member, WITHDRAWAL, amount, card.bankName), { fee });
+  const order = Object.assign(open(world, member, WITHDRAWAL, amount, bankName), { fee });
   move(world, member, { type: '提款', amount: -amount, reference: order.orderID });
   order.dwStatus = Status.REVIEW;
   later(() => {
@@ -128,16 +136,29 @@ function withdraw({ world, member, body }: MemberCall, isCoin: 0 | 1): void {
   });
 }
 
+/** The records know only yuan. */
+function payOutCoins(world: World, member: Member, amount: number, bankName: string): void {
+  if (amount > member.coinAmount) refuse('余额不足！');
+  const inYuan = (coins: number) => rounded(coins * COIN_RATE);
+  const before = inYuan(member.coinAmount);
+  member.coinAmount = Number((member.coinAmount - amount).toFixed(6));
+  const order = open(world, member, WITHDRAWAL, inYuan(amount), bankName, `${amount} USDT，汇率 ${COIN_RATE}`);
+  Object.assign(order, { dwStatus: Status.REVIEW, before, after: inYuan(member.coinAmount) });
+  later(() => (order.dwStatus = Status.DONE));
+}
+
 function declarePaid(world: World, order: Order): void {
   if (order.dwStatus !== Status.OPEN) refuse('该订单已处理！');
   order.dwStatus = Status.REVIEW;
-  later(() => {
-    const { member, requestAmount: amount, fee, bonus, orderID: reference } = order;
-    move(world, member, { type: '充值', amount, reference });
-    if (fee) move(world, member, { type: '充值手续费', amount: -fee, reference });
-    if (bonus) move(world, member, { type: '活动优惠', amount: bonus, reference });
-    order.dwStatus = Status.DONE;
-  });
+  later(() => credit(world, order));
+}
+
+function credit(world: World, order: Order): void {
+  const { member, requestAmount: amount, fee, bonus, orderID: reference } = order;
+  move(world, member, { type: '充值', amount, reference });
+  if (fee) move(world, member, { type: '充值手续费', amount: -fee, reference });
+  if (bonus) move(world, member, { type: '活动优惠', amount: bonus, reference });
+  order.dwStatus = Status.DONE;
 }
 
 /** A share of the amount within its bounds. */
@@ -147,8 +168,8 @@ function feeOf(amount: number, rate: number, least: number, most: number | null)
 
 /** The payment page of another company: a button that pays. */
 function counter({ world, params }: Call): Content {
-  const { orderID, requestAmount, dwStatus } = orderNamed(world, params.orderID);
-  const button = dwStatus === Status.OPEN ? `<a href="${orderID}/paid">支付 ${requestAmount} 元</a>` : '<p>已支付，可以关闭本页。</p>';
+  const { orderID, price, dwStatus } = orderNamed(world, params.orderID);
+  const button = dwStatus === Status.OPEN ? `<a href="${orderID}/paid">支付 ${price}</a>` : '<p>已支付，可以关闭本页。</p>';
   return page(`<h1>收银台</h1><p>订单 ${orderID}</p>${button}`);
 }
 
@@ -188,8 +209,8 @@ function records({ world, member, body }: MemberCall): Page {
   const moved = new Map<string, { before: number; after: number }>();
   for (const { reference, before, after } of entriesOf(world))
     moved.set(reference, { before: moved.get(reference)?.before ?? before, after });
-  const rows = found.map(({ member: { userName: name }, time, balance, ...order }) => {
-    const { before, after } = moved.get(order.orderID) ?? { before: balance, after: balance };
+  const rows = found.map(({ member: { userName: name }, time, ...order }) => {
+    const { before, after } = moved.get(order.orderID) ?? order;
     return { ...order, userName: name, createTime: dayjs(time).format(TIME), beforeBalanceAmount: before, afterBalanceAmount: after };
   });
   return new Page(rows, body);
@@ -210,7 +231,8 @@ function open(world: World, member: Member, dwType: number, requestAmount: numbe
     time: Date.now(),
     requestAmount,
     fee: 0,
-    balance: member.balanceAmount,
+    before: member.balanceAmount,
+    after: member.balanceAmount,
     memberBankName,
     remark,
   };
@@ -259,7 +281,8 @@ export function dwOrders(world: World): Order[] {
       time,
       requestAmount,
       fee: index % 4 ? null : 5,
-      balance: member.balanceAmount,
+      before: member.balanceAmount,
+      after: member.balanceAmount,
       memberBankName: member.cards[index % Math.max(member.cards.length, 1)]?.bankName ?? '中国工商银行',
       remark: remarks[index % remarks.length],
     });

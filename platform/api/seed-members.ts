@@ -35,7 +35,7 @@ export function seedMembers(area: Area): Member[] {
       rebate: 8,
       balanceAmount: 12345.678,
       wallets: { AG: 123456.78, SEXY: 0, OG: 88 },
-      coinAmount: 12.5,
+      coinAmount: 268.5,
       test: true,
       cards: [
         card('1001', 'ICBC', '中国工商银行', '6222021001116245702'),
