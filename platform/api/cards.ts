@@ -11,7 +11,7 @@ export const cards: Routes = {
 };
 
 function masked(cardNO: string): string {
-  return cardNO.slice(0, 4) + '*'.repeat(Math.max(cardNO.length - 8, 0)) + cardNO.slice(Math.max(cardNO.length - 4, 4));
+  return cardNO.slice(0, 4) + '*'.repeat(Math.min(Math.max(cardNO.length - 8, 0), 11)) + cardNO.slice(Math.max(cardNO.length - 4, 4));
 }
 
 /** What the accounts of each kind look like. */

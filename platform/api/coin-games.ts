@@ -23,7 +23,8 @@ const games: Record<string, { name: string; odds: Record<string, number>; desc: 
   hashniu: { name: '哈希牛牛', odds: { 庄闲: 1.9 }, desc: '<p>区块哈希的后五位与前五位比牛，牛大者胜。</p>' },
 };
 
-export const coinGameNames = Object.values(games).map(({ name }) => name);
+/** One bet of each game, and what it pays. */
+export const coinBets = Object.values(games).map(({ name, odds }) => ({ gameName: name, odds: Object.values(odds)[0] }));
 
 const coin = (coinID: string) => {
   const lottery = openLottery(coinID);

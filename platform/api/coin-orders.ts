@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import dayjs from 'dayjs';
 import { Page, read, refuse, type MemberCall, type Routes } from './call.ts';
-import { coinGameNames } from './coin-games.ts';
+import { coinBets } from './coin-games.ts';
 import { TIME, type Member } from './members.ts';
 import { seeded } from './numbers.ts';
 import { choiceOf } from './queries.ts';
@@ -39,9 +39,10 @@ function ordersOf({ userName }: Member) {
   return [...today, ...before].map((offset, index) => {
     const orderStatus = index < 2 ? UNDRAWN : index % 17 === 5 ? REVOKED : random() < 0.45 ? WON : LOST;
     const betAmount = 10 + Math.floor(random() * 4900) / 10;
-    const bonusAmount = orderStatus === WON ? Math.round(betAmount * 195) / 100 : 0;
+    const { gameName, odds } = coinBets[index % coinBets.length];
+    const bonusAmount = orderStatus === WON ? Math.round(betAmount * odds * 100) / 100 : 0;
     return {
-      gameName: coinGameNames[index % coinGameNames.length],
+      gameName,
       txHash: createHash('sha256').update(`${userName} ${index}`).digest('hex'),
       betAmount,
       bonusAmount,

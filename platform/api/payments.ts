@@ -264,7 +264,7 @@ export function dwOrders(world: World): Order[] {
   const midnight = dayjs().startOf('day').valueOf();
   const add = (member: Member, time: number, dwType: number, index: number) => {
     const dwStatus = (index % 9) + 1;
-    const requestAmount = [100, 300, 1000.5, 20000, 123456][index % 5];
+    const requestAmount = [500, 300, 1000.5, 20000, 49999][index % 5];
     const orderID = String(20250000 + made.length);
     const moved = dwStatus === Status.PAID || dwStatus === Status.DONE;
     if (moved)

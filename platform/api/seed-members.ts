@@ -40,7 +40,7 @@ export function seedMembers(area: Area): Member[] {
       cards: [
         card('1001', 'ICBC', '中国工商银行', '6222021001116245702'),
         card('1002', 'USDT', 'USDT-TRC20', 'TQn9Y2khEsLJW1ChVWFMSMeRDow5KcbLSE', 1),
-        card('1003', 'CZCB', '浙江稠州商业银行', '6230910199012345671'),
+        card('1003', 'SPDB', '上海浦东发展银行', '6230910199012345671'),
         card('1004', 'ALIPAY', '支付宝', 'jiaming88@mail.cn'),
         card('1005', 'ICBC', '中国工商银行', '6212261001098765432'),
       ],
