@@ -162,8 +162,8 @@ function credit(world: World, order: Order): void {
 }
 
 /** A share of the amount within its bounds. */
-function feeOf(amount: number, rate: number, least: number, most: number | null): number {
-  return rounded(Math.min(Math.max(amount * rate, least), most ?? Infinity));
+function feeOf(amount: number, rate: number, least: number, most: number): number {
+  return rounded(Math.min(Math.max(amount * rate, least), most));
 }
 
 /** The payment page of another company: a button that pays. */
