@@ -1,20 +1,26 @@
 import { TestBed } from '@angular/core/testing';
 import { Store, provideStore } from '@ngrx/store';
+import { removePage } from '../../core/nav/page-life';
 import { UtilProvider } from '../../core/util.provider';
-import type { AddInfo } from '../../services/order.provider';
+import type { AddInfo, OrderRequest } from '../../services/order.provider';
 import { AddOrdersActions } from '../../store/add-orders/actions';
 import { addOrdersReducer } from '../../store/add-orders/reducer';
 import { getAddOrdersState } from '../../store/add-orders/selectors';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
+import { OrderRequestActions } from '../../store/order-requests/actions';
 import { orderRequestsReducer } from '../../store/order-requests/reducer';
+import { getOrderCount } from '../../store/order-requests/selectors';
 import { userInfoReducer } from '../../store/user-info/reducer';
 import { AddOrderPage } from './add-order';
 
-it('What is changed in a chase belongs to the issue beside it, though one has closed that a busy page still shows', () => {
+beforeEach(() => {
   const reducers = { addOrders: addOrdersReducer, domainHealth: domainHealthReducer, orderRequests: orderRequestsReducer };
   TestBed.configureTestingModule({
     providers: [provideStore({ ...reducers, userInfo: userInfoReducer }), { provide: UtilProvider, useValue: {} }],
   });
+});
+
+it('What is changed in a chase belongs to the issue beside it, though one has closed that a busy page still shows', () => {
   const store = TestBed.inject(Store);
   const rows = (...issues: string[]) =>
     AddOrdersActions.CreateCurrentIssueInfosSuccess(
@@ -39,4 +45,17 @@ it('What is changed in a chase belongs to the issue beside it, though one has cl
   multiple.value = '5';
   multiple.dispatchEvent(new Event('input'));
   expect(dispatch).toHaveBeenLastCalledWith(AddOrdersActions.ChangeIssueMultiCount({ index: 0, multiCount: 5 }));
+});
+
+it.each([
+  ['leaves the cart that it came from', false, 1],
+  ['takes along what was chosen for it alone', true, 0],
+])('A chase that is closed %s', (_, reset, left) => {
+  const store = TestBed.inject(Store);
+  store.dispatch(OrderRequestActions.LoadSuccess([{ lotteryID: 'cqssc' } as OrderRequest]));
+  const fixture = TestBed.createComponent(AddOrderPage);
+  fixture.componentRef.setInput('reset', reset);
+  fixture.detectChanges();
+  removePage(fixture.nativeElement);
+  expect(store.selectSignal(getOrderCount)()).toBe(left);
 });
