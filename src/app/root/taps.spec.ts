@@ -12,6 +12,7 @@ describe('a tap', () => {
   /** What lies at every spot. */
   let there: Element;
   let stops: () => void;
+  let hear: (event: object) => void;
 
   beforeEach(() => {
     pressed = '';
@@ -20,6 +21,7 @@ describe('a tap', () => {
     const listen = vi.spyOn(document, 'addEventListener');
     TestBed.inject(Taps).watch();
     const watching = [...listen.mock.calls];
+    hear = (event) => watching.forEach(([type, listener]) => type === 'click' && (listener as (event: object) => void)(event));
     stops = () => watching.forEach(([type, listener, options]) => document.removeEventListener(type, listener as EventListener, options));
   });
 
@@ -53,6 +55,14 @@ describe('a tap', () => {
     clock(at);
     const event = new MouseEvent('click', { bubbles: true, detail: 1, clientX });
     target.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: at }));
+  };
+
+  /** Enter: such a click can't be made here, only told of. */
+  const enter = (target: Element, at: number) => {
+    const refused = vi.fn();
+    clock(at);
+    hear({ target, timeStamp: at, detail: 0, isTrusted: true, clientX: 0, clientY: 0, preventDefault: refused, stopPropagation: refused });
+    return refused.mock.calls.length === 0;
   };
 
   it('counts again on the same button and on its neighbour, however quick', () => {
@@ -153,20 +163,40 @@ describe('a tap', () => {
     expect(pressed).toBe('y');
   });
 
+  it('by key counts in a dialog, but not behind it', () => {
+    const [behind, yes] = [button('b'), button('y', 'ion-alert')];
+    expect([enter(behind, 0), enter(yes, 1000)]).toEqual([false, true]);
+    yes.parentElement!.remove();
+    expect(enter(behind, 2000)).toBe(true);
+  });
+
+  it('by key counts right behind one of a finger, but in no burst that goes on where the pressed button has gone', () => {
+    const [a, b, c] = [button('a'), button('b'), button('c')];
+    there = a;
+    tap(a, 0);
+    there = b;
+    expect(enter(b, 100)).toBe(true);
+    b.checkVisibility = () => false;
+    expect([enter(c, 200), enter(c, 600)]).toEqual([false, true]);
+  });
+
   it.each([
-    ['a burst answers the question', 'ion-alert', [0, 500], [900, 1800, 2900], 'ppy'],
-    ['a single one answers the question', 'ion-alert', [0], [400], 'py'],
-    ['a single one pays in the window', 'ion-modal', [0], [400, 1300, 2400], 'py'],
-    ['a single one pays on the page', 'div', [0], [400, 900, 1600], 'py'],
-  ])('of %s that has come under it when it can have been read', (_, above, first, then, counted) => {
+    ['a burst answers the question', 'ion-alert', [0, 500], [900, 1800, 2900], 2900],
+    ['a single one answers the question', 'ion-alert', [0], [400], 400],
+    ['a single one pays in the window', 'ion-modal', [0], [400, 1300, 2400], 2400],
+    ['a single one pays on the page', 'div', [0], [400, 900, 1600], 1600],
+  ])('of %s that has come under it when it can have been read', (_, above, first, then, answered) => {
     const [pays, yes] = [button('p'), button('y', above)];
     yes.setAttribute('app-bet', '');
     yes.parentElement!.classList.toggle('ion-page', above === 'div');
     there = pays;
     for (const at of first) tap(pays, at);
     there = yes;
-    for (const at of then) tap(yes, at);
-    expect(pressed).toBe(counted);
+    const counted = then.find((at) => {
+      tap(yes, at);
+      return pressed.endsWith('y');
+    });
+    expect(counted).toBe(answered);
   });
 
   it('made on the last issue places nothing in the next one, nor does the rest of its burst', () => {
@@ -187,7 +217,7 @@ describe('a tap', () => {
     expect(pressed).toBe('bp');
   });
 
-  it('on a page that still slides in counts for what will lie there, unless it is the one that opened it', async () => {
+  it('on a page that still slides in counts for what will lie there, but neither the rest of the burst that opened it nor another on the same button', async () => {
     const nav = document.body.appendChild(document.createElement('ion-nav'));
     const [opens, coming] = [button('o'), button('c')];
     nav.append(opens, coming);
@@ -195,8 +225,9 @@ describe('a tap', () => {
     there = opens;
     tap(opens, 0);
     stack.waiting = 1;
-    tap(opens, 200);
-    tap(nav, 250, 100);
+    tap(coming, 200, 30);
+    tap(opens, 220, 80);
+    tap(nav, 250, 130);
     expect(pressed).toBe('o');
     there = coming;
     stack.waiting = 0;

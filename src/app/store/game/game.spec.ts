@@ -168,6 +168,7 @@ describe('official play', () => {
     [1, 1800, 1800],
     [1, 1900, 1900],
     [1, 1799, 1900],
+    [1, 1901, 1900],
     [1, 0, 1900],
   ])('with a choice of modes of %s, and %s remembered, starts at %s', (isDragMode, remembered, mode) => {
     store.dispatch(SettingActions.ChangeMode(remembered));
