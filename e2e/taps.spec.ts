@@ -52,3 +52,28 @@ test('a burst of taps pays one junior, although the next one moves up', async ({
   }
   expect(paid).toHaveLength(1);
 });
+
+test('a stake that comes with the button is sent when it can have been read', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/new-game-lobby`);
+  // A new issue begins: the test has all its time.
+  platform.draw('hk6');
+  await page.getByRole('button', { name: '香港六合彩' }).tap();
+  const betting = page.locator('page-betting');
+  await betting.getByRole('button', { name: '快捷玩法' }).tap();
+  const picks = page.locator('page-fd-game-quick-play-content');
+  await picks.getByRole('button', { name: '鼠' }).tap();
+  await picks.getByRole('button', { name: '完成' }).tap();
+  await expect(picks).toHaveCount(0);
+  await betting.getByRole('button', { name: '50', exact: true }).tap();
+  const sent: string[] = [];
+  page.on('request', (request) => request.url().endsWith('app/order/credit') && sent.push(request.url()));
+  const bet = betting.getByRole('button', { name: '确定' });
+  const { x, y } = (await bet.boundingBox())!;
+  for (let tap = 0; tap < 3; tap++) await page.touchscreen.tap(x + 20, y + 20);
+  await expect(betting.locator('new-fd-game-footer')).toContainText(/共 [1-9]\d*0\.00 元/);
+  expect(sent).toEqual([]);
+  await page.waitForTimeout(1500);
+  await bet.tap();
+  await expect.poll(() => sent.length).toBe(1);
+});
