@@ -29,6 +29,8 @@ test('chosen lotteries stay on the device, also when the catalogue could not be 
   await row('极速赛车').click();
   await leave();
   await expect(page.locator('page-lottery-list')).toBeVisible();
+  // On a busy machine a reload can be quicker.
+  await expect.poll(() => page.evaluate(storedChoice)).toContain('jspk10');
 
   platform.fault('GET app/cty/list', { refuse: '维护中' });
   await choose();
@@ -41,3 +43,13 @@ test('chosen lotteries stay on the device, also when the catalogue could not be 
   await expect(row('极速赛车')).toHaveAttribute('aria-pressed', 'true');
   await expect(row('重庆时时彩')).toHaveAttribute('aria-pressed', 'false');
 });
+
+const storedChoice = () =>
+  new Promise<string[]>((resolve) => {
+    const opened = indexedDB.open('keyval-store');
+    opened.onsuccess = () => {
+      const asked = opened.result.transaction('keyval').objectStore('keyval').get('my-lottery');
+      asked.onsuccess = () => resolve(asked.result ?? []);
+      opened.result.close();
+    };
+  });
