@@ -1,11 +1,20 @@
 import { Injectable } from '@angular/core';
+import { showPrompt } from './app-actions';
+
+/** What who bets on an issue is told that doesn't stand there yet. */
+export const issueIsComing = () => showPrompt('当前期号加载中，请稍候再试！');
 
 /** The issue that can be bet on, as the member sees it: a slow phone draws it late, and hears late what was tapped before. */
 @Injectable({ providedIn: 'root' })
 export class ShownIssue {
   since = -Infinity;
+  private shown = '';
 
-  drawn(): void {
+  /** The same may come again, as with the numbers of the last draw: whoever taps by then means it. */
+  drawn(issues: unknown): void {
+    const coming = JSON.stringify(issues);
+    if (coming === this.shown) return;
+    this.shown = coming;
     this.since = Infinity;
     requestAnimationFrame(() => setTimeout(() => (this.since = performance.now())));
   }

@@ -1,4 +1,6 @@
 import { TestBed } from '@angular/core/testing';
+import { Store } from '@ngrx/store';
+import { showPrompt } from '../core/app-actions';
 import { beforeChange } from '../core/before-change';
 import { LoadingOverlay } from '../core/loading-overlay';
 import { PageStack } from '../core/nav/page-stack';
@@ -13,11 +15,18 @@ describe('a tap', () => {
   let there: Element;
   let stops: () => void;
   let hear: (event: object) => void;
+  const told = vi.fn();
 
   beforeEach(() => {
     pressed = '';
     document.elementFromPoint = () => there;
-    TestBed.configureTestingModule({ providers: [{ provide: PageViews, useValue: { awaited: false } }] });
+    told.mockClear();
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: PageViews, useValue: { awaited: false } },
+        { provide: Store, useValue: { dispatch: told } },
+      ],
+    });
     const listen = vi.spyOn(document, 'addEventListener');
     TestBed.inject(Taps).watch();
     const watching = [...listen.mock.calls];
@@ -199,7 +208,7 @@ describe('a tap', () => {
     expect(counted).toBe(answered);
   });
 
-  it('made on the last issue places nothing in the next one, nor does the rest of its burst', () => {
+  it('made on the last issue, or on none, places nothing in the next one and says so; nor does the rest of its burst', () => {
     const [ball, bet] = [button('b'), button('p')];
     bet.setAttribute('app-bet', '');
     there = ball;
@@ -213,6 +222,7 @@ describe('a tap', () => {
       down(at + 50);
     }
     expect(pressed).toBe('b');
+    expect(told.mock.calls).toEqual([[showPrompt('当前期号加载中，请稍候再试！')]]);
     tap(bet, 1450, 110);
     expect(pressed).toBe('bp');
   });

@@ -1,10 +1,11 @@
 import { ApplicationRef, DestroyRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Store } from '@ngrx/store';
 import { filter } from 'rxjs';
 import { beforeChange } from '../core/before-change';
 import { LoadingOverlay } from '../core/loading-overlay';
 import { PageStack } from '../core/nav/page-stack';
-import { ShownIssue } from '../core/shown-issue';
+import { ShownIssue, issueIsComing } from '../core/shown-issue';
 import { PageViews } from './nav/page-views';
 import { endSlide } from './nav/slide-page-transition';
 
@@ -39,6 +40,7 @@ export class Taps {
   private readonly app = inject(ApplicationRef);
   private readonly overlay = inject(LoadingOverlay);
   private readonly stack = inject(PageStack);
+  private readonly store = inject(Store);
   private readonly views = inject(PageViews);
   private readonly issue = inject(ShownIssue);
   private readonly destroyRef = inject(DestroyRef);
@@ -99,13 +101,14 @@ export class Taps {
     const button = target.closest('button') ?? target;
     // A slow phone hears late what was tapped under the overlay.
     const covered = this.overlay.covers || tap.timeStamp < this.overlay.covered || (isKey(tap) && isCovered(target));
-    // It was meant for the issue that stood there.
+    // It was meant for the issue that stood there, if any did.
     const late = isFinger(tap) && button.matches('[app-bet]') && this.down < this.issue.since;
     const moved = this.movedAway(tap, button);
     // Whoever goes on tapping there hasn't seen it yet.
     if (moved) Object.assign(moved, { seen: Math.max(moved.seen, tap.timeStamp), patience: READING });
     if (covered || late || moved || this.isSecond(tap, button)) {
       if (this.last) this.last.refused = tap;
+      if (late && !covered) this.store.dispatch(issueIsComing());
       return false;
     }
     const before = this.last?.tap;

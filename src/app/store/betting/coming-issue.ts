@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { showPrompt } from '../../core/app-actions';
 import { Loads } from '../../core/loads';
+import { issueIsComing } from '../../core/shown-issue';
 import { IssueInfoActions } from '../issue-info/actions';
 import { getIssueOnSale } from '../issue-info/selectors';
 
@@ -17,7 +17,7 @@ export class ComingIssue {
     const issue = this.onSale()(lotteryID);
     if (issue) return issue.issueNO;
     if (!this.issues.running()) this.store.dispatch(IssueInfoActions.Load(lotteryID));
-    this.store.dispatch(showPrompt('当前期号加载中，请稍候再试！'));
+    this.store.dispatch(issueIsComing());
     return null;
   }
 }

@@ -94,11 +94,14 @@ export class IssueInfoEffects {
 
   /** Screens are drawn some milliseconds late, but a tap bets on the issues that stand there. */
   readonly draw$ = createEffect(
-    perform([IssueInfoActions.LoadSuccess, '[add-orders] Load Success'], () => {
-      this.shownIssue.drawn();
-      queueMicrotask(() => this.app.tick());
-    }),
+    perform(IssueInfoActions.LoadSuccess, ({ payload }) => this.draw([payload?.lottery, payload?.nextIssue?.issueNO])),
   );
+  readonly drawChase$ = createEffect(perform('[add-orders] Load Success', ({ payload }) => this.draw(payload)));
+
+  private draw(issues: unknown): void {
+    this.shownIssue.drawn(issues);
+    queueMicrotask(() => this.app.tick());
+  }
 
   /** Hours, minutes and seconds. */
   getSecondsAsDigitalClock(seconds: number): string {

@@ -7,6 +7,7 @@ import type { ApiResponse } from '../../core/api-response';
 import { showPrompt } from '../../core/app-actions';
 import { AppEvents, CountdownTick, ISSUE_COUNTDOWN_AGAIN_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
 import type { IssueInfo } from '../../core/issue-info';
+import { ShownIssue } from '../../core/shown-issue';
 import { UtilProvider } from '../../core/util.provider';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { GameActions } from '../game/actions';
@@ -62,6 +63,18 @@ describe('issue information', () => {
     arrive(info(59));
     await Promise.resolve();
     expect(screen.nativeElement.textContent).toBe('2');
+  });
+
+  it('that comes again changes nothing for who is tapping, another one does until it is drawn', () => {
+    const shown = TestBed.inject(ShownIssue);
+    const next = { ...info(60), nextIssue: { ...info(60).nextIssue!, issueNO: '3' } };
+    const changes = [info(59), info(58), next, info(57, 60, 'cqssc')].map((issue) => {
+      arrive(issue);
+      const late = shown.since > performance.now();
+      vi.advanceTimersByTime(20);
+      return [late, shown.since > performance.now()];
+    });
+    expect(changes.map(String)).toEqual(['true,false', 'false,false', 'true,false', 'true,false']);
   });
 
   it('counts the open issue down each second and asks for the next one when it closes', () => {
