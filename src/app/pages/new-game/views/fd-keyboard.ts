@@ -1,4 +1,5 @@
 import { Directive, input, output } from '@angular/core';
+import { isPale } from '../../../rules/chip/colors';
 import type { FdKeyboardGroup, FdKeyboardItem } from '../../../rules/chip/fd-game';
 
 /** What the keyboards of chip play have in common, however they are drawn. */
@@ -9,6 +10,11 @@ export abstract class FdKeyboard {
 
   protected toggle({ oddsCode, gameID }: FdKeyboardItem): void {
     this.toggleClick.emit({ oddsCode, gameID });
+  }
+
+  /** What is written on its colour, or beside it, takes another one. */
+  protected isPale({ color }: FdKeyboardItem): boolean {
+    return !!color && isPale(color);
   }
 
   /** The numbers that an item stands for. */

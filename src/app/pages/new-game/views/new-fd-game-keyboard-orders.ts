@@ -12,6 +12,7 @@ import { FdKeyboard } from './fd-keyboard';
         type="button"
         class="card"
         [class.on]="item.status"
+        [class.pale]="isPale(item)"
         [attr.aria-pressed]="item.status"
         [style.--item]="item.color"
         (click)="toggle(item)"
@@ -68,6 +69,15 @@ import { FdKeyboard } from './fd-keyboard';
     .on :is(b, i) {
       color: #fff;
       background: var(--item, var(--brand));
+    }
+    .pale i {
+      border: 2px solid var(--item);
+    }
+    .pale :is(b, i) {
+      color: var(--text);
+    }
+    .pale.on :is(b, i) {
+      color: #000;
     }
   `,
 })

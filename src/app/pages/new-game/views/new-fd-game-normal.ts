@@ -10,7 +10,14 @@ import { FdKeyboard } from './fd-keyboard';
     <h2 class="h">{{ keyboards().title }}</h2>
     <div>
       @for (item of keyboards().keyboards; track item.oddsCode) {
-        <button type="button" [class.on]="item.status" [attr.aria-pressed]="item.status" [style.--item]="item.color" (click)="toggle(item)">
+        <button
+          type="button"
+          [class.on]="item.status"
+          [class.pale]="isPale(item)"
+          [attr.aria-pressed]="item.status"
+          [style.--item]="item.color"
+          (click)="toggle(item)"
+        >
           <span>
             <b>{{ item.oddsName }}</b>
             @if (item.status) {
@@ -55,6 +62,13 @@ import { FdKeyboard } from './fd-keyboard';
       border-color: transparent;
       color: #fff;
       background: var(--item, var(--brand));
+    }
+    .pale span {
+      border: 2px solid var(--item);
+      color: var(--text);
+    }
+    .pale.on span {
+      color: #000;
     }
     b {
       font-size: 17px;

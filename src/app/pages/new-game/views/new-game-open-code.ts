@@ -17,7 +17,7 @@ import type { ShapedOpenCodes } from '../../../store/open-code-trend/shaped-open
               <span class="s muted">{{ draw.issueNO }}期：</span>
               <cc-drawn-codes class="recent" [mark6Colors]="true" [draw]="draw" [indexs]="openCodes()?.indexs" />
               @if (draw.shape; as shape) {
-                <b class="s" [style.color]="shape.color">{{ shape.value }}</b>
+                <b class="s" [style.border-color]="shape.color">{{ shape.value }}</b>
               }
             </div>
           }
