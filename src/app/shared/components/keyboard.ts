@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject, input, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, inject, input, output, signal } from '@angular/core';
 import { giveBackFocus } from '../../core/helpers/focus';
 import { IconComponent } from './icon';
 
@@ -42,6 +42,10 @@ export class KeyboardComponent {
   protected readonly keys = keys;
   protected touchedAt = 0;
 
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.stopWatching());
+  }
+
   get height(): number {
     return this.host.offsetHeight;
   }
@@ -52,18 +56,22 @@ export class KeyboardComponent {
     // At once, not with the next redraw: only what is shown can take the focus, and with it a desk's own keys.
     this.host.hidden = false;
     this.host.focus({ preventScroll: true });
+    this.host.scrollIntoView?.({ block: 'nearest' });
+    document.addEventListener('click', this.tapped, { capture: true });
     if (!this.up()) this.slide('100%', '0');
     this.up.set(true);
   }
 
   hide(): void {
     if (!this.up() || this.leaving?.playState === 'running') return;
+    this.stopWatching();
     this.leaving = this.slide('0', '100%');
     this.leaving.onfinish = () => {
+      const isOwn = this.host.contains(document.activeElement) || document.activeElement === document.body;
       this.up.set(false);
       this.host.hidden = true;
       this.gone.emit();
-      giveBackFocus(this.before);
+      if (isOwn) giveBackFocus(this.before);
     };
   }
 
@@ -82,6 +90,17 @@ export class KeyboardComponent {
 
   protected released({ clientY }: PointerEvent): void {
     if (this.swipeToHide() && clientY - this.touchedAt > 40) this.hide();
+  }
+
+  /** Beside it, it goes. The buttons around it would move with it, away from who taps them again and again. */
+  private readonly tapped = ({ target }: Event) => {
+    const around = this.host.closest('ion-footer, .ion-page');
+    const button = (target as Element).closest('button, input, [role=button]');
+    if (!this.host.contains(target as Node) && !(button && around?.contains(button))) this.hide();
+  };
+
+  private stopWatching(): void {
+    document.removeEventListener('click', this.tapped, { capture: true });
   }
 
   private slide(from: string, to: string): Animation {
