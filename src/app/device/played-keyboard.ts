@@ -28,9 +28,16 @@ export function playedKeyboard(platform: Phone['platform'], shown: boolean): Pho
     if (platform === 'android') document.body.style.height = show ? `calc(100% - ${HEIGHT}px)` : '';
     events.dispatchEvent(new Event(show ? 'show' : 'hide'));
   };
+  let leaving: ReturnType<typeof setTimeout> | undefined;
+  const follow = (target: EventTarget | null) => {
+    clearTimeout(leaving);
+    if (takesText(target)) open(true);
+    // A tap on a button has reached it before the room comes back.
+    else leaving = setTimeout(() => open(false), 200);
+  };
   if (shown) {
-    document.addEventListener('focusin', ({ target }) => open(takesText(target)));
-    document.addEventListener('focusout', ({ relatedTarget }) => open(takesText(relatedTarget)));
+    document.addEventListener('focusin', ({ target }) => follow(target));
+    document.addEventListener('focusout', ({ relatedTarget }) => follow(relatedTarget));
   }
 
   return {

@@ -16,6 +16,7 @@ import { getSession } from '../store/login/selectors';
 import { BackButtonProvider } from './back-button.provider';
 import { DomainHealthComponent } from './domain-health';
 import { EffectsStarter } from './effects-starter';
+import { giveKeyboardRoom } from './keyboard-room';
 import { NavProvider } from './nav/nav.provider';
 import { NetworkWatcher } from './push/network-watcher';
 import { WsClient } from './push/ws-client';
@@ -100,6 +101,7 @@ export class AppRootComponent implements OnInit {
     const opened = (!phone || (phoneInBrowser && known)) && this.navProvider.open(location.hash);
     if (!opened) this.show(known ? 'HomePage' : 'LoginPage');
     if (phone) this.setNative(phone);
+    giveKeyboardRoom(document.querySelector('ion-app') as HTMLElement, phone);
   }
 
   private show(page: PageName): void {
@@ -108,7 +110,6 @@ export class AppRootComponent implements OnInit {
 
   private setNative(phone: Phone): void {
     if (phone.platform === 'android') this.setAndroid(phone);
-    else this.setIos(phone);
     setTimeout(() => {
       this.injector.get(VersionProvider).init();
       this.injector.get(NetworkWatcher).init();
@@ -121,17 +122,5 @@ export class AppRootComponent implements OnInit {
     statusBar.color('#FF717171');
     statusBar.blackOpaque();
     this.injector.get(BackButtonProvider).registerBackButtonAction();
-  }
-
-  /** The view shrinks by the keyboard instead of being pushed up: the field that is typed into must stay in sight. */
-  private setIos({ keyboard }: Phone): void {
-    const app = document.querySelector('ion-app') as HTMLElement;
-    const height = app.clientHeight;
-    keyboard.disableScroll(true);
-    keyboard.onShow((keyboardHeight) => {
-      app.style.height = `${height - keyboardHeight}px`;
-      document.activeElement?.scrollIntoView({ block: 'center' });
-    });
-    keyboard.onHide(() => (app.style.height = '100%'));
   }
 }

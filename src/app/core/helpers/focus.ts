@@ -5,7 +5,10 @@ export function giveBackFocus(to: Element | null | undefined): void {
   if (to instanceof HTMLElement && to.isConnected && !to.matches(typedInto)) to.focus({ preventScroll: true });
 }
 
+/** The field that is typed into. */
+export const fieldInUse = () => document.querySelector<HTMLElement>(`:is(${typedInto}):focus`);
+
 /** A dialog or window is coming: what is typed on would still reach the form, and change what it asks about. */
 export function endTyping(): void {
-  document.querySelector<HTMLElement>(`:is(${typedInto}):focus`)?.blur();
+  fieldInUse()?.blur();
 }

@@ -37,6 +37,17 @@ import { getMasterAppName } from '../../store/selectors';
       height: 72px;
       margin: 0 auto;
     }
+    /* Beside a keyboard there is room for the form alone. */
+    @container app (height < 400px) {
+      .scene {
+        gap: 8px;
+        padding-block: 12px;
+      }
+      img,
+      :host ::ng-deep h1 {
+        display: none;
+      }
+    }
     :host ::ng-deep .btn {
       height: 48px;
       border-radius: 24px;

@@ -16,6 +16,7 @@ import { leavePage } from './page';
   styles: `
     :host {
       position: relative;
+      flex: none;
       width: min(320px, 88%);
       padding: 20px 16px;
       border-radius: 16px;

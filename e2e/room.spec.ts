@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+import { expect, test, toast } from './app.ts';
+
+const betting = (page: Page) => page.locator('page-betting');
+const key = (page: Page, name: string) =>
+  betting(page)
+    .locator('cc-keyboard')
+    .getByRole('button', { name: new RegExp(`^${name}`) });
+
+test('a typed bet and the login stay in sight beside the keyboard of a small phone', async ({ page, platform, start, login }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await start('android', '&keyboard');
+  await page.getByPlaceholder('请输入用户名').click();
+  await expect(page.getByText('键盘')).toBeVisible();
+  await expect(page.getByRole('button', { name: '登录', exact: true })).toBeInViewport({ ratio: 1 });
+  await login();
+
+  platform.draw('cqssc');
+  await page.getByRole('button', { name: '重庆时时彩' }).click();
+  await betting(page).getByRole('button', { name: '选择玩法' }).click();
+  await page.locator('page-game-list').getByRole('button', { name: '直选单式' }).first().click();
+  await page.locator('page-game-list').getByRole('button', { name: '关闭' }).click();
+  await betting(page).getByRole('button', { name: '五星直选单式' }).click();
+  const field = page.getByRole('textbox', { name: '投注内容' });
+  await field.click();
+  await expect(page.getByText('键盘')).toBeVisible();
+  await expect(field).toBeInViewport({ ratio: 1 });
+  await field.fill('12345');
+  await betting(page).getByRole('button', { name: '投注', exact: true }).click();
+  await toast(page, '投注成功');
+});
+
+for (const [width, height] of [
+  [375, 553],
+  [320, 568],
+  [640, 400],
+]) {
+  test(`all digits of an amount can be tapped at ${width} × ${height}, and a tap beside them puts them away`, async ({
+    page,
+    platform,
+    enter,
+  }) => {
+    await page.setViewportSize({ width, height });
+    await enter();
+    await page.goto(`${platform.url}/#/new-game-lobby`);
+    await page.getByRole('button', { name: '重庆时时彩' }).click();
+    const multiple = betting(page).getByRole('button', { name: /^倍数/ });
+    await multiple.click();
+    await expect(key(page, '完成')).toBeInViewport({ ratio: 1 });
+    await expect(multiple).toBeInViewport({ ratio: 1 });
+    await key(page, '0').click();
+    await expect(multiple).toHaveAccessibleName('倍数 10');
+    await key(page, '完成').click();
+    await expect(betting(page).locator('cc-keyboard')).toBeHidden();
+
+    await betting(page).getByRole('button', { name: '筹码玩法' }).click();
+    await betting(page).getByRole('button', { name: '当前筹码' }).click();
+    await key(page, '5').click();
+    await betting(page).locator('new-fd-game-normal').getByRole('button').first().click();
+    await expect(betting(page).locator('cc-keyboard')).toBeHidden();
+    await expect(betting(page).getByRole('button', { name: '确定', exact: true })).toBeEnabled();
+    await expect(betting(page).locator('new-fd-game-footer')).toContainText('1 注，共 5.00 元');
+  });
+}
+
+test('where a browser lays its keyboard over the page, the page ends above it', async ({ page, start }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.addInitScript(() => {
+    const seen = Object.assign(new EventTarget(), { height: innerHeight, offsetTop: 0, scale: 1 });
+    Object.defineProperty(window, 'visualViewport', { value: seen });
+  });
+  await start();
+  await page.getByPlaceholder('请输入密码').click();
+  const resize = (height: number) =>
+    page.evaluate((to) => {
+      Object.assign(visualViewport!, { height: to });
+      visualViewport!.dispatchEvent(new Event('resize'));
+    }, height);
+  await resize(340);
+  const submit = page.getByRole('button', { name: '登录', exact: true });
+  await expect.poll(async () => (await submit.boundingBox())!.y + 48).toBeLessThan(340);
+  await resize(640);
+  await expect.poll(() => page.locator('ion-app').evaluate((app) => app.clientHeight)).toBe(640);
+});
