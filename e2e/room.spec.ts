@@ -42,6 +42,7 @@ for (const [width, height] of [
   }) => {
     await page.setViewportSize({ width, height });
     await enter();
+    platform.draw('cqssc');
     await page.goto(`${platform.url}/#/new-game-lobby`);
     await page.getByRole('button', { name: '重庆时时彩' }).click();
     const multiple = betting(page).getByRole('button', { name: /^倍数/ });
@@ -58,8 +59,16 @@ for (const [width, height] of [
     await key(page, '5').click();
     await betting(page).locator('new-fd-game-normal').getByRole('button').first().click();
     await expect(betting(page).locator('cc-keyboard')).toBeHidden();
-    await expect(betting(page).getByRole('button', { name: '确定', exact: true })).toBeEnabled();
     await expect(betting(page).locator('new-fd-game-footer')).toContainText('1 注，共 5.00 元');
+
+    // The bet waits for the digits; a tap on its button is a tap beside them.
+    await betting(page).getByRole('button', { name: '当前筹码' }).click();
+    const bet = betting(page).getByRole('button', { name: '确定', exact: true });
+    await expect(bet).toBeDisabled();
+    await bet.click({ force: true });
+    await expect(betting(page).locator('cc-keyboard')).toBeHidden();
+    await bet.click();
+    await toast(page, '投注成功');
   });
 }
 
