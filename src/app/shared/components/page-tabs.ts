@@ -18,6 +18,7 @@ import { Store } from '@ngrx/store';
 import { notOpenYet, showError } from '../../core/app-actions';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import { PageCode } from '../../core/nav/page-code';
+import { onPageRemoved } from '../../core/nav/page-life';
 import type { PageName } from '../../core/nav/page-table';
 
 type Moment = 'ionViewWillEnter' | 'ionViewDidEnter' | 'ionViewWillLeave' | 'ionViewDidLeave';
@@ -64,8 +65,11 @@ export class PageTabsComponent implements OnInit, OnDestroy {
   /** What the page around was told last. */
   private outer?: Moment;
   private touch?: Touch;
+  /** The page around goes: one that is created now would never be drawn. */
+  private left = false;
 
   constructor() {
+    onPageRemoved(() => (this.left = true));
     effect(() => {
       const index = this.selected();
       if (this.pages()[index]) untracked(() => void this.show(index));
@@ -91,7 +95,7 @@ export class PageTabsComponent implements OnInit, OnDestroy {
     this.wanted = index;
     const next = this.tabs.get(index) ?? (await this.create(index));
     // Another may have been chosen while this one's code was loading.
-    if (this.wanted !== index || this.stops.signal.aborted) return;
+    if (this.wanted !== index || this.left) return;
     if (!next) this.selected.set(index === this.shownIndex ? NONE : this.shownIndex);
     if (!next || next === this.shown) return;
     const last = this.shown;
@@ -121,7 +125,7 @@ export class PageTabsComponent implements OnInit, OnDestroy {
     const entry = this.pages()[index];
     const { page, params = {} }: TabPage = typeof entry === 'string' ? { page: entry } : entry;
     const component = await this.load(page);
-    if (!component || this.stops.signal.aborted) return null;
+    if (!component || this.left) return null;
     const known = this.tabs.get(index);
     if (known) return known;
     const tab = this.place().createComponent(component) as Tab;
