@@ -1,5 +1,4 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { Subscription, filter, take } from 'rxjs';
 import { AppIdentity, weakPasswords } from '../../../settings/settings';
@@ -83,6 +82,7 @@ export class HomePage {
 
   private readonly slides = inject(Loads).of('bannerList');
   private readonly noticeWindow = this.store.select(getNoticeListNoticeModalList);
+  private readonly ownPlace = this.util.page;
   private readonly path = location.pathname + location.search;
   private readonly listeners: (() => void)[] = [];
   private passwordWatch?: Subscription;
@@ -92,7 +92,6 @@ export class HomePage {
     this.store.dispatch(LotteryActions.TryLoad());
     this.store.dispatch(HomeActions.GetBanner());
     if (noticeModalFlag.getIsOpened()) this.code.prepare('NoticeModalListPage');
-    this.noticeWindow.pipe(takeUntilDestroyed()).subscribe((notices) => this.openNoticeModel(notices.length));
     this.listeners.push(this.events.subscribe(TABS_ENTER_EVENT, () => this.store.dispatch(DiscoverActions.Load())));
 
     const entrance = setTimeout(() => {
@@ -118,7 +117,9 @@ export class HomePage {
   ionViewDidEnter(): void {
     this.store.dispatch(DiscoverActions.Load());
     this.startAutoplay();
+    const notices = this.noticeWindow.subscribe(({ length }) => this.openNoticeModel(length));
     this.listeners.push(
+      () => notices.unsubscribe(),
       this.events.subscribe(TABS_ENTER_EVENT, () => {
         this.startAutoplay();
         history.pushState(null, '', this.path);
@@ -178,10 +179,9 @@ export class HomePage {
     this.store.dispatch(HomeActions.GetRedPacketNumber());
   }
 
-  /** Once in a run, as soon as there is something to read. */
+  /** Once in a run, as soon as there is something to read: when the member has gone on meanwhile, after their return. */
   protected openNoticeModel(count: number): void {
-    if (!noticeModalFlag.getIsOpened() || count === 0) return;
-    noticeModalFlag.setIsOpened(false);
+    if (!noticeModalFlag.getIsOpened() || count === 0 || this.util.page !== this.ownPlace) return;
     const param = { noticeModalList: this.noticeWindow };
     this.store.dispatch(AppActions.NavModal({ page: 'NoticeModalListPage', param, opts: { cssClass: 'notice-modal-home' } }));
   }

@@ -6,6 +6,7 @@ import type { NoticeRecord } from '../../../services/notice.provider';
 import { leavePage } from '../../../shared/components/page';
 import { WindowComponent } from '../../../shared/components/window';
 import { SafeHtmlPipe } from '../../../shared/pipes/safe-html';
+import { noticeModalFlag } from '../../../shared/run-state';
 
 /** Without a scroll event for so long, a slide has come to rest. */
 const REST = 100;
@@ -34,6 +35,10 @@ export class NoticeModalListPage {
   protected readonly index = signal(0);
   protected readonly last = computed(() => this.notices().length - 1);
   private rest?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    noticeModalFlag.setIsOpened(false);
+  }
 
   /** Only where it comes to rest: on its way it passes others, and on a slow phone it stops between them. */
   protected handleSlideChanged(): void {
