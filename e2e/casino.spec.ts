@@ -26,6 +26,8 @@ test('a member opens an account, moves money there, plays and takes everything o
   await expect(page.locator('page-transfer-accounts')).toContainText('¥ 12,245.178');
 
   await page.goto(`${platform.url}/#/casion-list/PT/SLOT/老虎机/3`);
+  // The window that waits has started.
+  await page.route('**/app/sin/connect/**', (route) => setTimeout(() => void route.continue(), 1500));
   const window = page.waitForEvent('popup');
   // The first page holds closed games only.
   await page.getByRole('button', { name: '财神连环爆' }).first().click();

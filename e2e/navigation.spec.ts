@@ -101,3 +101,81 @@ test('a page whose code got lost comes with the next tap, and nothing entered is
   await expect(page.locator('page-notice-list')).toBeVisible();
   expect(await page.evaluate(() => (window as { here?: boolean }).here)).toBe(true);
 });
+
+test('the page and the browser go the same way back, also after a reload', async ({ page, enter }) => {
+  await enter();
+  const shown = (name: string) => expect(page.locator(`page-${name}:not(.ion-page-hidden, [inert])`)).toBeVisible();
+  await page.getByRole('button', { name: '我的' }).click();
+  await shown('profile');
+  await page.goBack();
+  await shown('home');
+  await page.goForward();
+  await shown('profile');
+  await page.getByRole('button', { name: /彩票返点/ }).click();
+  await shown('nickname');
+  await page.reload();
+  await page.locator('page-nickname').getByLabel('返回').click();
+  await shown('profile');
+  await page.goBack();
+  await shown('home');
+});
+
+test('whoever goes back while pages slide in finds the one beneath', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/shopping-car/6371737363/737363/e9878de5ba86e697b6e697b6e5bda9`);
+  await page.reload();
+  await page.getByRole('button', { name: '添加手选' }).click();
+  await page.locator('page-new-game').waitFor({ state: 'attached' });
+  await page.evaluate(() => history.back());
+  await expect(page.locator('page-home')).toBeVisible();
+  await expect(page).toHaveURL(/#\/home$/);
+});
+
+test('the notices that greet a member open at home, though they come late', async ({ page, start, login }) => {
+  await start();
+  await page.unroute(greetings);
+  let arrive = () => {};
+  const late = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route(greetings, async (route) => {
+    await late;
+    await route.continue();
+  });
+  await login();
+  await page.getByRole('button', { name: '公告', exact: true }).click();
+  const list = page.locator('page-notice-list');
+  await expect(list).toBeVisible();
+  const came = page.waitForResponse(greetings);
+  arrive();
+  await came;
+  await expect(page.locator('page-home')).toBeHidden();
+  await page.waitForTimeout(500);
+  const notices = page.locator('page-notice-modal-list');
+  await expect(notices).toHaveCount(0);
+  await list.getByLabel('返回').click();
+  await expect(notices).toBeVisible();
+});
+
+test('a page that is left while the code of its next tab is on the way goes without an error', async ({ page, enter }) => {
+  const errors: Error[] = [];
+  page.on('pageerror', (error) => errors.push(error));
+  await enter();
+  // Whatever home fetches for the next pages.
+  await page.waitForTimeout(1500);
+  await page.waitForLoadState('networkidle');
+  let arrive = () => {};
+  const late = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route(/chunk-.*\.js/, async (route) => {
+    await late;
+    await route.continue();
+  });
+  await page.getByRole('button', { name: '重庆时时彩' }).click();
+  const game = page.locator('page-new-game');
+  await expect(page.locator('page-betting')).toBeVisible();
+  await expect(page.locator('page-home')).toBeHidden();
+  await game.getByRole('tab', { name: '记录' }).click();
+  await game.getByLabel('返回').click();
+  await page.waitForTimeout(100);
+  arrive();
+  await expect(game).toHaveCount(0);
+  expect(errors).toEqual([]);
+});

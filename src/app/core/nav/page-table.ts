@@ -169,4 +169,7 @@ export type PageName = keyof typeof pageTable;
 /** The pages that the tab bar opens; in the installed app they stand in `TabsPage`. */
 export const mainPages: readonly PageName[] = ['HomePage', 'NewGameLobbyPage', 'DiscoverPage', 'ProfilePage'];
 
+/** Those with nothing beneath them; any other has a way back. */
+export const standAlone: readonly PageName[] = [...mainPages, 'TabsPage', 'LoginPage', 'LinkRegPage'];
+
 export const isPageName = (name: string): name is PageName => Object.hasOwn(pageTable, name);

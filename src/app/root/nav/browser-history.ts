@@ -1,87 +1,155 @@
+import type { NavPage } from '../../core/nav/nav-request';
+import { addressOf } from '../../core/nav/page-address';
+import { mainPages } from '../../core/nav/page-table';
+
+/** The pages that "back" leads through, the first one lowest. Null stands where only the address is known yet. */
+type Way = readonly (NavPage | null)[];
+
+/** What the browser keeps of an entry, also over a reload. */
 interface Entry {
-  entry: number;
-  /** Stands for what lies over the first page, so that the back button has something to close. */
-  cover?: boolean;
+  number: number;
+  /** Ends with the entry's own page. */
+  way: Way;
+}
+
+const home: NavPage = { page: mainPages[0] };
+
+const text = (page: NavPage | null) => JSON.stringify(page && [page.page, page.params ?? {}]);
+
+/** How many pages two ways have in common, from the lowest on. */
+export function shared(way: Way, other: Way): number {
+  const parting = way.findIndex((page, index) => index >= other.length || text(page) !== text(other[index]));
+  return parting < 0 ? way.length : parting;
 }
 
 /**
- * Keeps the browser's address and its two buttons in step with the page stack: a page opened on top of another has an
- * entry of its own. Entries are numbered, so that it is known how far the browser has moved.
+ * The browser's entries are the pages of the stack, one for each. They are written when the stack is decided, before
+ * the page has slid in; and where the browser goes by itself, the stack follows.
+ *
+ * Beneath them all lies one more, the way out. Without it the back button would leave the app instead of closing a
+ * window, or when it is pressed right behind the page's own. Only a first page that nobody has touched stands there itself.
  */
 export class BrowserHistory {
-  /** The entry of the page that is shown. */
-  private entry = this.state?.entry ?? 0;
-  /** The browser went back on the first page: from what lay over it, or to leave the app. */
-  leaving = false;
-  private covered = this.state?.cover === true;
+  private entries: Way;
+  /** The number of the lowest entry that is ours. */
+  private first: number;
+  /** Where the browser stands, and where it stood for the page that is shown. */
+  private place: number;
+  private shown: number;
+  /** An address has been entered that nobody has followed. */
+  private entered = false;
   private arrived?: () => void;
 
-  /** `moved` hears of every step that isn't ours. */
   constructor(moved: (history: BrowserHistory) => void) {
-    this.mark();
+    const { number, way } = this.state ?? { number: history.length, way: [null] };
+    this.entries = way;
+    this.first = number - way.length + 1;
+    this.place = this.shown = number;
+    this.follow();
+    this.save('replaceState');
     addEventListener('popstate', () => {
-      const covered = this.state?.cover === true;
-      this.leaving = this.covered && !covered && this.distance === 0;
-      this.covered = covered;
-      (this.arrived ?? moved)(this);
+      this.arrive();
+      this.arrived?.();
+      moved(this);
     });
     for (const kind of ['ActionSheet', 'Alert', 'Modal', 'Popover']) document.addEventListener(`ion${kind}WillPresent`, () => this.cover());
   }
 
-  /** Beneath the first page is no entry of ours: without one more, the back button would leave the app, not close a window. */
-  cover(): void {
-    if (this.entry !== 0 || this.distance !== 0 || this.covered) return;
-    history.pushState({ entry: 0, cover: true } satisfies Entry, '');
-    this.covered = true;
-    this.leaving = false;
+  /** The browser has moved, and the stack hasn't followed. */
+  get asks(): boolean {
+    return this.entered || this.place !== this.shown;
   }
 
-  /** How far the browser stands from the page that is shown, below 0 when it went back. */
-  get distance(): number {
-    return this.position - this.entry;
+  get back(): boolean {
+    return !this.entered && this.place < this.shown;
   }
 
-  /** The page to be shown is that of the place where the browser stands. */
+  /** The way out: all pages lie behind the browser. */
+  get out(): boolean {
+    return this.back && this.place <= this.first;
+  }
+
+  /** The stack as it belongs to where the browser stands. Null when there is no more than an address. */
+  get pages(): NavPage[] | null {
+    const index = this.place - this.first;
+    const pages = this.entries.slice(Math.min(index, 1), index + 1);
+    return pages.every((page) => page !== null) ? pages : null;
+  }
+
+  /** The stack follows the browser. An address that was entered begins anew: what lay beneath becomes its way out. */
   follow(): void {
-    this.entry = this.position;
-    this.mark();
-  }
-
-  push(address: string): void {
-    history.pushState({ entry: ++this.entry } satisfies Entry, '', address);
-    this.covered = false;
-  }
-
-  /** Back over the entries of removed pages. What an address brought along beneath its own page has none. */
-  async back(pages: number, address: string): Promise<void> {
-    this.entry = Math.max(this.entry - pages, 0);
-    // An address that has been typed meanwhile is about to be followed.
-    if (history.state) await this.stay(address);
+    const index = this.place - this.first;
+    if (!this.entries[index]) {
+      this.entries = this.entries.slice(Math.max(index - 1, 0), Math.max(index, 0)).concat(null);
+      this.first = this.place - this.entries.length + 1;
+    }
+    this.shown = this.place;
+    this.entered = false;
   }
 
   /** The browser returns to the page that is shown. */
-  async stay(address: string): Promise<void> {
-    if (this.distance !== 0) await this.go(-this.distance);
-    if (this.distance !== 0 || location.hash !== address) this.mark(address);
+  async stay(): Promise<void> {
+    this.entered = false;
+    await this.go(this.shown);
   }
 
-  /** An address typed by hand has no number yet: it stands behind the page that was shown. */
-  private get position(): number {
-    return this.state?.entry ?? this.entry + 1;
+  async write(pages: readonly NavPage[]): Promise<void> {
+    // It is followed next.
+    if (this.entered) return;
+    const known = this.entries.slice(0, this.shown - this.first + 1);
+    const alone = known.length === 1 && pages.length === 1 && mainPages.indexOf(pages[0].page) < 1;
+    const way = alone ? pages : [known.length > 1 ? known[0] : home, ...pages];
+    const kept = shared(way, known);
+    await this.go(this.first + Math.min(kept, way.length - 1, known.length - 1));
+    // The member was quicker.
+    if (this.asks) return;
+    way.forEach((page, index) => page && index >= kept && this.put(page, index === kept && index < known.length));
+  }
+
+  private cover(): void {
+    const [page] = this.entries;
+    if (page && !this.asks && this.place === this.first) this.put(page, false);
+  }
+
+  private arrive(): void {
+    const { state } = this;
+    this.place = state?.number ?? this.place + 1;
+    const index = this.place - this.first;
+    const known = this.entries.slice(0, Math.max(index, 0));
+    if (!state) {
+      this.entered = true;
+      this.entries = [...known, null];
+      this.first = this.place - known.length;
+      this.save('replaceState');
+    } else if (index >= 0) {
+      // What lies beneath may have been written anew; what lies ahead, only the browser may know.
+      this.entries = [...known, ...state.way.slice(known.length - index - 1), ...this.entries.slice(index + 1)];
+    }
+  }
+
+  private put(page: NavPage, instead: boolean): void {
+    if (!instead) this.place++;
+    const index = this.place - this.first;
+    this.entries = [...this.entries.slice(0, index), page, ...(instead ? this.entries.slice(index + 1) : [])];
+    this.shown = this.place;
+    this.save(instead ? 'replaceState' : 'pushState', addressOf(page.page, page.params));
+  }
+
+  private save(how: 'pushState' | 'replaceState', address?: string): void {
+    const way = this.entries.slice(0, this.place - this.first + 1);
+    history[how]({ number: this.place, way } satisfies Entry, '', address);
   }
 
   private get state(): Entry | null {
     return history.state as Entry | null;
   }
 
-  private mark(address?: string): void {
-    history.replaceState({ ...this.state, entry: this.entry } satisfies Entry, '', address);
-  }
-
-  private async go(steps: number): Promise<void> {
+  private async go(place: number): Promise<void> {
+    this.shown = place;
+    if (this.place === place) return;
     await new Promise<void>((resolve) => {
       this.arrived = resolve;
-      history.go(steps);
+      history.go(place - this.place);
       // A browser that refuses to move doesn't say so; a cheap phone's moves after half a second.
       setTimeout(resolve, 3000);
     });

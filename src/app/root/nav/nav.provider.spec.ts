@@ -61,7 +61,7 @@ class TestNav {
 describe('navigation', () => {
   const before = { ...pageLoaders };
   let nav: TestNav;
-  let native: boolean;
+  let native = false;
   let events: AppEvents;
   let stack: PageStack;
 
@@ -72,7 +72,6 @@ describe('navigation', () => {
   }
 
   beforeEach(() => {
-    native = false;
     const load = async () => TestPage;
     setLoaders({ HomePage: load, NoticeListPage: load, NoticeDetailPage: load });
     history.replaceState(null, '', '/');
@@ -192,15 +191,19 @@ describe('navigation', () => {
     await becomes('Home', '#/home');
   });
 
-  it('keeps the main pages of the installed app in their tabs', async () => {
-    native = true;
-    const load = async () => TestPage;
-    setLoaders({ HomePage: load, NoticeDetailPage: load, NoticeListPage: load, TabsPage: load });
-    stack.backNum = 3;
-    setPages({ page: 'HomePage' }, { page: 'NoticeListPage' });
-    await vi.waitFor(() => expect([shown(), stack.backNum]).toEqual(['Tabs NoticeList', 1]));
-    TestBed.inject(NavProvider).open('#/notice-detail/7');
-    await vi.waitFor(() => expect(shown()).toBe('Tabs NoticeDetail7'));
+  describe('of the installed app', () => {
+    beforeAll(() => (native = true));
+    afterAll(() => (native = false));
+
+    it('keeps the main pages in their tabs', async () => {
+      const load = async () => TestPage;
+      setLoaders({ HomePage: load, NoticeDetailPage: load, NoticeListPage: load, TabsPage: load });
+      stack.backNum = 3;
+      setPages({ page: 'HomePage' }, { page: 'NoticeListPage' });
+      await vi.waitFor(() => expect([shown(), stack.backNum]).toEqual(['Tabs NoticeList', 1]));
+      TestBed.inject(NavProvider).open('#/notice-detail/7');
+      await vi.waitFor(() => expect(shown()).toBe('Tabs NoticeDetail7'));
+    });
   });
 
   it('opens an address typed by hand, and returns from one that names no page', async () => {
@@ -211,7 +214,29 @@ describe('navigation', () => {
     location.hash = '#/notice-detail/7';
     await becomes('Home NoticeList NoticeDetail7', '#/notice-detail/7');
     history.back();
+    await becomes('Home NoticeList', '#/notice-list');
+    history.back();
     await becomes('Home', '#/home');
+  });
+
+  it('opens an address that is entered while other pages slide in', async () => {
+    setPages({ page: 'HomePage' }, { page: 'NoticeListPage', params: { of: 'a' } });
+    await becomes('Home NoticeLista', '#/notice-list');
+    let end = () => {};
+    const set = nav.setPages.bind(nav);
+    nav.setPages = async (views) => {
+      await new Promise<void>((resolve) => (end = resolve));
+      await set(views);
+    };
+    setPages({ page: 'HomePage' }, { page: 'NoticeListPage', params: { of: 'b' } });
+    await vi.waitFor(() => expect(shown()).toBe('Home NoticeListb'));
+    location.hash = '#/notice-detail/7';
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    nav.setPages = set;
+    end();
+    await becomes('Home NoticeList NoticeDetail7', '#/notice-detail/7');
+    history.back();
+    await becomes('Home NoticeList', '#/notice-list');
   });
 
   it('stays while something is changed, wherever an address leads', async () => {
@@ -233,10 +258,12 @@ describe('navigation', () => {
     await TestBed.inject(NavProvider).settled();
     document.dispatchEvent(new Event('ionModalWillPresent'));
     const release = TestBed.inject(LoadingOverlay).hold('change');
+    const { state } = history;
     const goBack = async () => {
       history.back();
       await new Promise((moved) => addEventListener('popstate', moved, { once: true }));
-      await vi.waitFor(() => expect(history.state).toHaveProperty('cover'));
+      expect(history.state).not.toEqual(state);
+      await vi.waitFor(() => expect(history.state).toEqual(state));
     };
     await goBack();
     expect(closeTop).not.toHaveBeenCalled();

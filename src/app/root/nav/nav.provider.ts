@@ -7,13 +7,13 @@ import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGE
 import { endTyping } from '../../core/helpers/focus';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import type { NavPage, NavRequest } from '../../core/nav/nav-request';
-import { addressOf, ownParams, readAddress } from '../../core/nav/page-address';
+import { ownParams, readAddress } from '../../core/nav/page-address';
 import { removePage } from '../../core/nav/page-life';
 import { PageStack } from '../../core/nav/page-stack';
-import { PageName, isPageName, mainPages, pageTable } from '../../core/nav/page-table';
+import { PageName, isPageName, mainPages, pageTable, standAlone } from '../../core/nav/page-table';
 import { UtilProvider } from '../../core/util.provider';
 import { getSession } from '../../store/login/selectors';
-import { BrowserHistory } from './browser-history';
+import { BrowserHistory, shared } from './browser-history';
 import { pageLoaders } from './page-loaders';
 import { PageViews } from './page-views';
 
@@ -30,8 +30,6 @@ const openToAll: PageName[] = [
   'CasionLoadingPage',
 ];
 
-/** Those with nothing beneath them; any other has a way back. */
-const standAlone: readonly PageName[] = [...mainPages, 'TabsPage', 'LoginPage', 'LinkRegPage'];
 /** Whoever is logged in finds home at their addresses: three belong to a login, and the tabs are what home is in the installed app. */
 const homeward: readonly PageName[] = ['LoginPage', 'VerifyPage', 'GoogleCheckPage', 'TabsPage'];
 
@@ -52,12 +50,12 @@ export class NavProvider {
   private nav!: IonNav;
   private last: Promise<void> = Promise.resolve();
   private history: BrowserHistory | null = null;
-  /** What the browser's forward button opens again, the next page first. */
-  private ahead: readonly NavPage[] = [];
 
   init(nav: IonNav): void {
     this.nav = nav;
-    if (!this.util.isNative()) this.history = new BrowserHistory((history) => this.follow(history));
+    // From a game that opens in a window of its own nobody goes back to a page of ours.
+    const waitsForGame = readAddress(location.hash)?.page === 'CasionLoadingPage';
+    if (!this.util.isNative() && !waitsForGame) this.history = new BrowserHistory((history) => this.follow(history));
     this.events.subscribe(NAV_PUSH_EVENT, (request) => this.push(request));
     this.events.subscribe(NAV_POP_EVENT, (page) => this.pop(page));
     this.events.subscribe(NAV_MODAL_EVENT, (request) => this.openModal(request));
@@ -69,23 +67,25 @@ export class NavProvider {
     return this.last;
   }
 
-  /** Shows the page that an address names, over its default history. False when it names none that may be seen. */
+  /** Shows the page that an address names, over those it was opened on or its default history. False when it names none that may be seen. */
   open(address: string): boolean {
+    const pages = this.read(address);
+    if (pages) this.next(() => this.show(pages, shared(pages, this.stack.pages), { animated: false }));
+    return pages !== null;
+  }
+
+  private read(address: string): NavPage[] | null {
     const named = readAddress(address);
-    const mayBeSeen = (page: PageName) => openToAll.includes(page) || this.session() !== null;
-    if (named && !mayBeSeen(named.page)) return false;
-    if (!named || !pageLoaders[named.page]) {
-      if (named) this.store.dispatch(notOpenYet());
-      return false;
+    const mayBeSeen = ({ page }: NavPage) => pageLoaders[page] !== undefined && (openToAll.includes(page) || this.session() !== null);
+    if (!named || !mayBeSeen(named)) {
+      if (named && !pageLoaders[named.page]) this.store.dispatch(notOpenYet());
+      return null;
     }
-    if (this.session() && homeward.includes(named.page)) {
-      this.setPages([{ page: 'HomePage' }], false, 0);
-      return true;
-    }
-    const below = this.beneath(named.page);
-    const history: PageName[] = below.every(mayBeSeen) ? below : ['LoginPage'];
-    this.setPages([...history.map((page) => ({ page, params: ownParams(page, named.params) })), named], false, 0);
-    return true;
+    if (this.session() && homeward.includes(named.page)) return this.inTabs([{ page: 'HomePage' }]);
+    const known = this.history?.pages;
+    if (known?.every(mayBeSeen)) return known;
+    const below = this.beneath(named.page).map((page) => ({ page, params: ownParams(page, named.params) }));
+    return this.inTabs([...(below.every(mayBeSeen) ? below : [{ page: 'LoginPage' } as const]), named]);
   }
 
   private beneath(page: PageName): PageName[] {
@@ -93,47 +93,24 @@ export class NavProvider {
     return standAlone.includes(below[0] ?? page) ? below : ['HomePage', ...below];
   }
 
-  /** Replaces the whole stack, bottom first. Nothing of the old one is left for the browser to go back to. */
-  setPages(wanted: NavPage[], animated = true, entries = Infinity): void {
-    const inTabs = this.util.isNative() && mainPages.includes(wanted[0].page);
-    const pages: NavPage[] = inTabs ? [{ page: 'TabsPage' }, ...wanted.slice(1)] : wanted;
-    this.next(async () => {
+  /** The main pages of the installed app. */
+  private inTabs(pages: NavPage[]): NavPage[] {
+    return this.util.isNative() && isMain(pages[0]) ? [{ page: 'TabsPage' }, ...pages.slice(1)] : pages;
+  }
+
+  /** Replaces the whole stack, bottom first. */
+  setPages(wanted: NavPage[], animated = true): void {
+    const pages = this.inTabs(wanted);
+    this.next(() => {
       // Main pages stand beside each other.
       const besides = isMain(this.stack.top) && isMain(pages[pages.length - 1]);
-      const views = await this.views.of(pages, besides);
-      if (!views) return;
-      await this.sayFarewell(0);
-      this.stack.pages = pages;
-      this.stack.backNum = 1;
-      this.ahead = [];
-      // What an address brings along beneath its own page has no entry.
-      const [first, ...above] = entries ? pages : pages.slice(-1);
-      await Promise.all([
-        this.nav.setPages(views, { animated: animated && !besides, direction: 'forward' }),
-        this.history?.back(entries, addressOf(first.page, first.params)),
-      ]);
-      for (const { page, params } of above) this.history?.push(addressOf(page, params));
-      if (this.besidesFirst()) this.history?.cover();
+      return this.show(pages, 0, { animated: animated && !besides, direction: 'forward' }, besides);
     });
   }
 
   private push({ page, param, opts }: NavRequest): void {
-    if (param?.['root']) {
-      this.setPages([{ page }]);
-      return;
-    }
-    this.next(() => this.add([{ page, params: param }], opts));
-  }
-
-  private async add(pages: readonly NavPage[], opts?: NavRequest['opts'], newEntry = true): Promise<void> {
-    const views = await this.views.of(pages, true);
-    if (!views) return;
-    this.stack.pages = [...this.stack.pages, ...pages];
-    if (newEntry) {
-      this.ahead = [];
-      this.history?.push(this.address());
-    }
-    await this.nav.insertPages(-1, views, opts);
+    if (param?.['root']) this.setPages([{ page }]);
+    else this.next(() => this.show([...this.stack.pages, { page, params: param }], this.stack.pages.length, opts));
   }
 
   /**
@@ -145,22 +122,37 @@ export class NavProvider {
       const { pages, top } = this.stack;
       if (typeof page === 'object' && page !== top) return;
       const named = pages.findIndex((entry) => entry.page === page);
-      await this.popTo(named >= 0 ? named : pages.length - 2);
+      const left = named < 0 ? pages.length - 1 : named + 1;
+      if (left > 0) await this.show(pages.slice(0, left), left);
     });
   }
 
-  private async popTo(index: number, entries?: number): Promise<void> {
-    const removed = this.stack.pages.slice(index + 1);
-    if (index < 0 || removed.length === 0) return;
-    await this.sayFarewell(index + 1);
-    this.stack.pages = this.stack.pages.slice(0, index + 1);
-    this.ahead = [...removed, ...this.ahead];
-    await Promise.all([this.nav.popTo(index), this.history?.back(entries ?? removed.length, this.address())]);
+  /** The stack becomes these pages. So many of its lowest stay as they are. */
+  private async show(pages: readonly NavPage[], stay: number, opts?: NavRequest['opts'], mayLeave = true): Promise<void> {
+    const { top } = this.stack;
+    const removes = stay < this.stack.pages.length;
+    const adds = stay < pages.length;
+    if (!removes && !adds) return;
+    if (removes && adds) {
+      stay = 0;
+      opts ??= { animated: false };
+    }
+    const views = adds ? await this.views.of(pages.slice(stay), mayLeave && top !== undefined) : [];
+    if (!views) return;
+    await this.sayFarewell(stay);
+    this.stack.pages = [...this.stack.pages.slice(0, stay), ...pages.slice(stay)];
+    if (stay === 0) this.stack.backNum = 1;
+    const turn = () =>
+      stay === 0 ? this.nav.setPages(views, opts) : adds ? this.nav.insertPages(-1, views, opts) : this.nav.popTo(stay - 1, opts);
+    await Promise.all([turn(), this.history?.write(this.stack.pages)]);
   }
 
   private openModal({ page, param, opts }: NavRequest): void {
     endTyping();
+    const { top } = this.stack;
     this.next(async () => {
+      // It belongs to the page that it was asked for on.
+      if (this.stack.top !== top) return;
       const views = await this.views.of([{ page, params: param }]);
       if (!views) return;
       const modal = await this.modals.create({ ...views[0], ...opts });
@@ -171,69 +163,44 @@ export class NavProvider {
 
   /** The browser's own back and forward buttons, or an address typed by hand. */
   private follow(history: BrowserHistory): void {
-    const waited = this.views.giveUp();
+    const waited = history.asks && this.views.giveUp();
+    const moving = this.stack.waiting > 0;
     this.next(async () => {
-      const steps = history.distance;
-      if (steps === 0) return this.uncover(history);
-      const back = steps < 0;
-      // Nobody leaves while something is changed. As with the phone's back button, what lies over the page closes first.
-      const stays = this.overlay.blocks || (back && waited) || ((await this.util.closeTop()) && back);
-      if (stays || !(await this.moveTo(location.hash, steps, history))) await history.stay(this.address());
+      if (!history.asks) return;
+      const { back, out } = history;
+      // Nobody leaves while something is changed.
+      if (this.overlay.blocks || (back && waited)) return history.stay();
+      const pages = out ? this.first() : back ? history.pages : this.read(location.hash);
+      const stay = shared(pages ?? [], this.stack.pages);
+      const leaves = out && stay === this.stack.pages.length;
+      // Until the code is there, something may still open over the page that stands.
+      const comes = pages && (await this.views.of(pages, true));
+      // As with the phone's back button, what lies over the page closes first.
+      const closed = await this.util.closeTop();
+      // Who goes back twice in a hurry meant the page that has just gone.
+      if (!comes || (back && closed) || (leaves && moving)) return history.stay();
+      history.follow();
+      if (leaves) window.history.back();
+      else await this.show(pages, stay, { animated: back });
     });
   }
 
-  /** Another main page than the first, alone. */
-  private besidesFirst(): boolean {
-    const { pages, top } = this.stack;
-    return pages.length === 1 && isMain(top) && top?.page !== mainPages[0];
-  }
-
-  /** Back on the lowest page: closes what lies over it, leads to the first main page, or leaves the app. */
-  private async uncover(history: BrowserHistory): Promise<void> {
-    if (!history.leaving) return;
-    if (this.overlay.blocks || (await this.util.closeTop())) {
-      history.cover();
-      return;
-    }
-    if (this.besidesFirst()) {
-      this.setPages([{ page: mainPages[0] }]);
-      return;
-    }
-    await history.stay(this.address());
-    window.history.back();
-  }
-
-  /** False when there is nothing to be shown. */
-  private async moveTo(address: string, steps: number, history: BrowserHistory): Promise<boolean> {
-    const index = this.stack.pages.length - 1 + steps;
-    const again = this.ahead.slice(0, Math.max(steps, 0));
-    const wanted = steps < 0 ? this.stack.pages[index] : again[steps - 1];
-    if (!wanted || addressOf(wanted.page, wanted.params) !== address) {
-      const opens = this.open(address);
-      if (opens) history.follow();
-      return opens;
-    }
-    history.follow();
-    if (steps < 0) {
-      await this.popTo(index, 0);
-    } else {
-      this.ahead = this.ahead.slice(steps);
-      await this.add(again, undefined, false);
-    }
-    return true;
+  /** Where the way out begins. */
+  private first(): NavPage[] {
+    const [lowest] = this.stack.pages;
+    return [isMain(lowest) && lowest.page !== mainPages[0] ? { page: mainPages[0] } : lowest];
   }
 
   private next(step: () => Promise<void>): void {
     this.stack.waiting++;
     this.last = this.last.then(async () => {
       const { pages } = this.stack;
-      await step().catch(async (error: unknown) => {
+      await step().catch((error: unknown) => {
         console.error('Navigation failed:', error);
-        const added = Math.max(this.stack.pages.length - pages.length, 0);
         this.stack.pages = pages;
         this.store.dispatch(showError(null));
-        await this.history?.back(added, this.address());
       });
+      if (!this.history?.asks) await this.history?.write(this.stack.pages);
       this.stack.waiting--;
     });
   }
@@ -243,10 +210,5 @@ export class NavProvider {
       const view = await this.nav.getByIndex(index);
       if (view?.element) removePage(view.element);
     }
-  }
-
-  private address(): string {
-    const { top } = this.stack;
-    return top ? addressOf(top.page, top.params) : '';
   }
 }
