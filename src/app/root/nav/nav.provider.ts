@@ -174,7 +174,7 @@ export class NavProvider {
       const stay = shared(pages ?? [], this.stack.pages);
       const leaves = out && stay === this.stack.pages.length;
       // Until the code is there, something may still open over the page that stands.
-      const comes = pages && (await this.views.of(pages, true));
+      const comes = pages && (back || (await this.views.of(pages)));
       // As with the phone's back button, what lies over the page closes first.
       const closed = await this.util.closeTop();
       // Who goes back twice in a hurry meant the page that has just gone.
