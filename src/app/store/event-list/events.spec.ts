@@ -11,7 +11,7 @@ import { eventBetReducer } from '../event-bet/reducer';
 import { EventSignDetailActions } from '../event-sign-detail/actions';
 import { EventSignDetailEffects } from '../event-sign-detail/effects';
 import { eventSignDetailReducer } from '../event-sign-detail/reducer';
-import { getEventListWithPages, getEventSignDetailState } from '../selectors';
+import { getEventBetState, getEventListWithPages, getEventSignDetailState } from '../selectors';
 import { EventListActions } from './actions';
 import { eventListReducer } from './reducer';
 
@@ -110,5 +110,6 @@ describe('events', () => {
     store.dispatch(EventBetActions.CheckReceive());
     answer({ success: true });
     expect(seen).toContainEqual(showSuccess('领取成功!'));
+    expect(store.selectSignal(getEventBetState)()).toMatchObject({ eventID: 7, receiveStatus: 1 });
   });
 });

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
-import { NEVER, of, throwError } from 'rxjs';
+import { of, throwError } from 'rxjs';
 import { PromptActions } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { MemberProvider } from '../../services/member.provider';
@@ -72,7 +72,7 @@ describe('a junior', () => {
     expect(rebateUpgradeSubmit).toHaveBeenCalledWith({ rebate: 7.5, userName: 'a' });
   });
 
-  it('gets no quota twice when the answer was lost: the quotas are looked at first', () => {
+  it('gets no quota twice when the answer was lost: the quotas are looked at first; what it got is no longer the agent’s', () => {
     open(7);
     for (let tap = 0; tap < 4; tap++) store.dispatch(MemberDetailActions.IncQuota(0));
     expect(seen).toEqual(['主账户剩余配额不足，请联系客服修改!', '主账户剩余配额不足，请联系客服修改!']);
@@ -81,8 +81,10 @@ describe('a junior', () => {
     store.dispatch(MemberDetailActions.QuotaSubmit());
     expect(quotaRequestSubmit).toHaveBeenCalledTimes(1);
     expect(state().quotaInfos[0].quotaOffset).toBe(0);
-    quotaRequestSubmit.mockReturnValue(NEVER as never);
+    store.dispatch(MemberDetailActions.IncQuota(0));
+    quotaRequestSubmit.mockReturnValue(of({ success: true }) as never);
     store.dispatch(MemberDetailActions.QuotaSubmit());
     expect(quotaRequestSubmit).toHaveBeenCalledTimes(2);
+    expect(state().quotaInfos).toEqual([{ ...quotas[0], quotaLeft: 1, subQuotaLeft: 2, quotaOffset: 0 }]);
   });
 });
