@@ -65,11 +65,13 @@ describe('an earlier order', () => {
   it.each([
     ['cqssc', '7'],
     ['hk6', null],
-  ])('is bet on its own lottery while the issue of %s is held: %s', (held, issueNO) => {
+  ])('is bet with what was chosen, on its own lottery while the issue of %s is held: %s', (held, issueNO) => {
+    store.dispatch(AddOrderAgainActions.UpdateUnit(0.1));
+    store.dispatch(AddOrderAgainActions.UpdateMultiCount(3));
     store.dispatch(IssueInfoActions.LoadSuccess(issue(held, '7')));
     store.dispatch(AddOrderAgainActions.CreateOrder());
     store.dispatch(AddOrderAgainActions.CreateOrder());
-    expect(sent).toEqual([{ issueNO, lotteryID: 'cqssc', multiCount: 2, orderID: 'A1', unit: 1 }]);
+    expect(sent).toEqual([{ issueNO, lotteryID: 'cqssc', multiCount: 3, orderID: 'A1', unit: 0.1 }]);
   });
 
   it('is bet as it was asked for, whatever changes before the question is answered', () => {

@@ -70,6 +70,7 @@ describe('a junior', () => {
     store.dispatch(MemberDetailActions.IncRebate());
     store.dispatch(MemberDetailActions.RebateSubmit());
     expect(rebateUpgradeSubmit).toHaveBeenCalledWith({ rebate: 7.5, userName: 'a' });
+    expect(state().memberInfo).toMatchObject({ rebate: 7.5 });
   });
 
   it('gets no quota twice when the answer was lost: the quotas are looked at first; what it got is no longer the agent’s', () => {
