@@ -11,7 +11,7 @@ import { rootReducers } from '../root/store/reducers';
 import { DomainActions, DomainHealthStatus } from '../store/domain-health/actions';
 import { LoginActions } from '../store/login/actions';
 import { ImMessageStatus, ImMessageType, ImOpType } from '../store/im-message/actions';
-import { getImGroupState, getImJuniors, getMessageList, getRoomInfo } from '../store/selectors';
+import { getImGroupState, getImJuniors, getMessageList, getRoomChatTotal, getRoomInfo } from '../store/selectors';
 import { ImControllerService, imEffects } from './core';
 import { buildFrame, readBodies, readOp } from './frame';
 import { ImLotteryService } from './im-lottery.service';
@@ -214,6 +214,7 @@ describe('chats', () => {
     Socket.last.say(ImOp.OpReceivePushMsg, push('b'));
     await settle();
     expect(rooms()).toEqual([[anan.userID, 2, 'b', RECEIVE]]);
+    expect(store.selectSignal(getRoomChatTotal)()).toBe(2);
     expect(Socket.last.ops(ImOp.OpConsumePushMsg).map(({ messageID }) => messageID)).toEqual(['a', 'b', 'b']);
   });
 
