@@ -98,7 +98,7 @@ test('after an answer that got lost, fresh amounts tell what happened, and nothi
   await transfer(page, '转入', '45');
   await expect.poll(() => member(platform).wallets['SEXY']).toBe(45);
   await transfer(page, '转入', '45');
-  await expect(page.getByText('请先查看真人账变记录')).toBeVisible();
+  await expect(page.getByText('上次提交（SEXY转入45元）没有收到结果，可能已经成功。请先查看真人账变记录')).toBeVisible();
   await page.getByRole('button', { name: '取消' }).click();
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect(page.locator('page-transfer-accounts')).toContainText('¥ 12,300.678');
