@@ -1,6 +1,10 @@
 import { expect, test } from './app.ts';
 
-test('a new draw arrives in the history of its lottery, and older ones when the member scrolls', async ({ page, platform, enter }) => {
+test('a new draw comes on top of its history, older ones when the member scrolls, and the row in view stays', async ({
+  page,
+  platform,
+  enter,
+}) => {
   await enter();
   await page.goto(`${platform.url}/#/open-code-list`);
   await page.getByRole('button', { name: '幸运28' }).click();
@@ -11,6 +15,14 @@ test('a new draw arrives in the history of its lottery, and older ones when the 
   await expect(draws.first().locator('pc-open-code')).toHaveText('3+5+7=15');
   await draws.last().scrollIntoViewIfNeeded();
   await expect(draws).toHaveCount(40);
+
+  const read = page.locator('page-open-code-detail .item', { hasText: (await draws.nth(25).locator('.muted').textContent())! });
+  await read.scrollIntoViewIfNeeded();
+  const place = await read.boundingBox();
+  platform.draw('xy28', '1,2,3');
+  await expect(draws.first().locator('pc-open-code')).toHaveText('1+2+3=6');
+  await page.waitForTimeout(300);
+  expect(await read.boundingBox()).toEqual(place);
 });
 
 test('the trend line joins the hits, also those of a draw that has just arrived', async ({ page, platform, enter }) => {

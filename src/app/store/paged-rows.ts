@@ -62,6 +62,8 @@ interface PagedRowsOptions<L> extends RowFields {
   /** Where a pull has a success of its own. */
   refreshed?: Arrives<L>;
   nextArrived: Arrives<L>;
+  /** Of a first page that nobody asked for, what is new comes on top; whoever reads further down is left there. */
+  renews?: boolean;
 }
 
 /**
@@ -71,13 +73,21 @@ interface PagedRowsOptions<L> extends RowFields {
  */
 export function pagedRows<L extends Paging>(
   rows: keyof L,
-  { first = [], anew = [], next, arrived, refreshed, nextArrived, ...fields }: PagedRowsOptions<L>,
+  { first = [], anew = [], next, arrived, refreshed, nextArrived, renews, ...fields }: PagedRowsOptions<L>,
 ): Change<L>[] {
   const onArrival = (arrives: Arrives<L>, change: (list: L, page: Partial<L>) => object) => {
     const [creator, read] = typeof arrives === 'function' ? [arrives, (payload: Partial<L>) => payload] : arrives;
     return when<L>(creator, (list, payload) => ({ ...list, ...change(list, read(payload)) }));
   };
-  const start = (_: L, page: Partial<L>) => ({ ...page, ...upTo(1, page) });
+  const start = (list: L, page: Partial<L>) => {
+    const fresh = page[rows] as Row[];
+    const before = renews && list.loadedPage > 0 ? (list[rows] as Row[]) : [];
+    const rest = before.filter(following(fresh, fields));
+    // With nothing in common, some are missing between them.
+    if (rest.length === before.length) return { ...page, ...upTo(1, page) };
+    const all = [...fresh, ...rest];
+    return { ...page, [rows]: all, ...upTo(Math.max(1, Math.floor(all.length / list.pageSize)), page) };
+  };
   return [
     // Until it has arrived there is nothing to continue, and no end to be told.
     when(first, (list) => ({ ...list, page: 1, totalPage: 0, enabled: false, loadedPage: 0 })),

@@ -102,7 +102,7 @@ describe('the draws of one lottery', () => {
     expect(detail()).toMatchObject({ lotteryID: null, lotteryName: null, openCodeDetail: [], enabled: false });
   });
 
-  it('grow page by page; one that failed is asked for again, and a new draw starts anew', () => {
+  it('grow page by page; one that failed is asked for again', () => {
     load('a');
     answer('a');
     append();
@@ -116,11 +116,44 @@ describe('the draws of one lottery', () => {
     answer('a');
     expect(rows()).toEqual(['a-1', 'a-2', 'a-3']);
     expect(detail().enabled).toBe(false);
-    drawn('a');
-    answer('a');
-    expect(rows()).toEqual(['a-1']);
+  });
+
+  it('stay where they are when new ones come on top, and go on behind the last', () => {
+    /** The server's, newest first. */
+    const draws = ['5', '4', '3', '2', '1'];
+    const arrive = () => {
+      const { asked, answer } = requests.at(-1)!;
+      const items = draws.slice((asked.page - 1) * 2, asked.page * 2).map((issueNO) => ({ issueNO, openCode: '1,2,3' }) as OpenCode);
+      answer.next({ success: true, items, errorMessage: '', totalPage: Math.ceil(draws.length / 2) });
+      answer.complete();
+    };
+    load('a', 2);
+    arrive();
     append();
-    expect(running()).toEqual([{ lotteryID: 'a', page: 2, pageSize: PAGE_SIZE }]);
+    arrive();
+    expect(rows().join('')).toBe('5432');
+    draws.unshift('6');
+    drawn('a');
+    arrive();
+    expect(rows().join('')).toBe('65432');
+    append();
+    arrive();
+    expect(rows().join('')).toBe('654321');
+    expect(detail().enabled).toBe(false);
+
+    // Without a connection so many were missed that there is a gap.
+    draws.unshift('9', '8', '7');
+    drawn('a');
+    arrive();
+    expect(rows().join('')).toBe('98');
+    append();
+    arrive();
+    expect(rows().join('')).toBe('9876');
+    // Another lottery's have the same numbers.
+    load('b', 2);
+    arrive();
+    expect(rows().join('')).toBe('98');
+    expect(detail()).toMatchObject({ lotteryID: 'b', page: 1, enabled: true });
   });
 
   it('drop a next page that a new draw has moved', () => {

@@ -18,10 +18,12 @@ export const openCodeDetailReducer = createReducer(
   initial,
   on(OpenCodeDetailActions.Load, (state, { payload }) => ({ ...state, pageSize: payload.pageSize || PAGE_SIZE })),
   ...pagedRows<OpenCodeDetailState>('openCodeDetail', {
+    first: [OpenCodeDetailActions.Load],
     arrived: OpenCodeDetailActions.LoadSuccess,
     next: OpenCodeDetailActions.AppendPage,
     nextArrived: OpenCodeDetailActions.AppendListSuccess,
     id: 'issueNO',
+    renews: true,
   }),
   on(OpenCodeDetailActions.RevertPage, () => initial),
 );
