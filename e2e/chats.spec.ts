@@ -218,6 +218,24 @@ test('a group is made, named and joined, and everybody in it sees that', async (
   await expect(unread).toHaveCount(0);
 });
 
+test('a tap in the list opens no chat that a message has just moved under the finger', async ({ page, platform, start, login }) => {
+  await start('android');
+  await login();
+  await expect(page.locator('page-tabs')).toBeVisible();
+  await expect.poll(() => page.evaluate(remembersToken)).toBe('token');
+  await start('android', '&chat#/upper-lower-chat');
+  const first = page.locator('room-item').first();
+  await expect(first).toContainText('欢迎欢迎');
+  const { x, y } = (await first.boundingBox())!;
+  platform.chats.write('anan', 'demo', '新消息');
+  await page.waitForFunction(() => document.querySelector('room-item')!.textContent!.includes('新消息'));
+  await page.mouse.click(x + 100, y + 30);
+  await page.waitForTimeout(500);
+  await expect(page.locator('page-private-chat')).toHaveCount(0);
+  await page.mouse.click(x + 100, y + 30);
+  await expect(page.locator('page-private-chat ion-title')).toContainText('安安');
+});
+
 test("from a lottery's room the way leads to bets on that lottery, whichever was open before", async ({ page, platform, start, login }) => {
   await start('android');
   await login();

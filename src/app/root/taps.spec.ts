@@ -16,9 +16,12 @@ describe('a tap', () => {
   let stops: () => void;
   let hear: (event: object) => void;
   const told = vi.fn();
+  /** How far the page is, in px. */
+  let scrolled: number;
 
   beforeEach(() => {
     pressed = '';
+    scrolled = 0;
     document.elementFromPoint = () => there;
     told.mockClear();
     TestBed.configureTestingModule({
@@ -42,16 +45,19 @@ describe('a tap', () => {
 
   /** They lie beside each other, 100 px apart. */
   const button = (name: string, within = 'div') => {
-    const place = new DOMRect(100 * document.querySelectorAll('button').length, 0, 50, 50);
+    const x = 100 * document.querySelectorAll('button').length;
     const row = document.body.appendChild(document.createElement(within));
     row.className = 'card';
     row.append(name);
     const made = row.appendChild(document.createElement('button'));
-    made.checkVisibility = () => true;
-    made.getBoundingClientRect = () => place;
+    made.checkVisibility = () => made.isConnected;
+    made.getBoundingClientRect = () => new DOMRect(made.offsetLeft - scrolled, 0, 50, 50);
+    lie(made, x);
     made.addEventListener('click', () => (pressed += name));
     return made;
   };
+  const lie = (made: HTMLElement, offsetLeft: number) =>
+    Object.defineProperty(made, 'offsetLeft', { value: offsetLeft, configurable: true });
   const clock = (at: number) => vi.spyOn(performance, 'now').mockReturnValue(at);
   /** Something arrives, and is drawn when the result is called. */
   const arrives = () => {
@@ -120,6 +126,70 @@ describe('a tap', () => {
     a.parentElement!.remove();
     tap(button('a'), 100, 10);
     expect(pressed).toBe('a');
+  });
+
+  it.each<[string, boolean, (a: HTMLElement, b: HTMLElement) => HTMLElement]>([
+    [
+      'from further down',
+      false,
+      (a, b) => {
+        lie(a, 100);
+        return lie(b, 0);
+      },
+    ],
+    [
+      'that is new',
+      false,
+      (a) => {
+        lie(a, 100);
+        return lie(button('n'), 0);
+      },
+    ],
+    [
+      'behind one that has gone',
+      false,
+      (a, b) => {
+        a.remove();
+        return lie(b, 0);
+      },
+    ],
+    [
+      'in the place of another list',
+      true,
+      (a, b) => {
+        for (const gone of [a, b]) gone.remove();
+        return button('n');
+      },
+    ],
+    [
+      'of another kind',
+      true,
+      (a) => {
+        lie(a, 100);
+        const bar = lie(button('n'), 0);
+        bar.getBoundingClientRect = () => new DOMRect(0, 0, 300, 50);
+        return bar;
+      },
+    ],
+    [
+      'by scrolling',
+      true,
+      (_, b) => {
+        scrolled = 100;
+        return b;
+      },
+    ],
+  ])('made as something arrives counts on a row %s: %s', (_, counts, moves) => {
+    const [a, b] = [button('a'), button('b')];
+    for (const row of [a, b]) row.append(row.parentElement!.textContent!);
+    clock(1000);
+    const drawn = arrives();
+    there = moves(a, b);
+    drawn();
+    tap(there, 1250, 10);
+    expect(pressed !== '').toBe(counts);
+    tap(there, 1600, 10);
+    expect(pressed).not.toBe('');
   });
 
   it("doesn't count on the row that has come under the finger behind the question that it answered", () => {

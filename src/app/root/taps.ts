@@ -19,11 +19,18 @@ const READING = 1000;
 /** Buttons that send something off. */
 const SENDS = '[app-bet], [app-debounce-click]';
 
-/** Where a button lay before something arrived: for a while after that was seen, a finger there still means it. */
+/** Where the buttons lay before something arrived: for a while after that was seen, a finger there still means them. */
+interface Arrival {
+  seen: number;
+  lays: Lay[];
+}
+
 interface Lay {
   button: Element;
+  /** In the window. */
   place: DOMRect;
-  seen: number;
+  /** On its page, however that is scrolled or slides in. */
+  spot: string;
   patience: number;
 }
 
@@ -46,7 +53,7 @@ export class Taps {
   private readonly destroyRef = inject(DestroyRef);
   /** The last tap that counted, whether it was one more on its spot, and the last that was refused since. */
   private last?: { tap: MouseEvent; button: Element; oneMore: boolean; refused?: MouseEvent };
-  private before: Lay[] = [];
+  private arrivals: Arrival[] = [];
   /** When the finger came down. */
   private down = 0;
 
@@ -81,18 +88,19 @@ export class Taps {
     for (const type of ['click', 'input', 'keydown']) document.addEventListener(type, () => this.app.tick());
     const arrives = beforeChange.pipe(filter((touched) => touched === null));
     arrives.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => {
-      // Nobody taps there, and nothing is drawn.
-      if (document.hidden) return;
+      // Nobody taps there, and nothing is drawn; nor has anybody read a page that still slides in.
+      if (document.hidden || this.stack.waiting > 0) return;
       const now = performance.now();
       const shown = [...document.querySelectorAll('button')].filter((button) => button.checkVisibility({ contentVisibilityAuto: true }));
-      const places = shown.map((button) => {
+      const lays = shown.map((button) => {
         const place = button.getBoundingClientRect();
         // The finger is still there, be it from a dialog that lay over it.
-        return { button, place, seen: Infinity, patience: this.last && contains(place, this.last.tap) ? READING : DOUBLE };
+        return { button, place, spot: spotOf(button), patience: this.last && contains(place, this.last.tap) ? READING : DOUBLE };
       });
-      this.before = [...this.before.filter(({ seen }) => now - seen < READING), ...places];
+      const arrival = { seen: Infinity, lays };
+      this.arrivals = [...this.arrivals.filter(({ seen }) => now - seen < READING), arrival];
       // A slow phone draws late. The second frame begins when the first one can be seen.
-      requestAnimationFrame(() => requestAnimationFrame((seen) => places.forEach((lay) => (lay.seen = seen))));
+      requestAnimationFrame(() => requestAnimationFrame((seen) => (arrival.seen = seen)));
     });
   }
 
@@ -103,10 +111,7 @@ export class Taps {
     const covered = this.overlay.covers || tap.timeStamp < this.overlay.covered || (isKey(tap) && isCovered(target));
     // It was meant for the issue that stood there, if any did.
     const late = isFinger(tap) && button.matches('[app-bet]') && this.down < this.issue.since;
-    const moved = this.movedAway(tap, button);
-    // Whoever goes on tapping there hasn't seen it yet.
-    if (moved) Object.assign(moved, { seen: Math.max(moved.seen, tap.timeStamp), patience: READING });
-    if (covered || late || moved || this.isSecond(tap, button)) {
+    if (covered || late || this.meantAnother(tap, button) || this.isSecond(tap, button)) {
       if (this.last) this.last.refused = tap;
       if (late && !covered) this.store.dispatch(issueIsComing());
       return false;
@@ -144,12 +149,26 @@ export class Taps {
     return opened.matches('ion-modal') ? READING : HURRY;
   }
 
-  /** The other row's button that the finger was on its way to when the rows moved. */
-  private movedAway(tap: MouseEvent, button: Element): Lay | undefined {
-    return this.before.find(
-      ({ button: other, place, seen, patience }) =>
-        isFinger(tap) && tap.timeStamp - seen < patience && contains(place, tap) && isAnotherRows(button, other),
-    );
+  /** The finger was on its way to what lay there before the rows moved. */
+  private meantAnother(tap: MouseEvent, button: Element): boolean {
+    if (!isFinger(tap)) return false;
+    const { width } = button.getBoundingClientRect();
+    return this.arrivals.some((arrival) => {
+      const since = tap.timeStamp - arrival.seen;
+      const own = arrival.lays.find((lay) => lay.button === button);
+      if (own && contains(own.place, tap)) return false;
+      const meant = arrival.lays.find((lay) => {
+        if (!contains(lay.place, tap) || !isOnPageOf(lay.button, button)) return false;
+        // The same button of another row looks as if nothing had moved, and may have been drawn anew. Else rows are equally wide.
+        if (button.isEqualNode(lay.button)) return since < lay.patience && rowOf(button) !== rowOf(lay.button);
+        return since < DOUBLE && lay.place.width === width && [lay, own].some(hasMoved);
+      });
+      if (!meant) return false;
+      // Whoever goes on tapping there hasn't seen it yet.
+      arrival.seen = Math.max(arrival.seen, tap.timeStamp);
+      meant.patience = READING;
+      return true;
+    });
   }
 
   /** Whoever taps on a page that still slides in knows what will lie there. */
@@ -175,10 +194,20 @@ const contains = ({ left, right, top, bottom }: DOMRect, { clientX: x, clientY: 
 
 const rowOf = (button: Element) => button.closest('.card')?.textContent;
 
-/** Another page's was meant, and a row that was only drawn anew is the same one. */
-function isAnotherRows(button: Element, other: Element): boolean {
+function isOnPageOf(other: Element, button: Element): boolean {
   const page = other.closest('.ion-page');
-  return button !== other && button.isEqualNode(other) && (!page || page.contains(button)) && rowOf(button) !== rowOf(other);
+  return !page || page.contains(button);
+}
+
+const hasMoved = (lay?: Lay) => lay?.button.checkVisibility() && spotOf(lay.button) !== lay.spot;
+
+function spotOf(button: Element): string {
+  let [x, y] = [0, 0];
+  for (let part = button as HTMLElement | null; part; part = part.offsetParent as HTMLElement | null) {
+    x += part.offsetLeft;
+    y += part.offsetTop;
+  }
+  return `${x} ${y}`;
 }
 
 const hasGone = (pressed: Element, tap: MouseEvent) =>
