@@ -52,7 +52,7 @@ class Files {
     }
     const { open } = this;
     if (Files.taken) return { id, err: 'SQLITE_IOERR: disk I/O error' };
-    if (!open || Files.refuse?.test(request.statement)) return { id, err: Files.refusal };
+    if (!open || Files.refuse?.test(`${request.statement} ${request.parameters}`)) return { id, err: Files.refusal };
     Files.asked.push(request.statement);
     const before = Number(open.changes(true));
     const rows = open.exec(request.statement, { bind: [...request.parameters], rowMode: 'object', returnValue: 'resultRows' });
@@ -410,6 +410,53 @@ describe('chats', () => {
     expect([acknowledged(), said]).toEqual([[], [showError('手机存储空间已满，暂时无法接收新消息！')]]);
     await vi.advanceTimersByTimeAsync(5000);
     expect([acknowledged(), rooms()]).toEqual([['a', 'b'], [[anan.userID, 2, 'b', RECEIVE]]]);
+  });
+
+  const UNSTORED = showError('消息无法保存，请检查手机存储空间！');
+
+  it.each(['live', 'in their absence'])(
+    'goes on without a message that alone cannot be stored, which stays with the server: %s',
+    async (when) => {
+      await enter();
+      const said: object[] = [];
+      TestBed.inject(ScannedActionsSubject).subscribe((action) => said.push(action));
+      const acknowledged = () => Socket.last.ops(ImOp.OpConsumePushMsg).map(({ messageID }) => messageID);
+      Files.refuse = /INTO message.*odd/;
+      if (when === 'live') Socket.last.say(ImOp.OpReceivePushMsg, push('a'), push('odd'), push('b'), { ...push('c'), userID: '8' });
+      else {
+        await enter('t2', 'demo', ['7_100', '8_100']);
+        Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: ['b', 'odd', 'a'].map(pulled) });
+        Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: [{ ...pulled('c'), sender: '8', groupID: '8_100' }] });
+      }
+      await vi.advanceTimersByTimeAsync(10000);
+      expect(rooms()).toEqual(
+        expect.arrayContaining([
+          [anan.userID, 2, 'b', RECEIVE],
+          ['8', 1, 'c', RECEIVE],
+        ]),
+      );
+      expect(acknowledged()).toEqual(when === 'live' ? ['a', 'c'] : ['c']);
+      expect(said).toContainEqual(UNSTORED);
+
+      Files.refuse = undefined;
+      await enter('t3', 'demo', ['7_100']);
+      Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: ['b', 'odd'].map(pulled) });
+      await settle();
+      expect([acknowledged().at(-1), rooms().find(([id]) => id === anan.userID)?.[1]]).toEqual(['b', 3]);
+    },
+  );
+
+  it('waits while nothing can be stored, whatever the reason, and says so', async () => {
+    await enter();
+    const said: object[] = [];
+    TestBed.inject(ScannedActionsSubject).subscribe((action) => said.push(action));
+    Files.refuse = /^(INSERT|UPDATE)/;
+    Socket.last.say(ImOp.OpReceivePushMsg, push('a'), push('b'));
+    await vi.advanceTimersByTimeAsync(20000);
+    expect([rooms(), said]).toEqual([[], [UNSTORED]]);
+    Files.refuse = undefined;
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(rooms()).toEqual([[anan.userID, 2, 'b', RECEIVE]]);
   });
 
   it('shows the next member nothing of the last one, who finds everything again', async () => {

@@ -9,6 +9,7 @@ import { getDomainHealthTarget } from '../store/domain-health/selectors';
 import { ImControllerActions } from '../store/im-controller/actions';
 import { getLoginUsername, getSession } from '../store/login/selectors';
 import { ImClientProvider } from './im-client.provider';
+import { UNSTORED } from './im-message.service';
 import { ImStatusService } from './im-status.service';
 import { ImWindowService } from './im-window.service';
 import { ImService } from './im.service';
@@ -19,7 +20,7 @@ import { SqlProvider } from './sql/sql.provider';
 
 /** A file that can't be used is opened anew, but not again and again: it may be beyond help. */
 const OPEN_ANEW_EVERY = 10000;
-const TELL_FULL_EVERY = 60000;
+const TELL_STUCK_EVERY = 60000;
 
 /** Starts and stops the chats with the session, and moves them to the chosen line. */
 @Injectable({ providedIn: 'root' })
@@ -48,9 +49,9 @@ export class ImControllerService {
     this.store.select(getDomainHealthTarget).subscribe((line) => this.followLine(line));
     this.imWindowService.lost$.subscribe(() => this.pause());
     this.imWindowService.regained$.subscribe(() => this.followToken());
-    this.sql.full$
-      .pipe(throttleTime(TELL_FULL_EVERY))
-      .subscribe(() => this.store.dispatch(showError('手机存储空间已满，暂时无法接收新消息！')));
+    this.sql.stuck$
+      .pipe(throttleTime(TELL_STUCK_EVERY))
+      .subscribe((why) => this.store.dispatch(showError(why === 'full' ? '手机存储空间已满，暂时无法接收新消息！' : UNSTORED)));
     // A phone may take the files from an app that lies in the background.
     this.sql.broken$.pipe(throttleTime(OPEN_ANEW_EVERY)).subscribe(() => {
       this.pause();

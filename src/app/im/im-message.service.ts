@@ -27,6 +27,8 @@ import { SqlProvider } from './sql/sql.provider';
 import { batches } from './sql/table';
 import { UnstoredMessages } from './unstored-messages';
 
+export const UNSTORED = '消息无法保存，请检查手机存储空间！';
+
 /** The messages: the open chat's in the store, and all of them in the database. */
 @Injectable({ providedIn: 'root' })
 export class ImMessageService {
@@ -40,6 +42,8 @@ export class ImMessageService {
   private readonly imRoomService = inject(ImRoomService);
   private readonly imTop1MessageService = inject(ImTop1MessageService);
   private readonly unstoredMessages = inject(UnstoredMessages);
+  /** What was left out, with its conversation: the server keeps it until it is acknowledged, or something after it. */
+  private readonly missing = new Map<string, string>();
 
   loadMessage(roomID: string): void {
     this.store.dispatch(ImMessageActions.LoadMessage(roomID));
@@ -104,7 +108,7 @@ export class ImMessageService {
       error: () => {
         this.store.dispatch(ImMessageActions.UpdateMessageStatus({ roomID: message.roomID, messageID: id, status: ImMessageStatus.ERROR }));
         this.imTop1MessageService.updateMessageStatus(id, ImMessageStatus.ERROR);
-        this.store.dispatch(showError('消息无法保存，请检查手机存储空间！'));
+        this.store.dispatch(showError(UNSTORED));
       },
     });
   }
@@ -121,8 +125,8 @@ export class ImMessageService {
     if (!id || !roomID) return;
     // Older ones may be missing: the next pull brings them, and this one once more.
     const whole = !this.offlineHandleService.refused;
-    this.sql.start(this.insertWithRoom([message], type), ({ rows }) => {
-      if (rows.length === 1) {
+    this.receive([message], type, ({ length }) => {
+      if (length) {
         this.arrived(message, type, 1);
         this.addMessage(message);
       }
@@ -137,11 +141,10 @@ export class ImMessageService {
   receiveMessages(messages: ImMessage[], type: ImRoomType): void {
     const [newest] = messages;
     for (const batch of batches([...messages].reverse())) {
-      this.sql.start(this.insertWithRoom(batch, type), ({ rows }) => {
+      this.receive(batch, type, (fresh) => {
         console.info('插入数据成功！');
-        const stored = new Set(rows.map(({ id }) => id));
-        const fresh = batch.filter(({ id }) => stored.has(id)).reverse();
         if (!fresh.length) return;
+        fresh.reverse();
         this.arrived(fresh[0], type, fresh.length);
         this.addMessages(fresh);
       });
@@ -159,6 +162,24 @@ export class ImMessageService {
     this.store.dispatch(ImMessageActions.GetPaddingMessages());
   }
 
+  /** Stores them, and tells which were new. One that can't be stored holds up no other. */
+  private receive(messages: ImMessage[], type: ImRoomType, then: (fresh: ImMessage[]) => void): void {
+    const stored = ({ rows }: SqlResult) => {
+      const fresh = new Set(rows.map(({ id }) => id));
+      for (const { id } of messages) this.missing.delete(id);
+      then(messages.filter(({ id }) => fresh.has(id)));
+    };
+    const leftOut = () => {
+      if (messages.length > 1) return messages.forEach((message) => this.receive([message], type, then));
+      const [{ id, roomID }] = messages;
+      this.missing.set(id, this.conversation(roomID));
+      this.store.dispatch(showError(UNSTORED));
+    };
+    this.sql.start(this.insertWithRoom(messages, type), stored, leftOut);
+  }
+
+  private conversation = (roomID: string) => `${this.sql.file} ${roomID}`;
+
   /** Its chat moves to the top of the list. */
   private arrived(newest: ImMessage, type: ImRoomType, unread: number): void {
     beforeChange.next(null);
@@ -174,6 +195,7 @@ export class ImMessageService {
 
   /** Stands for everything before it, too. */
   private acknowledge({ id, roomID }: ImMessage, type: ImRoomType): void {
+    if ([...this.missing.values()].includes(this.conversation(roomID))) return;
     const op = type === ImRoomType.GROUP ? ImOp.OpConsumeRoomMsg : ImOp.OpConsumePushMsg;
     this.opObsService.cnext(op, { messageID: id, payload: { roomID } });
   }

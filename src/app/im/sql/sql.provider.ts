@@ -13,6 +13,7 @@ import {
   map,
   of,
   retry,
+  switchMap,
   takeUntil,
   throwError,
   timer,
@@ -30,6 +31,8 @@ const TRY_AGAIN_AFTER = 3000;
 const FULL = /SQLITE_FULL/;
 /** What the engine says when the file itself is out of reach; and on a full device, which no other file helps. */
 const UNREADABLE = /^(?!.*SQLITE_FULL).*SQLITE_(IOERR|CORRUPT|NOTADB)/;
+/** Succeeds whenever there are tables that can be written. */
+const SOME_WRITE = 'UPDATE room SET unread = unread';
 
 interface OpenFile {
   file: string;
@@ -52,14 +55,14 @@ export class SqlProvider {
   private lastID = 0;
   private open: OpenFile | null = null;
   private readonly broken = new Subject<void>();
-  private readonly full = new Subject<void>();
+  private readonly stuck = new Subject<'full' | 'unknown'>();
   /** What is started by what follows on a write. */
   private following: Observable<unknown>[] | null = null;
 
   /** The open file can't be used any longer. */
   readonly broken$ = this.broken.asObservable();
-  /** The device has no room for what is to be written. */
-  readonly full$ = this.full.asObservable();
+  /** Nothing can be written: the device has no room, or nobody knows why. */
+  readonly stuck$ = this.stuck.asObservable();
 
   /** The name of the open one. */
   get file(): string | undefined {
@@ -120,20 +123,19 @@ export class SqlProvider {
   }
 
   /**
-   * Does this when all that was to be written before is written. What can't be written yet holds up everything behind
-   * it: so no acknowledgement goes out for a message that is missing. Nothing is done in another file. What `then` starts
-   * comes before whatever else waits: a new room has its row before its next message is counted there.
+   * Does this when all that was to be written before is written. While nothing can be written, everything behind waits: so
+   * no acknowledgement goes out for a message that is missing. What alone can't be written is left out instead. Nothing is
+   * done in another file. What `then` or `leftOut` starts comes before whatever else waits: a new room has its row before
+   * its next message is counted there.
    */
-  start<Result>(write: Observable<Result>, then: (result: Result) => void = () => undefined): void {
-    const again = (error: unknown) => {
-      if (FULL.test(String(error))) this.full.next();
-      return timer(TRY_AGAIN_AFTER);
-    };
+  start<Result>(write: Observable<Result>, then: (result: Result) => void = () => undefined, leftOut: () => void = () => undefined): void {
     const whole = write.pipe(
-      retry({ delay: again }),
-      concatMap((result) => {
+      retry({ delay: (error, tries) => this.untilNextTry(error, tries) }),
+      map((result) => () => then(result)),
+      catchError(() => of(leftOut)),
+      concatMap((follow) => {
         const following = (this.following = []);
-        then(result);
+        follow();
         this.following = null;
         return concat(...following);
       }),
@@ -149,6 +151,21 @@ export class SqlProvider {
 
   afterwards(act: () => void): void {
     this.start(of(null), act);
+  }
+
+  /** Fails when others can be written: then it is this one that never will be. */
+  private untilNextTry(error: unknown, tries: number): Observable<unknown> {
+    const later = timer(TRY_AGAIN_AFTER);
+    const full = FULL.test(String(error));
+    if (!full && tries === 1) return later;
+    const others = full || UNREADABLE.test(String(error)) ? of(false) : this.execSql(SOME_WRITE).pipe(catchError(() => of(false)));
+    return others.pipe(
+      switchMap((written) => {
+        if (written) return throwError(() => error);
+        this.stuck.next(full ? 'full' : 'unknown');
+        return later;
+      }),
+    );
   }
 
   private ask(request: Ask): Promise<SqlResult> {
