@@ -1,29 +1,34 @@
 import { expect, test } from './app.ts';
 
-test('a new draw comes on top of its history, older ones when the member scrolls, and the row in view stays', async ({
-  page,
-  platform,
-  enter,
-}) => {
-  await enter();
-  await page.goto(`${platform.url}/#/open-code-list`);
-  await page.getByRole('button', { name: '幸运28' }).click();
-  const draws = page.locator('page-open-code-detail .item');
-  await expect(draws).toHaveCount(20);
-  platform.draw('xy28', '3,5,7');
-  await expect(draws.first()).toContainText('最新');
-  await expect(draws.first().locator('pc-open-code')).toHaveText('3+5+7=15');
-  await draws.last().scrollIntoViewIfNeeded();
-  await expect(draws).toHaveCount(40);
+for (const browser of ['Chromium', 'Safari']) {
+  test(`a new draw comes on top of its history, older ones when the member scrolls, and the row in view stays: ${browser}`, async ({
+    page,
+    platform,
+    enter,
+  }) => {
+    // That one doesn't hold rows by itself.
+    if (browser === 'Safari') await page.addInitScript(() => (CSS.supports = () => false));
+    await enter();
+    if (browser === 'Safari') await page.addStyleTag({ content: 'ion-content::part(scroll) { overflow-anchor: none }' });
+    await page.goto(`${platform.url}/#/open-code-list`);
+    await page.getByRole('button', { name: '幸运28' }).click();
+    const draws = page.locator('page-open-code-detail .item');
+    await expect(draws).toHaveCount(20);
+    platform.draw('xy28', '3,5,7');
+    await expect(draws.first()).toContainText('最新');
+    await expect(draws.first().locator('pc-open-code')).toHaveText('3+5+7=15');
+    await draws.last().scrollIntoViewIfNeeded();
+    await expect(draws).toHaveCount(40);
 
-  const read = page.locator('page-open-code-detail .item', { hasText: (await draws.nth(25).locator('.muted').textContent())! });
-  await read.scrollIntoViewIfNeeded();
-  const place = await read.boundingBox();
-  platform.draw('xy28', '1,2,3');
-  await expect(draws.first().locator('pc-open-code')).toHaveText('1+2+3=6');
-  await page.waitForTimeout(300);
-  expect(await read.boundingBox()).toEqual(place);
-});
+    const read = page.locator('page-open-code-detail .item', { hasText: (await draws.nth(25).locator('.muted').textContent())! });
+    await read.scrollIntoViewIfNeeded();
+    const place = await read.boundingBox();
+    platform.draw('xy28', '1,2,3');
+    await expect(draws.first().locator('pc-open-code')).toHaveText('1+2+3=6');
+    await page.waitForTimeout(300);
+    expect(await read.boundingBox()).toEqual(place);
+  });
+}
 
 test('the trend line joins the hits, also those of a draw that has just arrived', async ({ page, platform, enter }) => {
   await enter();

@@ -5,6 +5,7 @@ import { device } from './app/device/device';
 import { AppRootComponent } from './app/root/app-root';
 import { appConfig } from './app/root/app.config';
 import { scrollFromAnywhere } from './app/root/desk-scroll';
+import { holdRowsInView } from './app/root/hold-rows';
 import { hideMissingPictures } from './app/root/missing-pictures';
 import { closeBelowMessages } from './app/root/escape';
 import { rememberPageFocus } from './app/root/nav/page-focus';
@@ -13,6 +14,7 @@ import { pageLoaders } from './app/root/nav/page-loaders';
 async function start(): Promise<void> {
   hideMissingPictures();
   scrollFromAnywhere();
+  holdRowsInView();
   rememberPageFocus();
   closeBelowMessages();
   // With the first page.

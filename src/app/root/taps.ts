@@ -29,8 +29,8 @@ interface Lay {
   button: Element;
   /** In the window. */
   place: DOMRect;
-  /** On its page, however that is scrolled or slides in. */
-  spot: string;
+  /** On its page, however that is scrolled. Null when the member waits for what arrives: they look where it puts things. */
+  spot: string | null;
   patience: number;
 }
 
@@ -92,10 +92,12 @@ export class Taps {
       if (document.hidden || this.stack.waiting > 0) return;
       const now = performance.now();
       const shown = [...document.querySelectorAll('button')].filter((button) => button.checkVisibility({ contentVisibilityAuto: true }));
+      const awaited = this.overlay.shown;
       const lays = shown.map((button) => {
         const place = button.getBoundingClientRect();
         // The finger is still there, be it from a dialog that lay over it.
-        return { button, place, spot: spotOf(button), patience: this.last && contains(place, this.last.tap) ? READING : DOUBLE };
+        const patience = this.last && contains(place, this.last.tap) ? READING : DOUBLE;
+        return { button, place, spot: awaited ? null : spotOf(button), patience };
       });
       const arrival = { seen: Infinity, lays };
       this.arrivals = [...this.arrivals.filter(({ seen }) => now - seen < READING), arrival];
@@ -199,7 +201,7 @@ function isOnPageOf(other: Element, button: Element): boolean {
   return !page || page.contains(button);
 }
 
-const hasMoved = (lay?: Lay) => lay?.button.checkVisibility() && spotOf(lay.button) !== lay.spot;
+const hasMoved = (lay?: Lay) => lay?.spot && lay.button.checkVisibility() && spotOf(lay.button) !== lay.spot;
 
 function spotOf(button: Element): string {
   let [x, y] = [0, 0];

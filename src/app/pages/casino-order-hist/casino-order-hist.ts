@@ -29,7 +29,7 @@ const screen: ListScreen<CasinoOrderHistState> = {
   template: `
     <cc-list-screen [screen]="screen">
       @if (kind(); as kind) {
-        @for (order of state().list; track $index) {
+        @for (order of state().list; track idOf(order)) {
           <button type="button" class="card" (click)="handleToCasinoOrderDetailPage(kind, order)">
             <span class="row">
               <b class="h grow">{{ kind.title(order) }}</b>
@@ -50,10 +50,12 @@ export class CasinoOrderHistPage {
   protected readonly kind = computed(() => orderRows[`${this.state().pfType}-${this.state().gameType}`]);
   protected readonly screen = screen;
 
-  protected handleToCasinoOrderDetailPage({ page, id }: OrderRows<any>, order: CasinoOrderRow): void {
+  protected idOf(order: CasinoOrderRow): unknown {
+    return (order as Record<string, unknown>)[this.kind()!.id as string];
+  }
+
+  protected handleToCasinoOrderDetailPage({ page }: OrderRows<any>, order: CasinoOrderRow): void {
     const { pfType, gameType } = this.state();
-    this.store.dispatch(
-      AppActions.NavPush({ page, param: { pfType, gameType, orderID: (order as Record<string, unknown>)[id as string] } }),
-    );
+    this.store.dispatch(AppActions.NavPush({ page, param: { pfType, gameType, orderID: this.idOf(order) } }));
   }
 }
