@@ -20,7 +20,7 @@ import { SqlProvider } from './sql/sql.provider';
 
 /** A file that can't be used is opened anew, but not again and again: it may be beyond help. */
 const OPEN_ANEW_EVERY = 10000;
-const TELL_STUCK_EVERY = 60000;
+const TELL_UNSTORED_EVERY = 60000;
 
 /** Starts and stops the chats with the session, and moves them to the chosen line. */
 @Injectable({ providedIn: 'root' })
@@ -49,8 +49,8 @@ export class ImControllerService {
     this.store.select(getDomainHealthTarget).subscribe((line) => this.followLine(line));
     this.imWindowService.lost$.subscribe(() => this.pause());
     this.imWindowService.regained$.subscribe(() => this.followToken());
-    this.sql.stuck$
-      .pipe(throttleTime(TELL_STUCK_EVERY))
+    this.sql.unstored
+      .pipe(throttleTime(TELL_UNSTORED_EVERY))
       .subscribe((why) => this.store.dispatch(showError(why === 'full' ? '手机存储空间已满，暂时无法接收新消息！' : UNSTORED)));
     // A phone may take the files from an app that lies in the background.
     this.sql.broken$.pipe(throttleTime(OPEN_ANEW_EVERY)).subscribe(() => {

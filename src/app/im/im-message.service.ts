@@ -173,7 +173,7 @@ export class ImMessageService {
       if (messages.length > 1) return messages.forEach((message) => this.receive([message], type, then));
       const [{ id, roomID }] = messages;
       this.missing.set(id, this.conversation(roomID));
-      this.store.dispatch(showError(UNSTORED));
+      this.sql.unstored.next('unknown');
     };
     this.sql.start(this.insertWithRoom(messages, type), stored, leftOut);
   }

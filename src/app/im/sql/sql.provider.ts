@@ -55,14 +55,13 @@ export class SqlProvider {
   private lastID = 0;
   private open: OpenFile | null = null;
   private readonly broken = new Subject<void>();
-  private readonly stuck = new Subject<'full' | 'unknown'>();
   /** What is started by what follows on a write. */
   private following: Observable<unknown>[] | null = null;
 
   /** The open file can't be used any longer. */
   readonly broken$ = this.broken.asObservable();
-  /** Nothing can be written: the device has no room, or nobody knows why. */
-  readonly stuck$ = this.stuck.asObservable();
+  /** What comes can't be stored: the device has no room, or nobody knows why. */
+  readonly unstored = new Subject<'full' | 'unknown'>();
 
   /** The name of the open one. */
   get file(): string | undefined {
@@ -162,7 +161,7 @@ export class SqlProvider {
     return others.pipe(
       switchMap((written) => {
         if (written) return throwError(() => error);
-        this.stuck.next(full ? 'full' : 'unknown');
+        this.unstored.next(full ? 'full' : 'unknown');
         return later;
       }),
     );
