@@ -16,6 +16,10 @@ import { IconComponent } from './icon';
         (click)="touchendMultiCount.emit('multiCount')"
         (keydown.enter)="touchendMultiCount.emit('multiCount')"
       >
+        <!-- The disabled field over it has no cursor of its own. -->
+        @if (typing(); as next) {
+          <i aria-hidden="true" [class]="next === 'anew' ? 'marked' : 'cursor'">{{ multiCount() }}</i>
+        }
         <input
           type="text"
           inputmode="none"
@@ -55,6 +59,22 @@ import { IconComponent } from './icon';
       width: 18px;
       height: 18px;
     }
+    div > span {
+      display: grid;
+      place-items: center;
+
+      > * {
+        grid-area: 1 / 1;
+      }
+    }
+    i {
+      font-style: normal;
+      font-weight: 600;
+      color: transparent;
+    }
+    .marked {
+      background: color-mix(in srgb, var(--info) 30%, transparent);
+    }
     input {
       width: 52px;
       height: 36px;
@@ -73,6 +93,8 @@ import { IconComponent } from './icon';
 export class AdjustMultipleComponent {
   /** Holders that let it be typed keep it as text. */
   readonly multiCount = input<number | string | null>(1);
+  /** While digits are typed for it: whether the next one goes behind those that stand there, or replaces them. */
+  readonly typing = input<'on' | 'anew' | null>(null);
   readonly changeMultiCount = output<number | null>();
   readonly touchendMultiCount = output<string>();
 

@@ -18,6 +18,7 @@ import { BettingPlays } from './betting-plays';
     }
     <new-fd-game-check-chip
       [betAmount]="fdGame().betAmount"
+      [typing]="digits.up()"
       [mode]="fdGame().mode"
       [minMode]="fdGame().minMode"
       [maxMode]="fdGame().maxMode"

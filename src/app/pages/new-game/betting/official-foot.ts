@@ -31,6 +31,7 @@ import { ProfitNotice } from './profit-notice';
     >
       <cc-adjust-multiple
         [multiCount]="game().multiCount"
+        [typing]="digits.up() ? 'on' : null"
         (changeMultiCount)="store.dispatch(GameActions.UpdateMultiCount($event))"
         (touchendMultiCount)="digits.show()"
       />

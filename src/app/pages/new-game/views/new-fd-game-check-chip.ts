@@ -15,6 +15,7 @@ const pictures = ['img_bg', 'img_bg_y', 'img_bg_p', 'img_bg_g', 'img_bg_b', 'img
 })
 export class NewFdGameCheckChipComponent {
   readonly betAmount = input<number | null>();
+  readonly typing = input(false);
   readonly mode = input<number | null>();
   readonly minMode = input<number | null>();
   readonly maxMode = input<number | null>();

@@ -7,13 +7,8 @@ import { addOrderAgainReducer } from '../../../store/add-order-again/reducer';
 import { issueInfoReducer } from '../../../store/issue-info/reducer';
 import { AddOrderAgainPage } from './add-order-again';
 
-it.each([
-  ['30', '30'],
-  // What was typed before "+" would make it 35.
-  ['3+5', '5'],
-  ['05', '5'],
-  ['12<', '1'],
-])('the multiple 1, on which %s is pressed, becomes %s', (keys, shown) => {
+/** An order of one bet, on its sheet. */
+function open() {
   TestBed.configureTestingModule({
     providers: [provideStore({ addOrderAgain: addOrderAgainReducer, issueInfo: issueInfoReducer }), provideEffects()],
   });
@@ -24,11 +19,38 @@ it.each([
   store.dispatch(AddOrderAgainActions.Load({ orderID: 'A1', betAmount: 1, multiCount: 1, unit: 1 } as OrderRecord));
   const fixture = TestBed.createComponent(AddOrderAgainPage);
   const page = fixture.nativeElement as HTMLElement;
-  for (const key of keys) {
-    fixture.detectChanges();
+  fixture.detectChanges();
+  const press = (key: string) => {
     if (key === '+') page.querySelector<HTMLElement>('[aria-label="+"]')!.click();
     else page.querySelector('cc-keyboard')!.dispatchEvent(new KeyboardEvent('keydown', { key: key === '<' ? 'Backspace' : key }));
-  }
-  fixture.detectChanges();
+    fixture.detectChanges();
+  };
+  return { page, fixture, press };
+}
+
+it.each([
+  ['30', '30'],
+  // What was typed before "+" would make it 35.
+  ['3+5', '5'],
+  ['05', '5'],
+  ['12<', '1'],
+])('the multiple 1, on which %s is pressed, becomes %s', (keys, shown) => {
+  const { page, press } = open();
+  for (const key of keys) press(key);
   expect(page.querySelector('input')!.value).toBe(shown);
+});
+
+it('marks the multiple for as long as the next digit replaces it', () => {
+  const { page, fixture, press } = open();
+  page.querySelector('cc-keyboard')!.animate = () => ({}) as Animation;
+  const isMarked = () => !!page.querySelector('.marked');
+  expect(isMarked()).toBe(false);
+  page.querySelector<HTMLElement>('cc-adjust-multiple [role=button]')!.click();
+  fixture.detectChanges();
+  const marks = [isMarked()];
+  for (const key of '3+5<') {
+    press(key);
+    marks.push(isMarked());
+  }
+  expect(marks).toEqual([true, false, true, false, false]);
 });

@@ -28,8 +28,14 @@ export class AddOrderAgainPage {
   protected readonly isFdOrder = this.store.selectSignal(getIsFdOrder);
   protected readonly issueNO = computed(() => this.issueOnSale()(this.order()?.lotteryID)?.issueNO);
   protected readonly displayTime = signal('');
-  /** It counts for as long as its number is the one that is shown. */
-  private typed = '';
+  protected readonly digitsUp = signal(false);
+  private readonly typed = signal('');
+  /** What was typed counts for as long as its number is the one that is shown. */
+  private readonly standing = computed(() => (Number(this.typed()) === this.order()?.multiCount ? this.typed() : ''));
+  protected readonly typing = computed(() => {
+    if (!this.digitsUp()) return null;
+    return this.standing() || !this.order()?.multiCount ? 'on' : 'anew';
+  });
 
   constructor() {
     listen(ISSUE_COUNTDOWN_AGAIN_EVENT, ({ displayTime }) => this.displayTime.set(displayTime));
@@ -42,6 +48,7 @@ export class AddOrderAgainPage {
   }
 
   protected setFocus(): void {
+    this.digitsUp.set(true);
     this.keyboard().show();
   }
 
@@ -50,9 +57,9 @@ export class AddOrderAgainPage {
       this.keyboard().hide();
       return;
     }
-    const typed = Number(this.typed) === this.order()?.multiCount ? this.typed : '';
-    this.typed = key === 'left' ? typed.slice(0, -1) : typed + key;
-    this.handleChangeMultiCount(toPositiveInt(this.typed));
+    const typed = this.standing();
+    this.typed.set(key === 'left' ? typed.slice(0, -1) : typed + key);
+    this.handleChangeMultiCount(toPositiveInt(this.typed()));
   }
 
   protected handleChangeMultiCount(multiCount: number | null): void {
