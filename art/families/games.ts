@@ -20,8 +20,7 @@ function chip(color: string, pressed: boolean): string {
     `<g transform="${pressed ? 'translate(2.8 2.8) scale(.9)' : ''}">`,
     `<circle cx="28" cy="28" r="27" fill="${color}"/>`,
     `<circle cx="28" cy="28" r="22.6" fill="none" stroke="#fff" stroke-width="4" stroke-dasharray="8.9 14.77" opacity=".92"/>`,
-    `<circle cx="28" cy="28" r="19" fill="${pressed ? '#fff1cf' : white}"/>`,
-    `<circle cx="28" cy="28" r="16.8" fill="none" stroke="${color}" stroke-width="1.2" opacity=".45"/></g>`);
+    `<circle cx="28" cy="28" r="19" fill="${pressed ? '#fff1cf' : white}"/></g>`);
 }
 
 export const games: Pictures = {};

@@ -10,7 +10,7 @@ import { IconComponent } from '../../shared/components/icon';
     @for (method of payList(); track $index) {
       <button type="button" class="row" (click)="selectPayType.emit($index)">
         <img [src]="'assets/imgs/pay-type/' + method.payTypeGroupID + '.png'" alt="" />
-        <span class="grow cut">{{ method.pfName }}</span>
+        <span class="grow">{{ method.pfName }}</span>
         @if (method.extraAmount) {
           <span class="tag win">&nbsp;&nbsp;送 {{ times(method.extraAmount, 100) }}%</span>
         }
@@ -22,8 +22,8 @@ import { IconComponent } from '../../shared/components/icon';
   styles: `
     button {
       width: 100%;
-      height: 55px;
-      padding: 0 16px 0 24px;
+      min-height: 55px;
+      padding: 8px 16px 8px 24px;
       border-top: 1px solid var(--line);
       text-align: left;
     }
