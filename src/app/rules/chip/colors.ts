@@ -37,9 +37,3 @@ export function getMark6Color(playID: string, code: string): string | undefined 
 const SUM_COLORS = ['#cbcaca', '#d26969', '#95ca80', '#6293de'];
 
 export const getPcddColor = (code: string): string => SUM_COLORS[getCodeStatus(Number(code))];
-
-/** White words can't be read on it, nor words in it on white: 1.05 / (brightness + 0.05) is the contrast, 4.5 the least. */
-export function isPale(color: string): boolean {
-  const [red, green, blue] = [1, 3, 5].map((start) => (parseInt(color.slice(start, start + 2), 16) / 255) ** 2.2);
-  return 0.2126 * red + 0.7152 * green + 0.0722 * blue > 0.18;
-}

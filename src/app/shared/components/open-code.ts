@@ -34,7 +34,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
       --ball: var(--brand);
     }
     .font_color2 {
-      --ball: var(--ok);
+      --ball: var(--ok-text);
     }
     .font_color3 {
       --ball: var(--info);

@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { GAME_SELECT_EVENT, listen } from '../../../core/app-events';
 import { sameCode } from '../../../core/helpers/numbers';
+import { underWhite } from '../../../core/helpers/readable';
 import { IconComponent } from '../../../shared/components/icon';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
@@ -33,6 +34,7 @@ export class NewOpenCodeTrendPage implements OnInit {
   protected readonly trend = this.store.selectSignal(getOpenCodeTrendState);
 
   protected readonly TrendType = TrendType;
+  protected readonly underWhite = underWhite;
   protected readonly alone = !inject(PageTabsComponent, { optional: true });
   protected readonly pageSizes = [30, 50, 100];
   private readonly pageSize = signal(30);

@@ -1,5 +1,5 @@
 import { Directive, input, output } from '@angular/core';
-import { isPale } from '../../../rules/chip/colors';
+import { isPale } from '../../../core/helpers/readable';
 import type { FdKeyboardGroup, FdKeyboardItem } from '../../../rules/chip/fd-game';
 
 /** What the keyboards of chip play have in common, however they are drawn. */

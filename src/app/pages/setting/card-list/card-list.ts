@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { underWhite } from '../../../core/helpers/readable';
 import { IconComponent } from '../../../shared/components/icon';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { CardListActions } from '../../../store/card-list/actions';
 import { getColoredCardList } from '../../../store/selectors';
-import { underWhite } from './under-white';
 
 @Component({
   selector: 'page-card-list',
