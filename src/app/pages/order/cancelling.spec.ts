@@ -1,4 +1,5 @@
 import { HttpClient } from '@angular/common/http';
+import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideEffects } from '@ngrx/effects';
@@ -6,6 +7,7 @@ import { provideStore } from '@ngrx/store';
 import { of } from 'rxjs';
 import { PAGE_LOADERS } from '../../core/nav/page-code';
 import { CREDENTIALS } from '../../core/token.provider';
+import { ViewProvider } from '../../core/view.provider';
 import { AddOrderDetailEffects } from '../../store/add-order-detail/effects';
 import { AddOrderHistEffects } from '../../store/add-order-hist/effects';
 import { OrderDetailEffects } from '../../store/order-detail/effects';
@@ -22,31 +24,33 @@ import { TeamOrderHistPage } from './team-order-hist/team-order-hist';
 
 /** One bet, and a chase with issues in these states. */
 const record = (userName: string, orderStatus: number, states: number[]) => ({
-  ...{ userName, orderID: 'A', addOrderID: 'A', orderStatus, betNum: '1', openCode: null, subID: null },
-  orders: states.map((orderStatus, index) => ({ orderID: index, orderStatus, openCode: null })),
+  ...{ userName, orderID: 'A', addOrderID: 'Z', orderStatus, betNum: '1', openCode: null, subID: null },
+  orders: states.map((orderStatus, index) => ({ orderID: `Z${index}`, orderStatus, openCode: null })),
 });
 
-it.each([
-  ['an open bet', OrderHistPage, {}, 'demo', 1, [], 1],
-  ['a drawn bet', OrderHistPage, {}, 'demo', 2, [], 0],
-  ['the page of an open bet', OrderDetailPage, { isTeam: false }, 'demo', 1, [], 1],
-  ['the address of an open bet', OrderDetailPage, {}, 'demo', 1, [], 1],
-  ['the page of a junior’s', OrderDetailPage, { isTeam: true }, 'anan', 1, [], 0],
-  ['the address of a junior’s', OrderDetailPage, {}, 'anan', 1, [], 0],
-  ['a junior’s', TeamOrderHistPage, {}, 'anan', 1, [], 0],
-  ['a chase that waits', AddOrderHistPage, {}, 'demo', 1, [], 1],
-  ['a chase that has begun', AddOrderHistPage, {}, 'demo', 2, [], 1],
-  ['a chase that is over', AddOrderHistPage, {}, 'demo', 3, [], 0],
-  // As a whole, and each issue that isn't drawn.
-  ['the page of a chase', AddOrderDetailPage, { isTeam: false }, 'demo', 2, [2, 1, 0], 3],
-  ['the address of a chase', AddOrderDetailPage, {}, 'demo', 2, [2, 1, 0], 3],
-  ['the page of a chase that is over', AddOrderDetailPage, {}, 'demo', 3, [2, 3, 4], 0],
-  ['the page of a junior’s chase', AddOrderDetailPage, { isTeam: true }, 'anan', 2, [2, 1, 0], 0],
-  ['the address of a junior’s chase', AddOrderDetailPage, {}, 'anan', 2, [2, 1, 0], 0],
-  ['a junior’s chase', TeamAddOrderHistPage, {}, 'anan', 2, [], 0],
+it.each<[what: string, page: Type<unknown>, inputs: object, userName: string, orderStatus: number, states: number[], ways: string[]]>([
+  ['an open bet', OrderHistPage, {}, 'demo', 1, [], ['A']],
+  ['a drawn bet', OrderHistPage, {}, 'demo', 2, [], []],
+  ['the page of an open bet', OrderDetailPage, { orderID: 'A', isTeam: false }, 'demo', 1, [], ['A']],
+  ['the address of an open bet', OrderDetailPage, { orderID: 'A' }, 'demo', 1, [], ['A']],
+  ['the page of a junior’s', OrderDetailPage, { orderID: 'A', isTeam: true }, 'anan', 1, [], []],
+  ['the address of a junior’s', OrderDetailPage, { orderID: 'A' }, 'anan', 1, [], []],
+  ['a junior’s', TeamOrderHistPage, {}, 'anan', 1, [], []],
+  ['a chase that waits', AddOrderHistPage, {}, 'demo', 1, [], ['add/Z']],
+  ['a chase that has begun', AddOrderHistPage, {}, 'demo', 2, [], ['add/Z']],
+  ['a chase that is over', AddOrderHistPage, {}, 'demo', 3, [], []],
+  // As a whole, and each issue that isn't drawn; one whose order isn't placed yet has a path of its own.
+  ['the page of a chase', AddOrderDetailPage, { addOrderID: 'Z', isTeam: false }, 'demo', 2, [2, 1, 0], ['add/Z', 'Z1', 'add/info/Z2']],
+  ['the address of a chase', AddOrderDetailPage, { addOrderID: 'Z' }, 'demo', 2, [2, 1, 0], ['add/Z', 'Z1', 'add/info/Z2']],
+  ['the page of a chase that is over', AddOrderDetailPage, { addOrderID: 'Z' }, 'demo', 3, [2, 3, 4], []],
+  ['the page of a junior’s chase', AddOrderDetailPage, { addOrderID: 'Z', isTeam: true }, 'anan', 2, [2, 1, 0], []],
+  ['the address of a junior’s chase', AddOrderDetailPage, { addOrderID: 'Z' }, 'anan', 2, [2, 1, 0], []],
+  ['a junior’s chase', TeamAddOrderHistPage, {}, 'anan', 2, [], []],
 ])('only its own member can cancel %s, and none that is drawn', (_, page, inputs, userName, orderStatus, states, ways) => {
   const bet = record(userName, orderStatus, states);
   const answer = (items: unknown) => () => of({ success: true, items, totalPage: 1 });
+  const cancelled: string[] = [];
+  const put = (path: string) => (cancelled.push(path.replace(/^app.order.(add.)?revoke./, '$1')), answer(null)());
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular(),
@@ -60,7 +64,8 @@ it.each([
         TeamOrderHistEffects,
       ),
       { provide: CREDENTIALS, useValue: { entries: { username: 'demo' } } },
-      { provide: HttpClient, useValue: { get: answer(bet), post: answer([bet]) } },
+      { provide: HttpClient, useValue: { get: answer(bet), post: answer([bet]), put } },
+      { provide: ViewProvider, useValue: { createConfirm: (_title: string, _question: string, yes: () => void) => yes() } },
       { provide: PAGE_LOADERS, useValue: {} },
     ],
   });
@@ -69,5 +74,6 @@ it.each([
   if (fixture.componentInstance instanceof AddOrderDetailPage) fixture.componentInstance.ionViewWillEnter();
   fixture.detectChanges();
   const buttons = [...(fixture.nativeElement as HTMLElement).querySelectorAll('button')];
-  expect(buttons.filter(({ textContent }) => textContent.trim() === '撤单').length).toBe(ways);
+  for (const button of buttons.filter(({ textContent }) => textContent.trim() === '撤单')) button.click();
+  expect(cancelled).toEqual(ways);
 });
