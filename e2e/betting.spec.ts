@@ -204,6 +204,8 @@ test('a balance that can’t be had is no 0 wherever it stands, and a tap asks a
   await page.reload();
   const unknown = (place: string) => expect(page.locator(place)).toContainText('--');
   await unknown('page-transfer-accounts .main');
+  await page.goto(`${platform.url}/#/profile`);
+  await expect(page.locator('page-profile')).toContainText('-- (USDT)');
   await openLottery(page, platform, 'cqssc', '重庆时时彩');
   await unknown('new-game-menu .balance');
   await tap(page, '筹码玩法');

@@ -17,6 +17,15 @@ async function pickDay(page: Page, label: string, day: dayjs.Dayjs) {
   await page.getByRole('button', { name: '确定' }).click();
 }
 
+/** The page of a bet or a chase says what its row in the list says. */
+async function openWon(page: Page, item: string): Promise<void> {
+  const row = page.locator(item, { hasText: '中奖金额' }).filter({ hasNotText: '进行中' }).first();
+  const [, won] = (await row.innerText()).split('中奖金额');
+  await row.click();
+  const shown = page.locator('.fact', { hasText: '中奖金额' });
+  await expect.poll(async () => amountIn(await shown.innerText())).toBe(amountIn(won));
+}
+
 test('a member finds a win of yesterday', async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/order-hist`);
@@ -24,7 +33,7 @@ test('a member finds a win of yesterday', async ({ page, platform, enter }) => {
   await pickDay(page, '开始日期', yesterday);
   await pickDay(page, '结束日期', yesterday);
   await page.getByRole('tab', { name: '已中奖' }).click();
-  await page.locator('order-hist-item', { hasText: '中奖金额' }).first().click();
+  await openWon(page, 'order-hist-item');
   await expect(page.locator('page-order-detail').getByText(yesterday.format('YYYY-MM-DD'))).toBeVisible();
   await expect(page.getByText('开奖号码')).toBeVisible();
 });
@@ -97,6 +106,8 @@ test('what cannot be had is asked for again where it is missing', async ({ page,
   platform.clearFaults();
   await again.click();
   await expect(rows.first()).toContainText('中奖金额');
+  await page.getByRole('tab', { name: '未中奖' }).click();
+  await expect(rows.first()).toContainText(/未中奖(?!.*中奖金额)/s);
 });
 
 test('an agent searches a junior’s bets, goes three levels down the team’s day and hour, and back with one tap', async ({
@@ -206,4 +217,10 @@ test("today's records and reports are there, and add up", async ({ page, platfor
     };
     await expect.poll(worst, address).toBeCloseTo(0, 3);
   }
+  await page.goto(`${platform.url}/#/rebate-hist`);
+  const rebates = page.locator('page-rebate-hist cash-hist-item');
+  await expect(rebates.first()).toBeVisible();
+  await expect(rebates.filter({ hasNotText: '返点' })).toHaveCount(0);
+  await page.goto(`${platform.url}/#/add-order-hist`);
+  await openWon(page, 'add-order-hist-item');
 });

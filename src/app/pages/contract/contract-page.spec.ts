@@ -7,7 +7,7 @@ import { ContractActions } from '../../store/contract/actions';
 import * as reducers from '../../store/reducers';
 import { ContractPage } from './contract-page';
 
-it('pays by another button when the amount is another one', () => {
+it('tells what comes in and goes out, and pays by another button when the amount is another one', () => {
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular(),
@@ -21,11 +21,14 @@ it('pays by another button when the amount is another one', () => {
   fixture.componentRef.setInput('contractType', 21);
   fixture.detectChanges();
   store.dispatch(ContractActions.ChangeSegment(2));
+  const contractSummary = { contractAmount: 9.5, juniorContractAmount: 4, overJuniorContractAmount: 3, notJuniorContractCount: 2 } as never;
   const [lottery, same, casino] = [263.4, 263.4, 0].map((contractAmount) => {
     const row = { userName: 'anan', createTime: '2026-12-01', contractAmount, contractStatus: 0 };
-    store.dispatch(ContractActions.LoadContractHistSuccess({ contractHist: [row as never], totalPage: 1 }));
+    store.dispatch(ContractActions.LoadContractHistSuccess({ contractHist: [row as never], totalPage: 1, contractSummary }));
     fixture.detectChanges();
     return (fixture.nativeElement as HTMLElement).querySelector('.pay');
   });
+  const sums = (fixture.nativeElement as HTMLElement).querySelector('.sums')!.textContent;
+  expect(sums.match(/[\d.]+/g)).toEqual(['9.50', '4.00', '3.00', '2']);
   expect([lottery !== null, same === lottery, casino === lottery]).toEqual([true, true, false]);
 });
