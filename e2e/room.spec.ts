@@ -30,6 +30,31 @@ test('a typed bet and the login stay in sight beside the keyboard of a small pho
   await toast(page, '投注成功');
 });
 
+test('on the narrowest phone a long play is read as a whole, and nothing lies over the digits', async ({
+  page,
+  platform,
+  start,
+  login,
+}) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await start('android');
+  await login();
+  platform.draw('cqssc');
+  await page.getByRole('button', { name: '重庆时时彩' }).click();
+  await betting(page).getByRole('button', { name: '选择玩法' }).click();
+  const plays = page.locator('page-game-list');
+  for (const name of ['五星直选单式', '五星直选组合', '五星组选120']) await plays.getByRole('button', { name }).click();
+  await plays.getByRole('button', { name: '关闭' }).click();
+  const play = betting(page).getByRole('button', { name: '五星直选组合' });
+  await play.click();
+  await expect(play).toBeInViewport({ ratio: 1 });
+  await betting(page).getByRole('button', { name: /^倍数/ }).click();
+  const three = key(page, '3');
+  const { width, height } = (await three.boundingBox())!;
+  for (const y of [6, height / 2, height - 6]) await three.click({ position: { x: width - 3, y } });
+  await expect(betting(page).getByRole('button', { name: '倍数 1333' })).toBeVisible();
+});
+
 for (const [width, height] of [
   [375, 553],
   [320, 568],

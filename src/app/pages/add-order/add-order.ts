@@ -29,10 +29,15 @@ import { planForms } from './plan-forms';
     TabStatusComponent,
   ],
   template: `
-    <cc-page title="追号" [back]="false">
+    <cc-page #frame title="追号" [back]="false">
       <button end type="button" class="close" (click)="close()">关闭</button>
       <add-order-header below [issueNO]="issueNO()" />
-      <cc-tab-status below [segments]="segments()" [type]="chase().type" (change)="send(AddOrdersActions.ChangeType($event))" />
+      <cc-tab-status
+        below
+        [segments]="segments()"
+        [type]="chase().type"
+        (change)="send(AddOrdersActions.ChangeType($event)); frame.content().scrollToTop()"
+      />
       <div class="stack">
         <div class="card plan">
           @for (field of form(); track field) {
@@ -82,7 +87,7 @@ import { planForms } from './plan-forms';
     .plan {
       display: grid;
       grid-template-columns: repeat(2, minmax(0, 1fr));
-      gap: 8px 16px;
+      gap: 8px min(16px, 2.5vw);
       padding: 8px 12px;
     }
   `,

@@ -17,7 +17,7 @@ import { typedText } from '../../shared/components/text-field';
     label {
       display: flex;
       align-items: center;
-      gap: 6px;
+      gap: min(6px, 1.25vw);
       font-size: 13px;
       white-space: nowrap;
     }
@@ -31,7 +31,7 @@ import { typedText } from '../../shared/components/text-field';
       border-radius: var(--r-s);
       outline: 0;
       font: inherit;
-      font-size: 16px;
+      font-size: clamp(14px, 4.4vw, 16px); /* Five digits fit on the narrowest phone. */
       font-weight: 600;
       text-align: center;
       color: var(--text);

@@ -3,6 +3,9 @@ import { sameCode } from '../../core/helpers/numbers';
 import type { Option } from '../../core/option';
 import { dragToScroll } from './drag-to-scroll';
 
+/** What is cut off at either end of the strip fades out. */
+const FADED = 12;
+
 /** A strip of options that is dragged sideways and brings the chosen one to its middle. */
 @Component({
   selector: 'cc-scroll-menu',
@@ -18,7 +21,7 @@ import { dragToScroll } from './drag-to-scroll';
       gap: 8px;
       padding: 6px 12px;
       /* What is cut off would read as one text with what stands beside it. */
-      mask-image: linear-gradient(90deg, transparent, #000 12px calc(100% - 12px), transparent);
+      mask-image: linear-gradient(90deg, transparent, #000 ${FADED}px calc(100% - ${FADED}px), transparent);
     }
     .on {
       transform: scale(1.06);
@@ -39,12 +42,14 @@ export class ScrollMenuComponent<V extends string | number> {
     dragToScroll(this.strip);
   }
 
-  /** Centres an option; the strip never goes beyond its ends. */
+  /** Centres an option, if that leaves the whole of it in sight; the strip never goes beyond its ends. */
   ionSlideTap(index: number, animate = true): void {
     const option = this.strip.children[index] as HTMLElement | undefined;
     if (!option) return;
-    const middle = option.offsetLeft - this.strip.offsetLeft + option.offsetWidth / 2;
-    const left = middle - (this.strip.clientWidth + this.offset()) / 2;
+    const start = option.offsetLeft - this.strip.offsetLeft;
+    const room = this.strip.clientWidth;
+    const centred = start + (option.offsetWidth - room - this.offset()) / 2;
+    const left = Math.min(Math.max(centred, start + option.offsetWidth + FADED - room), start - FADED);
     this.strip.scrollTo({ left, behavior: animate ? 'smooth' : 'instant' });
   }
 

@@ -4,8 +4,8 @@ const TAP_TOLERANCE = 6;
 const REST_AFTER = 4000;
 
 /**
- * A floating button: dragged inside the app's view, it glides to the nearest edge when let go. Some seconds later it
- * gets the class `resting`; `--edge-x` and `--edge-y` (-1, 0 or 1) tell on which edge it lies.
+ * A floating button: dragged inside the app's view, it glides to the nearest edge when let go. Until it is touched, and
+ * again some seconds later, it has the class `resting`; `--edge-x` and `--edge-y` (-1, 0 or 1) tell on which edge it lies.
  */
 @Directive({
   selector: '[app-drag]',
@@ -39,6 +39,7 @@ export class DragDirective implements OnInit, OnDestroy {
     const { width, height, size } = this.room();
     this.place(width - size, (height - size) * share);
     this.lieOn(1, 0);
+    this.element.classList.add('resting');
   }
 
   ngOnDestroy(): void {
@@ -84,6 +85,7 @@ export class DragDirective implements OnInit, OnDestroy {
     const glide = side === 'left' ? 'moveLeft' : 'moveTop';
     const end = at === 0 ? -1 : 1;
     this.lieOn(side === 'left' ? end : 0, side === 'top' ? end : 0);
+    this.wake();
     setTimeout(() => {
       this.element.classList.add(glide);
       this.element.style[side] = `${at}px`;
@@ -94,7 +96,6 @@ export class DragDirective implements OnInit, OnDestroy {
   private lieOn(edgeX: number, edgeY: number): void {
     this.element.style.setProperty('--edge-x', String(edgeX));
     this.element.style.setProperty('--edge-y', String(edgeY));
-    this.wake();
   }
 
   private place(left: number, top: number): void {

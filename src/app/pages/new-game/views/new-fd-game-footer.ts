@@ -25,6 +25,14 @@ import { MoneyPipe } from '../../../shared/pipes/money';
     .amount {
       color: var(--brand-text);
     }
+    @media (max-width: 350px) {
+      :host {
+        gap: 4px;
+      }
+      .btn {
+        padding: 0 14px;
+      }
+    }
   `,
 })
 export class NewFdGameFooterComponent {

@@ -30,6 +30,19 @@ import { DecimalsPipe } from '../../../shared/pipes/decimals';
     .balance {
       margin-left: 8px;
     }
+    /* The name of a play needs the room. */
+    @media (max-width: 359px) {
+      .btn {
+        width: 44px;
+        padding: 0 10px;
+        border-radius: var(--r-s);
+        font-size: 12px;
+        line-height: 14px;
+      }
+      .balance {
+        min-width: 66px;
+      }
+    }
   `,
 })
 export class NewGameMenuComponent {

@@ -11,6 +11,7 @@ const ROLL = 1500;
   templateUrl: './new-open-cord.html',
   styleUrl: './new-open-cord.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[style.--codes]': 'codes().codes.length || 1' },
 })
 export class NewOpenCordComponent {
   readonly lotteryGroupID = input<string>('');
