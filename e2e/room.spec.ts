@@ -7,28 +7,41 @@ const key = (page: Page, name: string) =>
     .locator('cc-keyboard')
     .getByRole('button', { name: new RegExp(`^${name}`) });
 
-test('a typed bet and the login stay in sight beside the keyboard of a small phone', async ({ page, platform, start, login }) => {
-  await page.setViewportSize({ width: 360, height: 640 });
-  await start('android', '&keyboard');
-  await page.getByPlaceholder('请输入用户名').click();
-  await expect(page.getByText('键盘')).toBeVisible();
-  await expect(page.getByRole('button', { name: '登录', exact: true })).toBeInViewport({ ratio: 1 });
-  await login();
+for (const [width, height] of [
+  [360, 640],
+  [320, 568],
+]) {
+  test(`a typed bet and the login stay in sight beside the keyboard of a phone of ${width} × ${height}`, async ({
+    page,
+    platform,
+    start,
+    login,
+  }) => {
+    await page.setViewportSize({ width, height });
+    await start('android', '&keyboard');
+    await page.getByPlaceholder('请输入用户名').click();
+    await expect(page.getByText('键盘')).toBeVisible();
+    await expect(page.getByRole('button', { name: '登录', exact: true })).toBeInViewport({ ratio: 1 });
+    await login();
 
-  platform.draw('cqssc');
-  await page.getByRole('button', { name: '重庆时时彩' }).click();
-  await betting(page).getByRole('button', { name: '选择玩法' }).click();
-  await page.locator('page-game-list').getByRole('button', { name: '直选单式' }).first().click();
-  await page.locator('page-game-list').getByRole('button', { name: '关闭' }).click();
-  await betting(page).getByRole('button', { name: '五星直选单式' }).click();
-  const field = page.getByRole('textbox', { name: '投注内容' });
-  await field.click();
-  await expect(page.getByText('键盘')).toBeVisible();
-  await expect(field).toBeInViewport({ ratio: 1 });
-  await field.fill('12345');
-  await betting(page).getByRole('button', { name: '投注', exact: true }).click();
-  await toast(page, '投注成功');
-});
+    platform.draw('cqssc');
+    await page.getByRole('button', { name: '重庆时时彩' }).click();
+    await betting(page).getByRole('button', { name: '选择玩法' }).click();
+    await page.locator('page-game-list').getByRole('button', { name: '直选单式' }).first().click();
+    await page.locator('page-game-list').getByRole('button', { name: '关闭' }).click();
+    await betting(page).getByRole('button', { name: '五星直选单式' }).click();
+    const field = page.getByRole('textbox', { name: '投注内容' });
+    await field.click();
+    await expect(page.getByText('键盘')).toBeVisible();
+    await expect(field).toBeInViewport({ ratio: 1 });
+    await field.fill('12345');
+    const bet = betting(page).getByRole('button', { name: '投注', exact: true });
+    await expect(bet).toBeInViewport({ ratio: 1 });
+    await expect(field).toBeInViewport({ ratio: 1 });
+    await bet.click();
+    await toast(page, '投注成功');
+  });
+}
 
 test('on the narrowest phone a long play is read as a whole, and nothing lies over the digits', async ({
   page,

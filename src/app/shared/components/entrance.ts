@@ -40,8 +40,8 @@ import { getMasterAppName } from '../../store/selectors';
     /* Beside a keyboard there is room for the form alone. */
     @container app (height < 400px) {
       .scene {
-        gap: 8px;
-        padding-block: 12px;
+        gap: 4px;
+        padding-block: 8px;
       }
       img,
       :host ::ng-deep h1 {
