@@ -8,13 +8,8 @@ export const issueIsComing = () => showPrompt('当前期号加载中，请稍候
 @Injectable({ providedIn: 'root' })
 export class ShownIssue {
   since = -Infinity;
-  private shown = '';
 
-  /** The same may come again, as with the numbers of the last draw: whoever taps by then means it. */
-  drawn(issues: unknown): void {
-    const coming = JSON.stringify(issues);
-    if (coming === this.shown) return;
-    this.shown = coming;
+  drawn(): void {
     this.since = Infinity;
     requestAnimationFrame(() => setTimeout(() => (this.since = performance.now())));
   }

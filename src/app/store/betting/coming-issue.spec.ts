@@ -5,6 +5,7 @@ import { Subject } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { UtilProvider } from '../../core/util.provider';
 import { LotteryProvider } from '../../services/lottery.provider';
+import { addOrdersReducer } from '../add-orders/reducer';
 import { IssueInfoActions } from '../issue-info/actions';
 import { IssueInfoEffects } from '../issue-info/effects';
 import { issueInfoReducer } from '../issue-info/reducer';
@@ -14,7 +15,7 @@ it('is asked for again by the member who waits for it, but not while it is on it
   const asked: Subject<ApiResponse>[] = [];
   TestBed.configureTestingModule({
     providers: [
-      provideStore({ issueInfo: issueInfoReducer }),
+      provideStore({ addOrders: addOrdersReducer, issueInfo: issueInfoReducer }),
       provideEffects(IssueInfoEffects),
       { provide: UtilProvider, useValue: {} },
       { provide: LotteryProvider, useValue: { getIssueInfo: () => asked[asked.push(new Subject()) - 1] } },

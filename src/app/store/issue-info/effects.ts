@@ -1,6 +1,6 @@
 import { ApplicationRef, Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { Action, Store } from '@ngrx/store';
+import { Action, Store, createSelector } from '@ngrx/store';
 import {
   EMPTY,
   Observable,
@@ -25,11 +25,17 @@ import type { IssueInfo } from '../../core/issue-info';
 import { ShownIssue } from '../../core/shown-issue';
 import { UtilProvider } from '../../core/util.provider';
 import { LotteryProvider } from '../../services/lottery.provider';
-import { follow, perform } from '../follow';
+import { getAddOrdersState } from '../add-orders/selectors';
+import { follow } from '../follow';
 import { GameActions } from '../game/actions';
 import { request } from '../request';
 import { IssueInfoActions } from './actions';
 import { getIssueInfoState } from './selectors';
+
+/** By their text: the same may come again, as with the numbers of the last draw, and whoever taps by then means it. */
+const getIssuesToBetOn = createSelector(getIssueInfoState, getAddOrdersState, (info, { restIssueInfos }) =>
+  JSON.stringify([info?.lottery.lotteryID, info?.nextIssue?.issueNO, restIssueInfos]),
+);
 
 /** Keeps the issue of the open lottery current, and counts it down on the event bus: a tick changes no state. */
 @Injectable()
@@ -94,14 +100,15 @@ export class IssueInfoEffects {
 
   /** Screens are drawn some milliseconds late, but a tap bets on the issues that stand there. */
   readonly draw$ = createEffect(
-    perform(IssueInfoActions.LoadSuccess, ({ payload }) => this.draw([payload?.lottery, payload?.nextIssue?.issueNO])),
+    () =>
+      this.store.select(getIssuesToBetOn).pipe(
+        tap(() => {
+          this.shownIssue.drawn();
+          queueMicrotask(() => this.app.tick());
+        }),
+      ),
+    { dispatch: false },
   );
-  readonly drawChase$ = createEffect(perform('[add-orders] Load Success', ({ payload }) => this.draw(payload)));
-
-  private draw(issues: unknown): void {
-    this.shownIssue.drawn(issues);
-    queueMicrotask(() => this.app.tick());
-  }
 
   /** Hours, minutes and seconds. */
   getSecondsAsDigitalClock(seconds: number): string {

@@ -10,6 +10,8 @@ import type { IssueInfo } from '../../core/issue-info';
 import { ShownIssue } from '../../core/shown-issue';
 import { UtilProvider } from '../../core/util.provider';
 import { LotteryProvider } from '../../services/lottery.provider';
+import { AddOrdersActions } from '../add-orders/actions';
+import { addOrdersReducer } from '../add-orders/reducer';
 import { GameActions } from '../game/actions';
 import { IssueInfoActions } from './actions';
 import { IssueInfoEffects } from './effects';
@@ -37,7 +39,7 @@ describe('issue information', () => {
     [seen, ticks, asked, online] = [[], [], [], true];
     TestBed.configureTestingModule({
       providers: [
-        provideStore({ issueInfo: issueInfoReducer }),
+        provideStore({ addOrders: addOrdersReducer, issueInfo: issueInfoReducer }),
         provideEffects(IssueInfoEffects),
         { provide: UtilProvider, useValue: { doCheckNetwork: () => online } },
         {
@@ -68,13 +70,16 @@ describe('issue information', () => {
   it('that comes again changes nothing for who is tapping, another one does until it is drawn', () => {
     const shown = TestBed.inject(ShownIssue);
     const next = { ...info(60), nextIssue: { ...info(60).nextIssue!, issueNO: '3' } };
-    const changes = [info(59), info(58), next, info(57, 60, 'cqssc')].map((issue) => {
-      arrive(issue);
+    const toChase = AddOrdersActions.LoadSuccess([{ issueNO: '2', endTime: '' }]);
+    const arriving = [info(59), toChase, info(58), toChase, next, info(57, 60, 'cqssc')];
+    const changes = arriving.map((arrived) => {
+      if ('type' in arrived) store.dispatch(arrived);
+      else arrive(arrived);
       const late = shown.since > performance.now();
       vi.advanceTimersByTime(20);
       return [late, shown.since > performance.now()];
     });
-    expect(changes.map(String)).toEqual(['true,false', 'false,false', 'true,false', 'true,false']);
+    expect(changes.map(String)).toEqual(['true,false', 'true,false', 'false,false', 'false,false', 'true,false', 'true,false']);
   });
 
   it('counts the open issue down each second and asks for the next one when it closes', () => {
