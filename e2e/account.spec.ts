@@ -120,3 +120,13 @@ test('the browser goes back page by page, but not from one that is being saved',
   await toast(page, '修改昵称成功!');
   await expect(page.getByRole('button', { name: '晨风' })).toBeVisible();
 });
+
+test('the address of a wallet can be read to its end before it is bound', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/add-card`);
+  await page.getByRole('button', { name: '选择银行' }).click();
+  await page.locator('ion-action-sheet').getByText('USDT-TRC20').click();
+  const address = 'TXa9Y2khEsLJW1ChVWFMSMeRDow5KcbLSE';
+  await page.getByPlaceholder('请输入钱包地址').fill(address);
+  await expect(page.getByText(address)).toBeInViewport({ ratio: 1 });
+});

@@ -4,11 +4,13 @@ import {
   Component,
   ElementRef,
   Signal,
+  afterRenderEffect,
   booleanAttribute,
   inject,
   input,
   linkedSignal,
   output,
+  signal,
   viewChild,
 } from '@angular/core';
 import { IconComponent } from './icon';
@@ -46,12 +48,17 @@ export const typedText = (value: Signal<string | number | null | undefined>, rea
     @if (text() && !disabled()) {
       <button type="button" [attr.aria-label]="'清除' + label()" (click)="clear()"><cc-icon name="closeCircle" /></button>
     }
+    <!-- Who binds a wallet looks at the end of its address. -->
+    @if (isCut()) {
+      <span class="whole" aria-hidden="true">{{ text() }}</span>
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'row' },
   // The button has room of its own: a card number needs the rest of a narrow phone's row.
   styles: `
     :host {
+      flex-wrap: wrap;
       gap: 0;
     }
     /* The whole row is marked, up to its end, and over the next one's line. */
@@ -72,6 +79,13 @@ export const typedText = (value: Signal<string | number | null | undefined>, rea
       height: 44px;
       margin-right: -12px;
       color: var(--placeholder);
+    }
+    .whole {
+      flex-basis: 100%;
+      padding-bottom: 10px;
+      font-size: 13px;
+      color: var(--text-2);
+      overflow-wrap: anywhere;
     }
     cc-icon {
       width: 20px;
@@ -99,6 +113,17 @@ export class TextFieldComponent {
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
   protected readonly text = typedText(this.value, this.reads);
   protected readonly modes = modes;
+  /** The field is too short for what stands in it. */
+  protected readonly isCut = signal(false);
+
+  constructor() {
+    afterRenderEffect({
+      read: () => {
+        const { scrollWidth, clientWidth } = this.field().nativeElement;
+        this.isCut.set(!!this.text() && this.type() === 'text' && scrollWidth > clientWidth);
+      },
+    });
+  }
 
   protected typed(field: HTMLInputElement): void {
     const accepts = this.accepts() ?? (this.keyboard() === 'decimal' ? /^\d*\.?\d*$/ : /^/);
