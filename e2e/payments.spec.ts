@@ -46,7 +46,9 @@ test('a bank transfer is confirmed, ordered once and declared paid with one amou
   await tap(page, '个人中心');
   await tap(page, '充值');
   await page.getByRole('button', { name: '银行卡转账' }).click();
-  await page.getByRole('button', { name: '网银转账' }).click();
+  const method = page.getByRole('button', { name: '网银转账' });
+  await expect(method, 'a long name is read as a whole').toBeInViewport({ ratio: 1 });
+  await method.click();
   await page.getByText('选择银行：').click();
   await page.locator('ion-action-sheet').getByText('招商银行').click();
   await expect(page.locator('ion-action-sheet')).toHaveCount(0);
