@@ -312,6 +312,13 @@ describe('a tap', () => {
     there = coming;
     stack.waiting = 0;
     await vi.waitFor(() => expect(pressed).toBe('oc'));
+
+    coming.disabled = true;
+    stack.waiting = 1;
+    tap(nav, 1000, 230);
+    stack.waiting = 0;
+    await new Promise((passed) => setTimeout(passed, 50));
+    expect(pressed).toBe('oc');
   });
 
   it('and a key are told before they change anything, and keys change nothing that is on its way', () => {

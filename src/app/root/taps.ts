@@ -8,6 +8,7 @@ import { PageStack } from '../core/nav/page-stack';
 import { ShownIssue, issueIsComing } from '../core/shown-issue';
 import { PageViews } from './nav/page-views';
 import { endSlide } from './nav/slide-page-transition';
+import { press } from './press';
 
 const dialogs = 'ion-alert, ion-action-sheet, ion-modal';
 const NEAR = 40;
@@ -183,7 +184,7 @@ export class Taps {
     const target = (isFinger(tap) ? document.elementFromPoint(clientX, clientY) : tap.target) as HTMLElement | null;
     this.last = undefined;
     target?.focus();
-    target?.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX, clientY }));
+    press(target, tap);
   }
 }
 
