@@ -22,6 +22,19 @@ async function tapWhileBusy(page: Page, buttons: Locator[]): Promise<void> {
   );
 }
 
+/** Both thumbs: each comes down before the other has gone up. */
+async function tapWithTwoThumbs(page: Page, buttons: Locator[]): Promise<void> {
+  await buttons[0].click({ trial: true });
+  const client = await page.context().newCDPSession(page);
+  const boxes = await Promise.all(buttons.map(async (button) => (await button.boundingBox())!));
+  const touches = boxes.map(({ x, y, width, height }, id) => ({ x: x + width / 2, y: y + height / 2, id }));
+  for (const [index, touch] of touches.entries()) {
+    await client.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: touches.slice(Math.max(index - 1, 0), index + 1) });
+    if (index > 0) await client.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [touches[index - 1]] });
+    if (index === touches.length - 1) await client.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [touch] });
+  }
+}
+
 test('four digits tapped on a busy phone are four digits, and each step of a stepper counts', async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/new-game-lobby`);
@@ -32,6 +45,9 @@ test('four digits tapped on a busy phone are four digits, and each step of a ste
   await multiple.click();
   await key('删除').click();
   await tapWhileBusy(page, ['1', '2', '3', '4'].map(key));
+  await expect(multiple).toHaveAccessibleName('倍数 1234');
+  for (let digit = 0; digit < 4; digit++) await key('删除').click();
+  await tapWithTwoThumbs(page, ['1', '2', '3', '4'].map(key));
   await expect(multiple).toHaveAccessibleName('倍数 1234');
   await key('完成').click();
   // What lies under the keys moves down with them.

@@ -4,6 +4,7 @@ import { AppStorage } from './app/device/app-storage';
 import { device } from './app/device/device';
 import { AppRootComponent } from './app/root/app-root';
 import { appConfig } from './app/root/app.config';
+import { hearBothThumbs } from './app/root/both-thumbs';
 import { scrollFromAnywhere } from './app/root/desk-scroll';
 import { holdRowsInView } from './app/root/hold-rows';
 import { hideMissingPictures } from './app/root/missing-pictures';
@@ -15,6 +16,7 @@ async function start(): Promise<void> {
   hideMissingPictures();
   scrollFromAnywhere();
   holdRowsInView();
+  hearBothThumbs();
   rememberPageFocus();
   closeBelowMessages();
   // With the first page.
