@@ -34,6 +34,10 @@ async function openLottery(page: Page, platform: Platform, lotteryID: string, na
 test('a member bets officially and with chips, and pays what stood beside the button', async ({ page, platform, enter }) => {
   await enter();
   await openLottery(page, platform, 'cqssc', '重庆时时彩');
+  const records = page.locator('page-new-order-hist order-hist-item');
+  await page.getByRole('tab', { name: '记录' }).click();
+  await expect(records.first()).toBeVisible();
+  await page.getByRole('tab', { name: '投注' }).click();
   await tap(page, '筹码玩法');
   const before = await balance(page);
 
@@ -58,6 +62,8 @@ test('a member bets officially and with chips, and pays what stood beside the bu
   await ball.click();
   await tap(page, '确定');
   await expect.poll(() => balance(page)).toBeCloseTo(before - 51, 3);
+  await page.getByRole('tab', { name: '记录' }).click();
+  await expect(records.first()).toContainText('投注金额：50 元');
 });
 
 test('a bet goes to the lottery and issue shown, wherever that lottery was chosen', async ({ page, platform, enter }) => {
@@ -194,7 +200,7 @@ test('from a lottery all opens, and what was chosen stays, though no more code c
   await page.getByRole('tab', { name: '投注' }).click();
   await expect(page.locator('new-game-footer')).toContainText('10 注');
   await tap(page, '追号');
-  await expect(page.locator('page-add-order')).toContainText('期数：');
+  await expect(page.locator('page-add-order')).toContainText(/截止时间: \d\d:\d\d:\d\d.*期数：/s);
 });
 
 test('a balance that can’t be had is no 0 wherever it stands, and a tap asks again', async ({ page, platform, enter }) => {

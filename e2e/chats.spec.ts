@@ -56,6 +56,7 @@ test('two members write to each other on bad lines, and both have everything onc
   await expect.poll(() => lines(player)).toEqual(['d1']);
   await write(player, 'p1');
   await expect.poll(() => lines(demo)).toEqual(['d1', 'p1']);
+  expect(await demo.locator('page-private-chat .own .bubble').allTextContents()).toEqual(['d1']);
 
   // The server has it, and the answer is lost with the connection.
   platform.fault('OpPushMsgReply', { lost: 'cut', times: 1 });
@@ -214,6 +215,13 @@ test('a group is made, named and joined, and everybody in it sees that', async (
   await player.getByRole('button', { name: /新朋友.*苹果姐姐被?加入/ }).click();
   await expect(player.locator('page-group-chat')).toContainText(/您被加入了群聊.*群名修改为'新朋友'.*苹果姐姐被?加入/);
   await expect(player.locator('page-group-chat ion-title')).toHaveText('新朋友 (4)');
+  // What a group is, and who is in it, is its owner's.
+  await player.getByRole('button', { name: '群聊信息' }).click();
+  const info = player.locator('page-create-group-chat');
+  await info.getByRole('button', { name: '聊天名称' }).click();
+  await expect(info.getByText('苹果姐姐')).toBeVisible();
+  await expect(info.getByAltText('添加')).toHaveCount(0);
+  await info.getByRole('button', { name: '返回' }).click();
   await player.locator('page-group-chat').getByRole('button', { name: '返回' }).click();
   await expect(unread).toHaveCount(0);
 });

@@ -216,6 +216,7 @@ test("today's records and reports are there, and add up", async ({ page, platfor
       return Math.max(...results);
     };
     await expect.poll(worst, address).toBeCloseTo(0, 3);
+    await expect(page.locator(`page-${name} .card`).first(), address).toBeVisible();
   }
   await page.goto(`${platform.url}/#/rebate-hist`);
   const rebates = page.locator('page-rebate-hist cash-hist-item');

@@ -74,7 +74,7 @@ test('a bank transfer is confirmed, ordered once and declared paid with one amou
   page.on('request', (request) => (sent += Number(request.url().endsWith('app/pay/deposit'))));
   platform.fault('POST app/pay/deposit', { delay: 500, times: 1 });
   await confirmation.getByRole('button', { name: '确 定' }).dblclick();
-  await expect(page.locator('pay-transfer-result')).toContainText(/2345\.6\D/);
+  await expect(page.locator('pay-transfer-result')).toContainText(/中国民生银行.*真实姓名:\s*王秀英.*2345\.6\D.*6226190400123456/s);
   await tap(page, '已支付提交订单');
   await toast(page, '已支付订单提交成功！');
   expect(sent).toBe(1);
@@ -86,7 +86,7 @@ test('whoever types on while an order is made is shown what was ordered', async 
   await tap(page, '个人中心');
   await tap(page, '充值');
   await page.getByRole('button', { name: '扫码支付' }).click();
-  await page.getByRole('button', { name: '微信扫码', exact: false }).first().click();
+  await page.getByRole('button', { name: /微信扫码\s+送 5%/ }).click();
   const field = page.getByPlaceholder('请输入充值金额');
   await field.fill('300');
   // An order that is open can be paid: what draws its code is there already.
