@@ -3,6 +3,7 @@ import { Store, provideStore } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { MemberListActions } from '../../store/member-list/actions';
 import { memberListReducer } from '../../store/member-list/reducer';
+import { MemberListItemComponent } from './member-list-item';
 import { MemberListJuniorPage } from './member-list-junior';
 
 describe('the page of a member’s juniors', () => {
@@ -21,4 +22,15 @@ describe('the page of a member’s juniors', () => {
     page.componentInstance.ngOnInit();
     expect(dispatch.mock.calls.flat()).toEqual(Array.from({ length: pops }, () => AppActions.NavPop()));
   });
+});
+
+it.each([
+  [null, '-- 元'],
+  [0, '0.00 元'],
+  [1234.5, '1,234.50 元'],
+])('a junior’s balance of %s is shown as %s', (balanceAmount, shown) => {
+  const row = TestBed.createComponent(MemberListItemComponent);
+  row.componentRef.setInput('item', { userName: 'anan', rebate: 7, userDesc: '会员', balanceAmount });
+  row.detectChanges();
+  expect((row.nativeElement as HTMLElement).textContent).toContain(`账户总余额：${shown}`);
 });
