@@ -47,14 +47,14 @@ test('four digits tapped on a busy phone are four digits, and each step of a ste
   await tapWhileBusy(page, ['1', '2', '3', '4'].map(key));
   await expect(multiple).toHaveAccessibleName('倍数 1234');
   for (let digit = 0; digit < 4; digit++) await key('删除').click();
-  await tapWithTwoThumbs(page, ['1', '2', '3', '4'].map(key));
-  await expect(multiple).toHaveAccessibleName('倍数 1234');
+  await tapWithTwoThumbs(page, ['8', '1', '9', '2'].map(key));
+  await expect(multiple).toHaveAccessibleName('倍数 8192');
   await key('完成').click();
   // What lies under the keys moves down with them.
   await expect(betting.locator('cc-keyboard')).toBeHidden();
   const more = betting.getByRole('button', { name: '+', exact: true });
   await tapWhileBusy(page, [more, more, more]);
-  await expect(multiple).toHaveAccessibleName('倍数 1237');
+  await expect(multiple).toHaveAccessibleName('倍数 8195');
 
   await betting.getByRole('button', { name: '筹码玩法' }).click();
   const stake = betting.getByRole('button', { name: '当前筹码' });

@@ -23,7 +23,7 @@ const keys: readonly { key: number; letters: string }[] = ['', 'ABC', 'DEF', 'GH
     '[attr.data-goes-first]': "up() && rightText() ? '' : null",
     '(back)': 'hide()',
     '(keydown)': 'typed($event)',
-    '(pointerdown)': 'touchedAt = $event.clientY',
+    '(pointerdown)': 'touched($event)',
     '(pointerup)': 'released($event)',
   },
 })
@@ -40,7 +40,7 @@ export class KeyboardComponent {
   private before: Element | null = null;
   protected readonly up = signal(false);
   protected readonly keys = keys;
-  protected touchedAt = 0;
+  private touchedAt = 0;
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.stopWatching());
@@ -88,8 +88,13 @@ export class KeyboardComponent {
     }
   }
 
-  protected released({ clientY }: PointerEvent): void {
-    if (this.swipeToHide() && clientY - this.touchedAt > 40) this.hide();
+  protected touched({ clientY, isPrimary }: PointerEvent): void {
+    if (isPrimary) this.touchedAt = clientY;
+  }
+
+  /** The other thumb only types. */
+  protected released({ clientY, isPrimary }: PointerEvent): void {
+    if (isPrimary && this.swipeToHide() && clientY - this.touchedAt > 40) this.hide();
   }
 
   /** Beside it, it goes. The buttons around it would move with it, away from who taps them again and again. */
