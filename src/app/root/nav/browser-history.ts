@@ -2,17 +2,14 @@ import type { NavPage } from '../../core/nav/nav-request';
 import { addressOf } from '../../core/nav/page-address';
 import { mainPages } from '../../core/nav/page-table';
 
-/** The pages that "back" leads through, the first one lowest. Null stands where only the address is known yet. */
+/** The pages that "back" leads through, the one shown last. Null stands where only an address is known. */
 type Way = readonly (NavPage | null)[];
 
 /** What the browser keeps of an entry, also over a reload. */
 interface Entry {
   number: number;
-  /** Ends with the entry's own page. */
   way: Way;
 }
-
-const home: NavPage = { page: mainPages[0] };
 
 const text = (page: NavPage | null) => JSON.stringify(page && [page.page, page.params ?? {}]);
 
@@ -26,29 +23,28 @@ export function shared(way: Way, other: Way): number {
  * The browser's entries are the pages of the stack, one for each. They are written when the stack is decided, before
  * the page has slid in; and where the browser goes by itself, the stack follows.
  *
- * Beneath them all lies one more, the way out. Without it the back button would leave the app instead of closing a
- * window, or when it is pressed right behind the page's own. Only a first page that nobody has touched stands there itself.
+ * Beneath them lies one more, the way out. Without it the back button would leave the app instead of closing a window,
+ * or when it is pressed right behind the page's own. Only a first page on which nothing has happened yet has none.
  */
 export class BrowserHistory {
-  private entries: Way;
-  /** The number of the lowest entry that is ours. */
-  private first: number;
-  /** Where the browser stands, and where it stood for the page that is shown. */
-  private place: number;
+  private way: Way;
+  /** The entry of the page that is shown, and the one where the browser stands. */
   private shown: number;
+  private place: number;
   /** An address has been entered that nobody has followed. */
   private entered = false;
   private arrived?: () => void;
 
   constructor(moved: (history: BrowserHistory) => void) {
     const { number, way } = this.state ?? { number: history.length, way: [null] };
-    this.entries = way;
-    this.first = number - way.length + 1;
+    this.way = way;
     this.place = this.shown = number;
-    this.follow();
     this.save('replaceState');
     addEventListener('popstate', () => {
-      this.arrive();
+      const { state } = this;
+      this.entered = state === null;
+      this.place = state?.number ?? this.place + 1;
+      if (!state) history.replaceState({ number: this.place, way: [null] } satisfies Entry, '');
       this.arrived?.();
       moved(this);
     });
@@ -64,27 +60,23 @@ export class BrowserHistory {
     return !this.entered && this.place < this.shown;
   }
 
-  /** The way out: all pages lie behind the browser. */
+  /** Back from the lowest page. */
   get out(): boolean {
-    return this.back && this.place <= this.first;
+    return this.back && this.asked.length === 1;
   }
 
   /** The stack as it belongs to where the browser stands. Null when there is no more than an address. */
   get pages(): NavPage[] | null {
-    const index = this.place - this.first;
-    const pages = this.entries.slice(Math.min(index, 1), index + 1);
+    const pages = this.asked.slice(this.asked.length > 1 ? 1 : 0);
     return pages.every((page) => page !== null) ? pages : null;
   }
 
-  /** The stack follows the browser. An address that was entered begins anew: what lay beneath becomes its way out. */
+  /** The stack follows the browser. */
   follow(): void {
-    const index = this.place - this.first;
-    if (!this.entries[index]) {
-      this.entries = this.entries.slice(Math.max(index - 1, 0), Math.max(index, 0)).concat(null);
-      this.first = this.place - this.entries.length + 1;
-    }
+    this.way = this.asked;
     this.shown = this.place;
     this.entered = false;
+    this.save('replaceState');
   }
 
   /** The browser returns to the page that is shown. */
@@ -94,50 +86,40 @@ export class BrowserHistory {
   }
 
   async write(pages: readonly NavPage[]): Promise<void> {
-    // It is followed next.
-    if (this.entered) return;
-    const known = this.entries.slice(0, this.shown - this.first + 1);
-    const alone = known.length === 1 && pages.length === 1 && mainPages.indexOf(pages[0].page) < 1;
-    const way = alone ? pages : [known.length > 1 ? known[0] : home, ...pages];
-    const kept = shared(way, known);
-    await this.go(this.first + Math.min(kept, way.length - 1, known.length - 1));
+    // An address that was entered meanwhile is followed next.
+    if (this.entered || pages.length === 0) return;
+    const { way } = this;
+    const alone = way.length === 1 && pages.length === 1 && mainPages.indexOf(pages[0].page) < 1;
+    const wanted = alone ? pages : [way.length > 1 ? way[0] : { page: mainPages[0] }, ...pages];
+    const kept = shared(wanted, way);
+    this.way = way.slice(0, Math.min(kept + 1, wanted.length));
+    await this.go(this.shown - way.length + this.way.length);
     // The member was quicker.
     if (this.asks) return;
-    way.forEach((page, index) => page && index >= kept && this.put(page, index === kept && index < known.length));
+    wanted.slice(kept).forEach((page, index) => this.put(page, index === 0 && kept < way.length));
   }
 
   private cover(): void {
-    const [page] = this.entries;
-    if (page && !this.asks && this.place === this.first) this.put(page, false);
+    if (this.way.length === 1 && !this.asks) this.put(this.way[0], false);
   }
 
-  private arrive(): void {
-    const { state } = this;
-    this.place = state?.number ?? this.place + 1;
-    const index = this.place - this.first;
-    const known = this.entries.slice(0, Math.max(index, 0));
-    if (!state) {
-      this.entered = true;
-      this.entries = [...known, null];
-      this.first = this.place - known.length;
-      this.save('replaceState');
-    } else if (index >= 0) {
-      // What lies beneath may have been written anew; what lies ahead, only the browser may know.
-      this.entries = [...known, ...state.way.slice(known.length - index - 1), ...this.entries.slice(index + 1)];
-    }
-  }
-
-  private put(page: NavPage, instead: boolean): void {
+  private put(page: NavPage | null, instead: boolean): void {
+    this.way = [...(instead ? this.way.slice(0, -1) : this.way), page];
     if (!instead) this.place++;
-    const index = this.place - this.first;
-    this.entries = [...this.entries.slice(0, index), page, ...(instead ? this.entries.slice(index + 1) : [])];
     this.shown = this.place;
-    this.save(instead ? 'replaceState' : 'pushState', addressOf(page.page, page.params));
+    this.save(instead ? 'replaceState' : 'pushState', page && addressOf(page.page, page.params));
   }
 
-  private save(how: 'pushState' | 'replaceState', address?: string): void {
-    const way = this.entries.slice(0, this.place - this.first + 1);
-    history[how]({ number: this.place, way } satisfies Entry, '', address);
+  private save(how: 'pushState' | 'replaceState', address?: string | null): void {
+    history[how]({ number: this.place, way: this.way } satisfies Entry, '', address);
+  }
+
+  /** What "back" leads through from where the browser stands. An address that was entered begins anew. */
+  private get asked(): Way {
+    const steps = this.place - this.shown;
+    const left = this.way.length + steps;
+    if (this.entered || left < 1) return [null];
+    return steps > 0 ? [...this.way, ...this.state!.way.slice(-steps)] : this.way.slice(0, left);
   }
 
   private get state(): Entry | null {

@@ -239,6 +239,23 @@ describe('navigation', () => {
     await becomes('Home NoticeList', '#/notice-list');
   });
 
+  it('follows the last of two addresses, though the first is still waited for', async () => {
+    let arrive = () => {};
+    const late = new Promise<typeof TestPage>((resolve) => (arrive = () => resolve(TestPage)));
+    const load = async () => TestPage;
+    setLoaders({ HomePage: load, NoticeDetailPage: load, NoticeListPage: load, ProfilePage: load, SettingsPage: () => late });
+    setPages({ page: 'HomePage' });
+    await becomes('Home', '#/home');
+    const enter = async (address: string) => {
+      location.hash = address;
+      await new Promise((moved) => addEventListener('popstate', moved, { once: true }));
+    };
+    await enter('#/settings');
+    await enter('#/notice-detail/7');
+    arrive();
+    await becomes('Profile NoticeList NoticeDetail7', '#/notice-detail/7');
+  });
+
   it('stays while something is changed, wherever an address leads', async () => {
     setPages({ page: 'HomePage' }, { page: 'NoticeListPage' });
     await becomes('Home NoticeList', '#/notice-list');

@@ -50,6 +50,8 @@ export class NavProvider {
   private nav!: IonNav;
   private last: Promise<void> = Promise.resolve();
   private history: BrowserHistory | null = null;
+  /** How often the browser has moved. */
+  private moves = 0;
 
   init(nav: IonNav): void {
     this.nav = nav;
@@ -76,14 +78,15 @@ export class NavProvider {
 
   private read(address: string): NavPage[] | null {
     const named = readAddress(address);
-    const mayBeSeen = ({ page }: NavPage) => pageLoaders[page] !== undefined && (openToAll.includes(page) || this.session() !== null);
-    if (!named || !mayBeSeen(named)) {
-      if (named && !pageLoaders[named.page]) this.store.dispatch(notOpenYet());
+    const mayBeSeen = ({ page }: NavPage) => openToAll.includes(page) || this.session() !== null;
+    if (!named || !mayBeSeen(named)) return null;
+    if (!pageLoaders[named.page]) {
+      this.store.dispatch(notOpenYet());
       return null;
     }
     if (this.session() && homeward.includes(named.page)) return this.inTabs([{ page: 'HomePage' }]);
     const known = this.history?.pages;
-    if (known?.every(mayBeSeen)) return known;
+    if (known?.every((page) => mayBeSeen(page) && pageLoaders[page.page])) return known;
     const below = this.beneath(named.page).map((page) => ({ page, params: ownParams(page, named.params) }));
     return this.inTabs([...(below.every(mayBeSeen) ? below : [{ page: 'LoginPage' } as const]), named]);
   }
@@ -133,10 +136,7 @@ export class NavProvider {
     const removes = stay < this.stack.pages.length;
     const adds = stay < pages.length;
     if (!removes && !adds) return;
-    if (removes && adds) {
-      stay = 0;
-      opts ??= { animated: false };
-    }
+    if (removes && adds) stay = 0;
     const views = adds ? await this.views.of(pages.slice(stay), mayLeave && top !== undefined) : [];
     if (!views) return;
     await this.sayFarewell(stay);
@@ -165,30 +165,29 @@ export class NavProvider {
   private follow(history: BrowserHistory): void {
     const waited = history.asks && this.views.giveUp();
     const moving = this.stack.waiting > 0;
+    const move = ++this.moves;
     this.next(async () => {
       if (!history.asks) return;
       const { back, out } = history;
       // Nobody leaves while something is changed.
       if (this.overlay.blocks || (back && waited)) return history.stay();
-      const pages = out ? this.first() : back ? history.pages : this.read(location.hash);
+      const [lowest] = this.stack.pages;
+      const first = isMain(lowest) ? { page: mainPages[0] } : lowest;
+      const pages = out ? [first] : back ? history.pages : this.read(location.hash);
       const stay = shared(pages ?? [], this.stack.pages);
       const leaves = out && stay === this.stack.pages.length;
       // Until the code is there, something may still open over the page that stands.
       const comes = pages && (back || (await this.views.of(pages)));
       // As with the phone's back button, what lies over the page closes first.
       const closed = await this.util.closeTop();
+      // It has moved again, and is followed there.
+      if (move !== this.moves) return;
       // Who goes back twice in a hurry meant the page that has just gone.
       if (!comes || (back && closed) || (leaves && moving)) return history.stay();
       history.follow();
       if (leaves) window.history.back();
-      else await this.show(pages, stay, { animated: back });
+      else await this.show(pages, stay, { animated: back && stay > 0 });
     });
-  }
-
-  /** Where the way out begins. */
-  private first(): NavPage[] {
-    const [lowest] = this.stack.pages;
-    return [isMain(lowest) && lowest.page !== mainPages[0] ? { page: mainPages[0] } : lowest];
   }
 
   private next(step: () => Promise<void>): void {
