@@ -114,12 +114,15 @@ export class BrowserHistory {
     history[how]({ number: this.place, way: this.way } satisfies Entry, '', address);
   }
 
-  /** What "back" leads through from where the browser stands. An address that was entered begins anew. */
+  /**
+   * What "back" leads through from where the browser stands. An entry knows its own page best: those beneath it may have
+   * been written anew since. An address that was entered begins anew.
+   */
   private get asked(): Way {
     const steps = this.place - this.shown;
     const left = this.way.length + steps;
-    if (this.entered || left < 1) return [null];
-    return steps > 0 ? [...this.way, ...this.state!.way.slice(-steps)] : this.way.slice(0, left);
+    const own = Math.max(steps, 1);
+    return this.entered || left < 1 ? [null] : [...this.way.slice(0, left - own), ...this.state!.way.slice(-own)];
   }
 
   private get state(): Entry | null {
@@ -129,12 +132,16 @@ export class BrowserHistory {
   private async go(place: number): Promise<void> {
     this.shown = place;
     if (this.place === place) return;
-    await new Promise<void>((resolve) => {
-      this.arrived = resolve;
+    const moved = await new Promise<boolean>((resolve) => {
+      this.arrived = () => resolve(true);
       history.go(place - this.place);
       // A browser that refuses to move doesn't say so; a cheap phone's moves after half a second.
-      setTimeout(resolve, 3000);
+      setTimeout(() => resolve(false), 3000);
     });
     this.arrived = undefined;
+    if (moved) return;
+    const page = this.way[this.way.length - 1];
+    this.place = place;
+    this.save('replaceState', page && addressOf(page.page, page.params));
   }
 }
