@@ -38,6 +38,7 @@ describe('a tap', () => {
   });
 
   afterEach(() => {
+    document.getAnimations = () => [];
     stops();
     document.body.replaceChildren();
     vi.restoreAllMocks();
@@ -190,6 +191,22 @@ describe('a tap', () => {
     expect(pressed !== '').toBe(counts);
     tap(there, 1600, 10);
     expect(pressed).not.toBe('');
+  });
+
+  it.each(['while', 'just before'])('counts on a row that has moved as the member unfolded another, %s something arrived', (when) => {
+    const [a, b, group] = [button('a'), button('b'), button('g')];
+    for (const row of [a, b]) row.append(row.parentElement!.textContent!);
+    there = group;
+    if (when === 'while') tap(group, 0, 210);
+    const unfolding = [{ transitionProperty: 'height' }] as unknown as Animation[];
+    document.getAnimations = () => (when === 'while' ? unfolding : []);
+    clock(1000);
+    arrives()();
+    if (when !== 'while') tap(group, 1050, 210);
+    lie(a, 100);
+    there = lie(b, 0);
+    tap(b, 1250, 10);
+    expect(pressed).toBe('gb');
   });
 
   it("doesn't count on the row that has come under the finger behind the question that it answered", () => {

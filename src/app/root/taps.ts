@@ -93,7 +93,8 @@ export class Taps {
       if (document.hidden || this.stack.waiting > 0) return;
       const now = performance.now();
       const shown = [...document.querySelectorAll('button')].filter((button) => button.checkVisibility({ contentVisibilityAuto: true }));
-      const awaited = this.overlay.shown;
+      // What the member has just unfolded moves by itself.
+      const awaited = this.overlay.shown || unfolds();
       const lays = shown.map((button) => {
         const place = button.getBoundingClientRect();
         // The finger is still there, be it from a dialog that lay over it.
@@ -158,6 +159,8 @@ export class Taps {
     const { width } = button.getBoundingClientRect();
     return this.arrivals.some((arrival) => {
       const since = tap.timeStamp - arrival.seen;
+      // Whoever has tapped since then may have moved the rows, and has seen them.
+      if (this.last && this.last.tap.timeStamp > arrival.seen) return false;
       const own = arrival.lays.find((lay) => lay.button === button);
       if (own && contains(own.place, tap)) return false;
       const meant = arrival.lays.find((lay) => {
@@ -203,6 +206,9 @@ function isOnPageOf(other: Element, button: Element): boolean {
 }
 
 const hasMoved = (lay?: Lay) => lay?.spot && lay.button.checkVisibility() && spotOf(lay.button) !== lay.spot;
+
+const unfolds = () =>
+  document.getAnimations?.().some((animation) => /height|grid/.test((animation as CSSTransition).transitionProperty)) ?? false;
 
 function spotOf(button: Element): string {
   let [x, y] = [0, 0];

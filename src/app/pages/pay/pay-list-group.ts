@@ -11,9 +11,7 @@ import { IconComponent } from '../../shared/components/icon';
       <span class="grow cut">{{ name() }}</span>
       <cc-icon name="down" [class.open]="select()" />
     </button>
-    <div class="fold" [class.unfolded]="select()" [inert]="!select()">
-      <div><ng-content /></div>
-    </div>
+    <div class="rows" [inert]="!select()" [style.height.px]="select() ? 55 * length() : 0"><ng-content /></div>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
@@ -42,24 +40,18 @@ import { IconComponent } from '../../shared/components/icon';
     .open {
       rotate: 180deg;
     }
-    /* As high as the names of its methods make it. */
-    .fold {
-      display: grid;
-      grid-template-rows: 0fr;
-      transition: grid-template-rows 0.7s;
-    }
-    .unfolded {
-      grid-template-rows: 1fr;
-    }
-    .fold > div {
-      min-height: 0;
-      overflow: clip;
+    .rows {
+      padding: 0;
+      overflow: hidden;
+      transition: height 0.7s;
     }
   `,
 })
 export class PayListGroupComponent {
   readonly name = input.required<string>();
   readonly iconName = input.required<string | number>();
+  /** How many methods there are. */
+  readonly length = input.required<number>();
   protected readonly select = signal(false);
 
   protected handleShowDetail(): void {

@@ -22,10 +22,15 @@ import { IconComponent } from '../../shared/components/icon';
   styles: `
     button {
       width: 100%;
-      min-height: 55px;
-      padding: 8px 16px 8px 24px;
+      height: 55px;
+      padding: 0 16px 0 24px;
       border-top: 1px solid var(--line);
       text-align: left;
+    }
+    /* Three lines of a long name fit into the row. */
+    .grow {
+      font-size: 14px;
+      line-height: 17px;
     }
     img {
       width: 24px;

@@ -18,7 +18,7 @@ import { PayListItemComponent } from './pay-list-item';
       <div class="stack">
         <h2 class="h">选择充值方式</h2>
         @for (group of state().payTypeGroups | slice: 0 : more.drawn(); track group.payTypeGroupID; let groupIndex = $index) {
-          <pay-list-group [name]="group.payTypeGroupName" [iconName]="group.payTypeGroupID">
+          <pay-list-group [name]="group.payTypeGroupName" [iconName]="group.payTypeGroupID" [length]="group.payTypes.length">
             <pay-list-item [payList]="group.payTypes" (selectPayType)="handelSelectPayType($event, groupIndex)" />
           </pay-list-group>
         } @empty {
