@@ -33,6 +33,7 @@ test('a member finds a win of yesterday', async ({ page, platform, enter }) => {
   await pickDay(page, '开始日期', yesterday);
   await pickDay(page, '结束日期', yesterday);
   await page.getByRole('tab', { name: '已中奖' }).click();
+  await expect(page.locator('order-hist-item', { hasNotText: '已中奖' })).toHaveCount(0);
   await openWon(page, 'order-hist-item');
   await expect(page.locator('page-order-detail').getByText(yesterday.format('YYYY-MM-DD'))).toBeVisible();
   await expect(page.getByText('开奖号码')).toBeVisible();
