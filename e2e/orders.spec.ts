@@ -21,8 +21,12 @@ async function pickDay(page: Page, label: string, day: dayjs.Dayjs) {
 async function openWon(page: Page, item: string): Promise<void> {
   const row = page.locator(item, { hasText: '中奖金额' }).filter({ hasNotText: '进行中' }).first();
   const [, won] = (await row.innerText()).split('中奖金额');
-  await row.click();
   const shown = page.locator('.fact', { hasText: '中奖金额' });
+  // A tap doesn't count while the list has only just changed.
+  await expect(async () => {
+    if (!(await shown.isVisible())) await row.click({ timeout: 1000 });
+    await expect(shown).toBeVisible({ timeout: 1500 });
+  }).toPass();
   await expect.poll(async () => amountIn(await shown.innerText())).toBe(amountIn(won));
 }
 
