@@ -193,6 +193,17 @@ describe('a tap', () => {
     expect(pressed).not.toBe('');
   });
 
+  it('counts on a button that was scrolled under the finger, though each row has the same one', () => {
+    button('a');
+    there = button('b');
+    clock(1000);
+    const drawn = arrives();
+    scrolled = 100;
+    drawn();
+    tap(there, 1050, 10);
+    expect(pressed).toBe('b');
+  });
+
   it.each(['while', 'just before'])('counts on a row that has moved as the member unfolded another, %s something arrived', (when) => {
     const [a, b, group] = [button('a'), button('b'), button('g')];
     for (const row of [a, b]) row.append(row.parentElement!.textContent!);

@@ -23,6 +23,8 @@ const SENDS = '[app-bet], [app-debounce-click]';
 /** Where the buttons lay before something arrived: for a while after that was seen, a finger there still means them. */
 interface Arrival {
   seen: number;
+  /** The member waits for it: they look where it puts things. */
+  awaited: boolean;
   lays: Lay[];
 }
 
@@ -30,8 +32,8 @@ interface Lay {
   button: Element;
   /** In the window. */
   place: DOMRect;
-  /** On its page, however that is scrolled. Null when the member waits for what arrives: they look where it puts things. */
-  spot: string | null;
+  /** On its page, however that is scrolled. */
+  spot: string;
   patience: number;
 }
 
@@ -99,9 +101,9 @@ export class Taps {
         const place = button.getBoundingClientRect();
         // The finger is still there, be it from a dialog that lay over it.
         const patience = this.last && contains(place, this.last.tap) ? READING : DOUBLE;
-        return { button, place, spot: awaited ? null : spotOf(button), patience };
+        return { button, place, spot: spotOf(button), patience };
       });
-      const arrival = { seen: Infinity, lays };
+      const arrival = { seen: Infinity, awaited, lays };
       this.arrivals = [...this.arrivals.filter(({ seen }) => now - seen < READING), arrival];
       // A slow phone draws late. The second frame begins when the first one can be seen.
       requestAnimationFrame(() => requestAnimationFrame((seen) => (arrival.seen = seen)));
@@ -164,10 +166,10 @@ export class Taps {
       const own = arrival.lays.find((lay) => lay.button === button);
       if (own && contains(own.place, tap)) return false;
       const meant = arrival.lays.find((lay) => {
-        if (!contains(lay.place, tap) || !isOnPageOf(lay.button, button)) return false;
+        if (!contains(lay.place, tap) || !isOnPageOf(lay.button, button) || wasScrolled(lay, tap)) return false;
         // The same button of another row looks as if nothing had moved, and may have been drawn anew. Else rows are equally wide.
         if (button.isEqualNode(lay.button)) return since < lay.patience && rowOf(button) !== rowOf(lay.button);
-        return since < DOUBLE && lay.place.width === width && [lay, own].some(hasMoved);
+        return since < DOUBLE && !arrival.awaited && lay.place.width === width && [lay, own].some(hasMoved);
       });
       if (!meant) return false;
       // Whoever goes on tapping there hasn't seen it yet.
@@ -205,7 +207,11 @@ function isOnPageOf(other: Element, button: Element): boolean {
   return !page || page.contains(button);
 }
 
-const hasMoved = (lay?: Lay) => lay?.spot && lay.button.checkVisibility() && spotOf(lay.button) !== lay.spot;
+const hasMoved = (lay?: Lay) => lay !== undefined && lay.button.checkVisibility() && spotOf(lay.button) !== lay.spot;
+
+/** Away from the finger, and by the member. */
+const wasScrolled = ({ button, spot }: Lay, tap: MouseEvent) =>
+  button.checkVisibility() && spotOf(button) === spot && !contains(button.getBoundingClientRect(), tap);
 
 const unfolds = () =>
   document.getAnimations?.().some((animation) => /height|grid/.test((animation as CSSTransition).transitionProperty)) ?? false;

@@ -33,6 +33,8 @@ export class BrowserHistory {
   private place: number;
   /** An address has been entered that nobody has followed. */
   private entered = false;
+  /** The page is being loaded anew, or left: the browser goes by the entry as it stood then. */
+  private unloads = false;
   private arrived?: () => void;
 
   constructor(moved: (history: BrowserHistory) => void) {
@@ -47,6 +49,11 @@ export class BrowserHistory {
       if (!state) history.replaceState({ number: this.place, way: [null] } satisfies Entry, '');
       this.arrived?.();
       moved(this);
+    });
+    addEventListener('beforeunload', () => {
+      this.unloads = true;
+      // It may stay after all.
+      setTimeout(() => (this.unloads = false), 5000);
     });
     for (const kind of ['ActionSheet', 'Alert', 'Modal', 'Popover']) document.addEventListener(`ion${kind}WillPresent`, () => this.cover());
   }
@@ -87,7 +94,7 @@ export class BrowserHistory {
 
   async write(pages: readonly NavPage[]): Promise<void> {
     // An address that was entered meanwhile is followed next.
-    if (this.entered || pages.length === 0) return;
+    if (this.entered || this.unloads || pages.length === 0) return;
     const { way } = this;
     const alone = way.length === 1 && pages.length === 1 && mainPages.indexOf(pages[0].page) < 1;
     const wanted = alone ? pages : [way.length > 1 ? way[0] : { page: mainPages[0] }, ...pages];
