@@ -43,7 +43,7 @@ test('who got an account or a link from an agent logs in elsewhere, and stands i
   await choose(page, '开户类别', '会员');
   await expect(page.getByText(/剩余开户数：\s*199/)).toBeVisible();
   await confirm(page);
-  const link = /http\S+/.exec(await dialog.innerText())![0];
+  const link = /http[!-~]+/.exec(await dialog.innerText())![0];
   await dialog.getByRole('button', { name: '复制' }).click();
 
   const opened = await elsewhere(browser, platform.url);

@@ -46,7 +46,7 @@ export class BrowserHistory {
       const { state } = this;
       this.entered = state === null;
       this.place = state?.number ?? this.place + 1;
-      if (!state) history.replaceState({ number: this.place, way: [null] } satisfies Entry, '');
+      if (!state) this.enter();
       this.arrived?.();
       moved(this);
     });
@@ -104,6 +104,14 @@ export class BrowserHistory {
     // The member was quicker.
     if (this.asks) return;
     wanted.slice(kept).forEach((page, index) => this.put(page, index === 0 && kept < way.length));
+  }
+
+  /** An entered address takes the place of whatever lay ahead, be it the page that is still shown. */
+  private enter(): void {
+    const gone = Math.min(Math.max(this.shown - this.place + 1, 0), this.way.length - 1);
+    this.way = this.way.slice(0, this.way.length - gone);
+    this.shown -= gone;
+    history.replaceState({ number: this.place, way: [null] } satisfies Entry, '');
   }
 
   private cover(): void {

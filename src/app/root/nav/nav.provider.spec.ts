@@ -256,6 +256,20 @@ describe('navigation', () => {
     await becomes('Profile NoticeList NoticeDetail7', '#/notice-detail/7');
   });
 
+  it('follows an address that took the place of the page that is still shown, also when it is left and come back to', async () => {
+    setPages({ page: 'HomePage' }, { page: 'NoticeListPage', params: { of: 'a' } });
+    await becomes('Home NoticeLista', '#/notice-list');
+    let close = () => {};
+    const closed = new Promise<boolean>((resolve) => (close = () => resolve(false)));
+    vi.spyOn(TestBed.inject(UtilProvider), 'closeTop').mockReturnValue(closed);
+    for (const move of [() => history.back(), () => (location.hash = '#/notice-detail/7'), () => history.back(), () => history.forward()]) {
+      move();
+      await new Promise((moved) => addEventListener('popstate', moved, { once: true }));
+    }
+    close();
+    await becomes('Home NoticeList NoticeDetail7', '#/notice-detail/7');
+  });
+
   it('stays while something is changed, wherever an address leads', async () => {
     setPages({ page: 'HomePage' }, { page: 'NoticeListPage' });
     await becomes('Home NoticeList', '#/notice-list');

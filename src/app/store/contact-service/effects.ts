@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { showPrompt } from '../../core/app-actions';
+import { AppActions, showPrompt } from '../../core/app-actions';
 import { leadsOutside } from '../../core/helpers/address';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
@@ -25,6 +25,9 @@ export class ContactServiceEffects {
       call: () => this.appInfo.getServiceContact(),
       done: (address) => ContactServiceActions.LoadSuccess(address),
       network: 'silent',
+      // Whoever has gone on means another page.
+      ownPage: true,
+      ends: [AppActions.NavPush],
     }),
   );
 
