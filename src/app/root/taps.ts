@@ -97,11 +97,13 @@ export class Taps {
       const shown = [...document.querySelectorAll('button')].filter((button) => button.checkVisibility({ contentVisibilityAuto: true }));
       // What the member has just unfolded moves by itself.
       const awaited = this.overlay.shown || unfolds();
-      const lays = shown.map((button) => {
+      const lays = shown.flatMap((button) => {
         const place = button.getBoundingClientRect();
+        // Of a list of hundreds only what is in sight can be meant.
+        if (place.bottom < 0 || place.top > innerHeight) return [];
         // The finger is still there, be it from a dialog that lay over it.
         const patience = this.last && contains(place, this.last.tap) ? READING : DOUBLE;
-        return { button, place, spot: spotOf(button), patience };
+        return [{ button, place, spot: spotOf(button), patience }];
       });
       const arrival = { seen: Infinity, awaited, lays };
       this.arrivals = [...this.arrivals.filter(({ seen }) => now - seen < READING), arrival];
