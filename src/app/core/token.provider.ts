@@ -2,6 +2,7 @@ import { Injectable, InjectionToken, inject } from '@angular/core';
 import type { Credentials } from '../device/device';
 import { PASSWORD_KEY, TOKEN_KEY, USERNAME_KEY } from './constants';
 
+/** Read before the app is created: at hand at once. */
 export const CREDENTIALS = new InjectionToken<Credentials>('credentials');
 
 @Injectable({ providedIn: 'root' })
