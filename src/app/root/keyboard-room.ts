@@ -6,13 +6,13 @@ import { fieldInUse } from '../core/helpers/focus';
  * sight. On Android the window becomes lower.
  */
 export function giveKeyboardRoom(app: HTMLElement, phone: Phone | null): void {
-  if (phone?.platform === 'ios') shrinkAsTold(app, phone);
+  if (phone?.platform === 'ios') setIos(app, phone);
   else if (!phone) fillWhatIsSeen(app);
   new ResizeObserver(() => fieldInUse()?.scrollIntoView({ block: 'nearest' })).observe(app);
 }
 
 /** The view would be pushed up instead. */
-function shrinkAsTold(app: HTMLElement, { keyboard }: Phone): void {
+function setIos(app: HTMLElement, { keyboard }: Phone): void {
   const height = app.clientHeight;
   keyboard.disableScroll(true);
   keyboard.onShow((keyboardHeight) => (app.style.height = `${height - keyboardHeight}px`));
