@@ -94,13 +94,18 @@ export class Taps {
       // Nobody taps there, and nothing is drawn; nor has anybody read a page that still slides in.
       if (document.hidden || this.stack.waiting > 0) return;
       const now = performance.now();
-      const shown = [...document.querySelectorAll('button')].filter((button) => button.checkVisibility({ contentVisibilityAuto: true }));
+      // Of a list of hundreds only what is in sight can be meant, and only there it costs little to look.
+      const far = new Set<Element | null>(
+        [...document.querySelectorAll('.far')].filter((rows) => !isInSight(rows.getBoundingClientRect())),
+      );
+      const shown = [...document.querySelectorAll('button')].filter(
+        (button) => !far.has(button.closest('.far')) && button.checkVisibility(),
+      );
       // What the member has just unfolded moves by itself.
       const awaited = this.overlay.shown || unfolds();
       const lays = shown.flatMap((button) => {
         const place = button.getBoundingClientRect();
-        // Of a list of hundreds only what is in sight can be meant.
-        if (place.bottom < 0 || place.top > innerHeight) return [];
+        if (!isInSight(place)) return [];
         // The finger is still there, be it from a dialog that lay over it.
         const patience = this.last && contains(place, this.last.tap) ? READING : DOUBLE;
         return [{ button, place, spot: spotOf(button), patience }];
@@ -201,6 +206,8 @@ const distance = (tap: MouseEvent, other: MouseEvent) => Math.hypot(tap.clientX 
 
 const contains = ({ left, right, top, bottom }: DOMRect, { clientX: x, clientY: y }: MouseEvent) =>
   left <= x && x < right && top <= y && y < bottom;
+
+const isInSight = ({ top, bottom }: DOMRect) => bottom >= 0 && top <= innerHeight;
 
 const rowOf = (button: Element) => button.closest('.card')?.textContent;
 

@@ -6,6 +6,7 @@ import { IconComponent } from '../../../shared/components/icon';
 import { InfiniteScrollComponent } from '../../../shared/components/infinite-scroll';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
+import { PagesPipe } from '../../../shared/pipes/pages';
 import { CasionListActions } from '../../../store/casion-list/actions';
 import { CasinoEntrance } from '../../../store/game-lobby/casino-entrance';
 import { getCasionListState } from '../../../store/selectors';
@@ -13,7 +14,7 @@ import { getCasionListState } from '../../../store/selectors';
 /** The games of one category of a platform. */
 @Component({
   selector: 'page-casion-list',
-  imports: [IconComponent, InfiniteScrollComponent, LoadStateComponent, PageComponent],
+  imports: [IconComponent, InfiniteScrollComponent, LoadStateComponent, PageComponent, PagesPipe],
   templateUrl: './casion-list.html',
   styleUrl: './casion-list.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
