@@ -38,6 +38,24 @@ test('a page slides in over the one below; a finger that taps twice opens and cl
   await expect(detail).toHaveCount(0);
 });
 
+test('while a dialog is on its way, nothing beneath it takes a tap', async ({ page, start, login }) => {
+  await start();
+  await login();
+  // It stands in the page before it can be seen.
+  await page.evaluate(() => {
+    const meanwhile = new MutationObserver(() => {
+      if (!document.querySelector('ion-alert')) return;
+      meanwhile.disconnect();
+      document.querySelector<HTMLElement>('button[aria-label=公告]')!.click();
+    });
+    meanwhile.observe(document.querySelector('ion-app')!, { childList: true });
+  });
+  await page.locator('page-home').getByRole('button', { name: '在线客服' }).click();
+  await page.locator('ion-alert').getByRole('button', { name: '确定' }).waitFor();
+  await page.waitForTimeout(500);
+  await expect(page.locator('page-notice-list')).toHaveCount(0);
+});
+
 test("the phone's back button closes what lies on top, and leaves only when asked twice", async ({ page, start }) => {
   const left: string[] = [];
   page.on('console', (message) => left.push(message.text()));

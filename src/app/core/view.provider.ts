@@ -3,6 +3,7 @@ import type { AlertButton } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { copyText } from '../device/clipboard';
 import { endTyping } from './helpers/focus';
+import { LoadingOverlay } from './loading-overlay';
 
 /** What lies over the pages. */
 const overlays = 'ion-action-sheet, ion-alert, ion-modal, ion-popover';
@@ -17,6 +18,7 @@ const goesFirst = 'data-goes-first';
 @Injectable({ providedIn: 'root' })
 export class ViewProvider {
   private readonly alerts = inject(AlertController);
+  private readonly overlay = inject(LoadingOverlay);
   private readonly open = new Set<string>();
   private session = 0;
 
@@ -72,7 +74,9 @@ export class ViewProvider {
     this.open.add(dialog);
     endTyping();
     const { session } = this;
-    const alert = await this.alerts.create({ header, message, buttons: buttons.map(closing), backdropDismiss });
+    // A tap that comes before it can be seen would lead on beneath it.
+    const opens = this.overlay.hold('wait');
+    const alert = await this.alerts.create({ header, message, buttons: buttons.map(closing), backdropDismiss }).finally(opens);
     alert.toggleAttribute(shownOnce, once);
     void alert.onWillDismiss().then(() => this.open.delete(dialog));
     if (session !== this.session) {

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { DateUtil } from '../../core/helpers/date-util';
+import { LoadingOverlay } from '../../core/loading-overlay';
 import { DateWheelsComponent } from './date-wheels';
 import { IconComponent } from './icon';
 
@@ -43,14 +44,13 @@ export class DatePickerComponent {
   readonly pick = output<string>();
 
   private readonly modals = inject(ModalController);
+  private readonly overlay = inject(LoadingOverlay);
   protected readonly shown = computed(() => (this.value() ? DateUtil.format(this.value(), this.format()) : '请选择'));
 
   protected async open(): Promise<void> {
-    const window = await this.modals.create({
-      component: DateWheelsComponent,
-      componentProps: { value: this.value(), format: this.format(), label: this.label() },
-      cssClass: 'bottom-window',
-    });
+    const opens = this.overlay.hold('wait');
+    const componentProps = { value: this.value(), format: this.format(), label: this.label() };
+    const window = await this.modals.create({ component: DateWheelsComponent, componentProps, cssClass: 'bottom-window' }).finally(opens);
     await window.present();
     const { data } = await window.onWillDismiss<string>();
     if (data) this.pick.emit(data);
