@@ -29,10 +29,12 @@ export class MemberListEffects {
       next: [AppendList],
       ends: [RevertPage],
       nameOf: keyOf,
-      query: (action): MemberQuery => {
+      query: (action): MemberQuery | null => {
         const { members, userName } = this.state();
         const key = keyOf(action);
-        const { page, pageSize } = members.get(key)!;
+        const list = members.get(key);
+        if (!list) return null;
+        const { page, pageSize } = list;
         return key === null ? { userName, page, pageSize } : { juniorName: key, page, pageSize };
       },
       call: (query) => {

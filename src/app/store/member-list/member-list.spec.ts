@@ -1,6 +1,7 @@
+import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
-import { Action, Store, provideStore } from '@ngrx/store';
+import { Action, ScannedActionsSubject, Store, provideStore } from '@ngrx/store';
 import { delay, of } from 'rxjs';
 import { AppActions, PromptActions } from '../../core/app-actions';
 import { pageRemoved } from '../../core/nav/page-life';
@@ -53,6 +54,12 @@ describe('the members below an agent', () => {
     });
     store = TestBed.inject(Store);
     TestBed.inject(Actions).subscribe((action) => followed.push(action));
+  });
+
+  it('aren’t asked for by a page that had gone before the effects were there', () => {
+    const complains = vi.spyOn(TestBed.inject(ErrorHandler), 'handleError').mockReturnValue();
+    TestBed.inject(ScannedActionsSubject).next(Load());
+    expect([queries, complains.mock.calls]).toEqual([[], []]);
   });
 
   it('go on page by page on every level, and are found as they were', () => {
