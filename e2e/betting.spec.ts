@@ -225,3 +225,24 @@ test('a balance that can’t be had is no 0 wherever it stands, and a tap asks a
   await page.locator('add-order-footer').getByRole('button', { name: '重新获取余额' }).click();
   await expect(page.locator('add-order-footer')).toContainText('余额 12,345.678 元');
 });
+
+test('the result of a bet, opened by its address, leads on to its lottery', async ({ page, enter }) => {
+  await enter();
+  const [lotteryID, name, family] = ['ffssc', '分分时时彩', 'ssc'].map((text) => Buffer.from(text).toString('hex'));
+  const show = (redPacket: number) =>
+    page.evaluate((hash) => (location.hash = hash), `#/order-result/${lotteryID}/${name}/${family}/20261224-7/12.5/${redPacket}`);
+  const result = page.locator('page-order-result');
+  const redPacket = result.getByAltText('红包');
+  const success = result.getByText('恭喜您，投注成功！');
+  await show(5);
+  await expect(result.getByText('分分时时彩')).toBeVisible();
+  await expect(redPacket).toBeVisible();
+  await expect(success).toHaveCount(0);
+  await show(0);
+  await expect(success).toBeVisible();
+  await expect(redPacket).toHaveCount(0);
+  await expect(result.getByText('投注金额：12.5 元')).toBeVisible();
+  await result.getByRole('button', { name: '继续购彩' }).click();
+  await expect(result).toHaveCount(0);
+  await expect(page.locator('page-new-game').getByText('分分时时彩').first()).toBeVisible();
+});
