@@ -139,8 +139,8 @@ export class GameEffects {
   );
 
   readonly loadGameKeyboard$ = createEffect(
-    follow([GameActions.LoadContextSuccess, GameActions.ResetKeyboardSuccess], () => {
-      const { keyboardType, digits } = this.gameContext!;
+    follow([GameActions.LoadContextSuccess, GameActions.ResetKeyboardSuccess], ({ payload }) => {
+      const { keyboardType, digits } = 'gameContext' in payload ? payload.gameContext : payload;
       const rows = keyboardType === KeyboardType.INPUT ? [] : digits;
       return GameActions.LoadKeyboardSuccess(
         rows.map(({ title, codes = [] }) => ({ title, keyboards: codes.map((code) => ({ code, status: false })) })),

@@ -8,6 +8,7 @@ import { AppEvents, GAME_INDEX_EVENT } from '../../core/app-events';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { AppStorage } from '../../device/app-storage';
+import { GameContext, KeyboardType } from '../../rules/play-config';
 import { LotteryConfig, LotteryProvider } from '../../services/lottery.provider';
 import type { LoginAnswer } from '../../services/user.provider';
 import { officialKeys } from '../betting/plays-memory';
@@ -174,6 +175,17 @@ describe('official play', () => {
     store.dispatch(SettingActions.ChangeMode(remembered));
     show('ssc', 'ssc1xdwd', isDragMode);
     expect(game()).toMatchObject({ mode, unit: 1, multiCount: 1 });
+  });
+
+  it('lays out the rows of the play that it is told', () => {
+    const play = { digits: [{ title: '胆码', codes: ['0', '1'] }], keyboardType: KeyboardType.NORMAL } as unknown as GameContext;
+    for (const told of [
+      GameActions.LoadContextSuccess({ gameContext: play, memoryMode: null, memoryUnit: null, memoryMultiCount: null }),
+      GameActions.ResetKeyboardSuccess(play),
+    ]) {
+      store.dispatch(told);
+      expect(game().keyboardGroups).toMatchObject([{ title: '胆码', keyboards: [{ code: '0' }, { code: '1' }] }]);
+    }
   });
 
   it('selects a row by place, and odd or even by number', () => {
