@@ -62,8 +62,8 @@ interface PagedRowsOptions<L> extends RowFields {
   /** Where a pull has a success of its own. */
   refreshed?: Arrives<L>;
   nextArrived: Arrives<L>;
-  /** Of a first page that nobody asked for, what is new comes on top; whoever reads further down is left there. */
-  renews?: boolean;
+  /** What the rows are of. Of another first page of the same, what is new comes on top; whoever reads further down is left there. */
+  renews?: keyof L;
 }
 
 /**
@@ -81,7 +81,7 @@ export function pagedRows<L extends Paging>(
   };
   const start = (list: L, page: Partial<L>) => {
     const fresh = page[rows] as Row[];
-    const before = renews && list.loadedPage > 0 ? (list[rows] as Row[]) : [];
+    const before = renews && list[renews] === page[renews] ? (list[rows] as Row[]) : [];
     const rest = before.filter(following(fresh, fields));
     // With nothing in common, some are missing between them.
     if (rest.length === before.length) return { ...page, ...upTo(1, page) };

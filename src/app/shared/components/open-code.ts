@@ -25,19 +25,19 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
       color: var(--text);
     }
     [class*='font_color'] {
-      color: #fff;
+      color: #000;
     }
     .font_color0 {
-      --ball: var(--text-3);
+      --ball: #cbcaca;
     }
     .font_color1 {
-      --ball: var(--brand);
+      --ball: #d26969;
     }
     .font_color2 {
-      --ball: var(--ok-text);
+      --ball: #95ca80;
     }
     .font_color3 {
-      --ball: var(--info);
+      --ball: #6293de;
     }
   `,
 })

@@ -91,6 +91,7 @@ describe('the draws of one lottery', () => {
     answer('a');
     load('b');
     requests.at(-1)!.answer.next({ success: false, errorMessage: '维护中' } as ApiResponse<OpenCode[]>);
+    expect(detail()).toMatchObject({ lotteryID: 'a', totalPage: 3, enabled: true });
     drawn('a');
     expect(running().at(-1)).toMatchObject({ lotteryID: 'a' });
   });

@@ -18,12 +18,11 @@ export const openCodeDetailReducer = createReducer(
   initial,
   on(OpenCodeDetailActions.Load, (state, { payload }) => ({ ...state, pageSize: payload.pageSize || PAGE_SIZE })),
   ...pagedRows<OpenCodeDetailState>('openCodeDetail', {
-    first: [OpenCodeDetailActions.Load],
     arrived: OpenCodeDetailActions.LoadSuccess,
     next: OpenCodeDetailActions.AppendPage,
     nextArrived: OpenCodeDetailActions.AppendListSuccess,
     id: 'issueNO',
-    renews: true,
+    renews: 'lotteryID',
   }),
   on(OpenCodeDetailActions.RevertPage, () => initial),
 );

@@ -35,8 +35,10 @@ export class NewOpenCodeDetailPage implements OnInit {
   private readonly history = this.store.selectSignal(getOpenCodeDetailState);
   private readonly rows = this.store.selectSignal(getOpenCodeDetailRows);
   protected readonly lottery = this.owner.current;
-  /** The last lottery's draws stay held until those of the next have arrived. */
-  protected readonly draws = computed(() => (sameCode(this.history().lotteryID, this.lottery()?.lotteryID) ? this.rows() : []));
+  /** The last lottery's draws stay held until those of the next have arrived, and older ones when new ones come on top. */
+  protected readonly draws = computed(() =>
+    sameCode(this.history().lotteryID, this.lottery()?.lotteryID) ? this.rows().slice(0, DRAWS) : [],
+  );
 
   constructor() {
     listen(GAME_SELECT_EVENT, ({ index }) => {

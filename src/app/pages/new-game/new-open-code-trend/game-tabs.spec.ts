@@ -113,6 +113,15 @@ describe('the tabs of a game page', () => {
     expect(tab.text()).not.toContain('0451期');
   });
 
+  it('show the thirty newest draws, however many come while somebody watches', () => {
+    const draws = open(NewOpenCodeDetailPage, cqssc);
+    const numbered = (newest: number) =>
+      Array.from({ length: 30 }, (_, index) => ({ issueNO: `${newest - index}`, openCode: '1' }) as OpenCode);
+    for (const newest of [130, 131, 132])
+      draws.answer(OpenCodeDetailActions.LoadSuccess({ ...cqssc, openCodeDetail: numbered(newest), totalPage: 9 }));
+    expect(draws.text().match(/\d+(?=期)/g)).toEqual(numbered(132).map(({ issueNO }) => issueNO));
+  });
+
   it.each([hk6, jsmark6, xy28])('ask for no trends where there are none: $lotteryID', (without) => {
     const trends = open(NewOpenCodeTrendPage, without);
     expect(trends.requests).toEqual([]);
