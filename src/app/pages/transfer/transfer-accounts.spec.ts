@@ -1,10 +1,15 @@
+import { HttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { Store, provideStore } from '@ngrx/store';
+import { Actions, provideEffects } from '@ngrx/effects';
+import { Action, Store, provideStore } from '@ngrx/store';
+import { NEVER } from 'rxjs';
+import { showError } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import type { CasinoBalance } from '../../services/casino.provider';
 import * as slices from '../../store/reducers';
 import { getTransferAccountsState } from '../../store/selectors';
 import { TransferAccountsActions } from '../../store/transfer-accounts/actions';
+import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
 import { transferAccountsReducer } from '../../store/transfer-accounts/reducer';
 import { TransferAccountsPage } from './transfer-accounts';
 import { TransferChangeIntoPage } from './transfer-change-into';
@@ -45,4 +50,35 @@ it('a transfer names the platform that gets the money, whatever its address says
   TestBed.inject(Store).dispatch(TransferAccountsActions.LoadSuccess([{ casinoCode: 'PT', casinoName: 'PT电子' } as CasinoBalance]));
   fixture.detectChanges();
   expect((fixture.nativeElement as HTMLElement).querySelector('account-select')!.textContent).toContain('PT电子');
+});
+
+it.each([
+  ['0.00', null],
+  ['12.5', { transferType: 'IN', credit: 12.5, casinoCode: 'PT' }],
+  ['-5', { transferType: 'IN', credit: -5, casinoCode: 'PT' }],
+])('an amount of "%s" is transferred as %j', async (typed, transfer) => {
+  const post = vi.fn(() => NEVER);
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ ...slices }),
+      provideEffects(TransferAccountsEffects),
+      { provide: HttpClient, useValue: { post, put: () => NEVER } },
+      { provide: UtilProvider, useValue: { isNative: () => false, doCheckNetwork: () => true, startLoading: () => () => undefined } },
+    ],
+  });
+  const fixture = TestBed.createComponent(TransferChangeIntoPage);
+  fixture.componentRef.setInput('casinoCode', 'PT');
+  fixture.detectChanges();
+  const told: unknown[] = [];
+  TestBed.inject(Actions).subscribe((action) => told.push(action));
+  const page = fixture.nativeElement as HTMLElement;
+  const field = page.querySelector('input')!;
+  field.value = typed;
+  field.dispatchEvent(new Event('input'));
+  page.querySelector<HTMLElement>('.btn')!.click();
+  const outcome = transfer ? TransferAccountsActions.Transfer(transfer as never) : showError('转账金额不能为空或者为0!');
+  // The button waits for the end of a burst.
+  await vi.waitFor(() => expect(told.at(-1)).toEqual(outcome));
+  expect(told.filter((action) => (action as Action).type === TransferAccountsActions.Transfer.type)).toHaveLength(transfer ? 1 : 0);
+  expect(post.mock.calls).toEqual(transfer ? [['app/sin/transfer', transfer]] : []);
 });

@@ -35,6 +35,7 @@ export abstract class TransferPage {
 
   protected handleTransfer(): void {
     const { transferType } = this;
-    this.store.dispatch(TransferAccountsActions.Transfer({ transferType, credit: Number(this.credit()), casinoCode: this.casinoCode() }));
+    const transfer = { transferType, credit: Number(this.credit()), casinoCode: this.casinoCode() };
+    this.store.dispatch(TransferAccountsActions.CheckTransfer(transfer));
   }
 }

@@ -17,7 +17,7 @@ export const teamOrderHourReport: TeamTable<TeamOrderHourReportState, HourReport
   name: 'juniorName',
   opens: lastHour,
   start: { juniorName: null, teamReports: new Map() },
-  query: ({ juniorName, dateFrom, dateTo }) => ({ juniorName, dateFrom: sentHour(dateFrom), dateTo: sentHour(dateTo) }),
+  query: ({ dateFrom, dateTo, juniorName }) => ({ dateFrom: sentHour(dateFrom), dateTo: sentHour(dateTo), juniorName }),
   load: TeamOrderHourReportActions.Load,
   arrived: TeamOrderHourReportActions.LoadSuccess,
   down: TeamOrderHourReportActions.UpdateJuniorName,

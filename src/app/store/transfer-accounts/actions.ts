@@ -8,9 +8,8 @@ export const TransferAccountsActions = {
   /** Opens the member's account on a platform; the payload is its code. */
   OpenGame: createAction('[transfer-accounts] Open Game', payload<string>()),
   OpenGameSuccess: createAction('[transfer-accounts] Open Game Success', payload<string>()),
+  CheckTransfer: createAction('[transfer-accounts] Check Transfer', payload<CasinoTransferRequest>()),
   Transfer: createAction('[transfer-accounts] Transfer', payload<CasinoTransferRequest>()),
-  /** The same when it has been checked. */
-  Send: createAction('[transfer-accounts] Send', payload<CasinoTransferRequest>()),
   TransferSuccess: createAction('[transfer-accounts] Transfer Success', payload<string>()),
   /** No answer came: the money may have moved all the same. */
   TransferUnanswered: createAction('[transfer-accounts] Transfer Unanswered', payload()),

@@ -27,17 +27,17 @@ export class TransferAccountsEffects {
     }),
   );
 
-  readonly transfer$ = createEffect(
+  readonly checkTransfer$ = createEffect(
     payloadCheck<CasinoTransferRequest>(
-      TransferAccountsActions.Transfer,
+      TransferAccountsActions.CheckTransfer,
       [[({ credit }) => !credit, '转账金额不能为空或者为0!']],
-      TransferAccountsActions.Send,
+      TransferAccountsActions.Transfer,
     ),
   );
 
-  readonly send$ = createEffect(
+  readonly transfer$ = createEffect(
     request({
-      on: TransferAccountsActions.Send,
+      on: TransferAccountsActions.Transfer,
       call: ({ payload: { transferType, credit, casinoCode } }) => this.payProvider.doTransfer({ transferType, credit, casinoCode }),
       done: () => TransferAccountsActions.TransferSuccess('转账成功!'),
       failed: orAsk(TransferAccountsActions.TransferUnanswered()),
