@@ -38,6 +38,22 @@ test('a page slides in over the one below; a finger that taps twice opens and cl
   await expect(detail).toHaveCount(0);
 });
 
+test('windows that close together leave the page free', async ({ page, start, login }) => {
+  await start();
+  await page.unroute(greetings);
+  await login();
+  await page.locator('page-notice-modal-list').getByRole('button', { name: '关闭' }).waitFor();
+  await page.evaluate(async () => {
+    for (const button of ['page-notice-modal-list [aria-label=关闭]', 'page-home [aria-label=在线客服]', 'ion-alert button']) {
+      while (!document.querySelector(button)?.checkVisibility()) await new Promise(requestAnimationFrame);
+      document.querySelector<HTMLElement>(button)!.click();
+    }
+  });
+  await expect(page.locator('ion-modal, ion-alert')).toHaveCount(0);
+  await expect(page.locator('body')).not.toHaveClass(/no-scroll/);
+  await expect(page.locator('ion-app > ion-nav')).not.toHaveAttribute('aria-hidden');
+});
+
 test('while a dialog is on its way, nothing beneath it takes a tap', async ({ page, start, login }) => {
   await start();
   await login();

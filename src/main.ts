@@ -7,6 +7,7 @@ import { appConfig } from './app/root/app.config';
 import { hearBothThumbs } from './app/root/both-thumbs';
 import { scrollFromAnywhere } from './app/root/desk-scroll';
 import { holdRowsInView } from './app/root/hold-rows';
+import { freePageBehindWindows } from './app/root/free-page';
 import { hideMissingPictures } from './app/root/missing-pictures';
 import { closeBelowMessages } from './app/root/escape';
 import { rememberPageFocus } from './app/root/nav/page-focus';
@@ -19,6 +20,7 @@ async function start(): Promise<void> {
   hearBothThumbs();
   rememberPageFocus();
   closeBelowMessages();
+  freePageBehindWindows();
   // With the first page.
   document.addEventListener('ionNavDidChange', () => document.getElementById('start')?.remove(), { capture: true, once: true });
   const { phone, credentials } = await device;

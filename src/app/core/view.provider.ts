@@ -4,9 +4,7 @@ import { AlertController } from '@ionic/angular/alert-controller';
 import { copyText } from '../device/clipboard';
 import { endTyping } from './helpers/focus';
 import { LoadingOverlay } from './loading-overlay';
-
-/** What lies over the pages. */
-const overlays = 'ion-action-sheet, ion-alert, ion-modal, ion-popover';
+import { openWindows, windows } from './open-windows';
 
 /** Marks what can't be read again, as a new member's password: only its own button closes it, not the way back. */
 const shownOnce = 'data-shown-once';
@@ -92,7 +90,7 @@ export class ViewProvider {
 
   /** Closes the dialog, menu or window that lies topmost over the pages, as "取消" does, or what is open in it. False when there is none. */
   async closeTop(): Promise<boolean> {
-    const open = [...document.querySelectorAll<HTMLIonModalElement>(`:is(${overlays}):not(.overlay-hidden)`)].at(-1);
+    const open = openWindows().at(-1);
     const first = [...(open ?? document).querySelectorAll(`[${goesFirst}]`)].find((element) => element.checkVisibility());
     if (first) {
       first.dispatchEvent(new Event('back'));
@@ -106,7 +104,7 @@ export class ViewProvider {
   /** The next member must not see what the last one was asked. */
   endSession(): void {
     this.session++;
-    for (const open of document.querySelectorAll<HTMLIonModalElement>(overlays)) void open.dismiss().catch(() => false);
+    for (const open of document.querySelectorAll<HTMLIonModalElement>(windows)) void open.dismiss().catch(() => false);
   }
 
   private async showOnce(title: string, message: string, text: string): Promise<void> {

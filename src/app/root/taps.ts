@@ -5,12 +5,12 @@ import { filter } from 'rxjs';
 import { beforeChange } from '../core/before-change';
 import { LoadingOverlay } from '../core/loading-overlay';
 import { PageStack } from '../core/nav/page-stack';
+import { openWindows, windows } from '../core/open-windows';
 import { ShownIssue, issueIsComing } from '../core/shown-issue';
 import { PageViews } from './nav/page-views';
 import { endSlide } from './nav/slide-page-transition';
 import { press } from './press';
 
-const dialogs = 'ion-alert, ion-action-sheet, ion-modal';
 const NEAR = 40;
 const DOUBLE = 300;
 /** Whoever still taps on where a page has been opened does so at least this often. */
@@ -238,7 +238,4 @@ const hasGone = (pressed: Element, tap: MouseEvent) =>
   isKey(tap) ? !pressed.checkVisibility() : !pressed.contains(document.elementFromPoint(tap.clientX, tap.clientY));
 
 /** What lies over everything else stops fingers by itself, but not the keyboard. */
-function isCovered(target: Element): boolean {
-  const open = [...document.querySelectorAll(`:is(${dialogs}):not(.overlay-hidden)`)];
-  return (open.at(-1) ?? null) !== target.closest(dialogs);
-}
+const isCovered = (target: Element) => (openWindows().at(-1) ?? null) !== target.closest(windows);
