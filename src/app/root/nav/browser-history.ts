@@ -47,6 +47,8 @@ export class BrowserHistory {
       this.entered = state === null;
       this.place = state?.number ?? this.place + 1;
       if (!state) this.enter();
+      // Whoever goes elsewhere meanwhile calls it off.
+      if (!this.arrived) this.unloads = false;
       this.arrived?.();
       moved(this);
     });

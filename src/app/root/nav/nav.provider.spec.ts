@@ -127,6 +127,17 @@ describe('navigation', () => {
     await becomes('Home', '#/home');
   });
 
+  it('goes on with the address when going back has called off a reload', async () => {
+    setPages({ page: 'HomePage' });
+    push({ page: 'NoticeListPage' });
+    await becomes('Home NoticeList', '#/notice-list');
+    window.dispatchEvent(new Event('beforeunload'));
+    history.back();
+    await becomes('Home', '#/home');
+    push({ page: 'NoticeListPage' });
+    await becomes('Home NoticeList', '#/notice-list');
+  });
+
   it('goes back page by page through a stack that was built anew', async () => {
     push({ page: 'NoticeDetailPage', param: { noticeID: '1' } });
     setPages({ page: 'HomePage' }, { page: 'NoticeListPage' });
