@@ -1,4 +1,12 @@
+import type { Page } from '@playwright/test';
 import { expect, test, toast } from './app.ts';
+
+/** Each opening measures the lines anew as soon as their list has come: a tap just then says only that. */
+const changeLine = (page: Page) =>
+  expect(async () => {
+    await page.getByRole('button', { name: '线路2' }).filter({ hasText: '中' }).click();
+    await expect(page.locator('.lines')).not.toHaveClass(/open/, { timeout: 1000 });
+  }).toPass();
 
 test('the installed app measures its lines, switches them, and its push channel follows', async ({ page, platform, start, login }) => {
   const sockets: string[] = [];
@@ -29,7 +37,7 @@ test('a member whose line broke finds lotteries and banners on another', async (
   await expect(page.locator('page-tabs')).toBeVisible();
   platform.clearFaults();
   await page.getByAltText('线路选择').click();
-  await page.getByRole('button', { name: '线路2' }).filter({ hasText: '中' }).click();
+  await changeLine(page);
   await expect(page.getByRole('button', { name: '重庆时时彩' })).toBeVisible();
   await expect(page.locator('banner-slides')).toBeVisible();
 });
@@ -59,7 +67,7 @@ for (const [when, lost] of [
     if (lost === 'cut') await expect(failed).toBeVisible();
     await page.getByAltText('线路选择').click();
     platform.clearFaults();
-    await page.getByRole('button', { name: '线路2' }).filter({ hasText: '中' }).click();
+    await changeLine(page);
     await expect(page.locator('page-notice-list .card').first()).toBeVisible();
   });
 }

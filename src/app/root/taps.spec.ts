@@ -204,16 +204,25 @@ describe('a tap', () => {
     expect(pressed).toBe('b');
   });
 
-  it.each(['while', 'just before'])('counts on a row that has moved as the member unfolded another, %s something arrived', (when) => {
+  it.each([
+    ['while', 0],
+    ['before the app had drawn what', 1010],
+    ['just after', 1050],
+  ])('counts on a row that has moved as the member unfolded another, %s something arrived', (_, unfolded) => {
     const [a, b, group] = [button('a'), button('b'), button('g')];
     for (const row of [a, b]) row.append(row.parentElement!.textContent!);
-    there = group;
-    if (when === 'while') tap(group, 0, 210);
     const unfolding = [{ transitionProperty: 'height' }] as unknown as Animation[];
-    document.getAnimations = () => (when === 'while' ? unfolding : []);
-    clock(1000);
-    arrives()();
-    if (when !== 'while') tap(group, 1050, 210);
+    document.getAnimations = () => (performance.now() > unfolded ? unfolding : []);
+    const unfold = (from: number, to: number) => {
+      there = group;
+      if (from <= unfolded && unfolded < to) tap(group, unfolded, 210);
+      clock(to);
+    };
+    unfold(0, 1000);
+    const drawn = arrives();
+    unfold(1000, 1020);
+    drawn();
+    unfold(1020, 1100);
     lie(a, 100);
     there = lie(b, 0);
     tap(b, 1250, 10);

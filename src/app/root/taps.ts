@@ -112,8 +112,13 @@ export class Taps {
       });
       const arrival = { seen: Infinity, awaited, lays };
       this.arrivals = [...this.arrivals.filter(({ seen }) => now - seen < READING), arrival];
-      // A slow phone draws late. The second frame begins when the first one can be seen.
-      requestAnimationFrame(() => requestAnimationFrame((seen) => (arrival.seen = seen)));
+      // A slow phone draws late. The second frame begins when the first one can be seen, with what was tapped meanwhile.
+      requestAnimationFrame(() =>
+        requestAnimationFrame((seen) => {
+          arrival.seen = seen;
+          arrival.awaited ||= unfolds();
+        }),
+      );
     });
   }
 
