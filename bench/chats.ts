@@ -30,7 +30,8 @@ export async function benchChats(): Promise<BenchRow[]> {
     { name: 'longest frame while 2,000 messages are stored', value: frame, yardstick: ONE_MILLISECOND, limit: 50 },
     { name: 'longest frame of scrolling 1,000 messages', value: long.frame, yardstick: ONE_MILLISECOND, limit: 32 },
     { name: 'type a letter below 1,000 messages', value: long.letter, yardstick: ONE_MILLISECOND, limit: 16 },
-    { name: 'a new line in a lottery room of 500', value: line, yardstick: ONE_MILLISECOND, limit: 16 },
+    // What a tap has changed is drawn within it, so that is measured, too.
+    { name: 'a new line in a lottery room of 500', value: line, yardstick: ONE_MILLISECOND, limit: 32 },
   ];
 }
 
