@@ -103,14 +103,16 @@ test('whatever the line does, a bet is placed once, and the buttons come back', 
   await expect(row(page).getByRole('button', { pressed: true })).toHaveCount(0);
   await page.context().setOffline(false);
 
-  // The plays are there before the issue: what was chosen waits.
-  platform.fault('GET app/issue/info/*', { delay: 3000 });
+  // The plays are there before the issue: what was chosen waits for it.
+  platform.fault('GET app/issue/info/*', { status: 502 });
   await page.goto(`${platform.url}/#/new-game-lobby`);
   await page.getByRole('button', { name: '天津时时彩' }).click();
-  await bet();
-  await toast(page, '当前期号加载中，请稍候再试！');
-  await expect(row(page).getByRole('button', { pressed: true })).toHaveCount(1);
+  await row(page).getByRole('button', { name: '5', exact: true }).click();
+  const placing = page.getByRole('button', { name: '投注', exact: true });
+  await expect(page.locator('new-game-footer')).toContainText('1 注');
+  await expect(placing).toBeDisabled();
   platform.clearFaults();
+  await expect(placing).toBeEnabled();
   await openLottery(page, platform, 'cqssc', '重庆时时彩');
 
   // Too late for its issue: the next one frees the buttons.

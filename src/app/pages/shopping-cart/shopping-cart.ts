@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { hexToStr } from '../../core/helpers/text';
@@ -35,6 +35,9 @@ export class ShoppingCartPage implements OnInit {
   protected readonly orders = this.store.selectSignal(selectors.getOrderRequestsState);
   protected readonly totalBetCount = this.store.selectSignal(selectors.getTotalBetCount);
   protected readonly totalBetAmount = this.store.selectSignal(selectors.getTotalBetAmount);
+  private readonly issueOnSale = this.store.selectSignal(selectors.getIssueOnSale);
+  /** Until the issue of its bets is there. */
+  protected readonly waits = computed(() => this.orders().length > 0 && !this.issueOnSale()(this.orders()[0].lotteryID));
   protected readonly user = this.store.selectSignal(selectors.getUserInfoState);
   /** The game page lies beneath. Who comes by the address has none. */
   protected readonly normal = this.store.selectSignal(selectors.getGameLottery)() !== null;

@@ -22,15 +22,19 @@ import { AppActions, showPrompt } from '../../core/app-actions';
 import { AppEvents, ISSUE_COUNTDOWN_AGAIN_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
 import { issueInfoShape } from '../../core/issue-info';
 import type { IssueInfo } from '../../core/issue-info';
+import { Loads } from '../../core/loads';
 import { ShownIssue } from '../../core/shown-issue';
 import { UtilProvider } from '../../core/util.provider';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { getAddOrdersState } from '../add-orders/selectors';
 import { follow } from '../follow';
 import { GameActions } from '../game/actions';
-import { request } from '../request';
+import { ofTriggers, request, sessionEnds } from '../request';
 import { IssueInfoActions } from './actions';
 import { getIssueInfoState } from './selectors';
+
+/** How long after a lost answer. */
+const AGAIN_AFTER = 3000;
 
 /** By their text: the same may come again, as with the numbers of the last draw, and whoever taps by then means it. */
 const getIssuesToBetOn = createSelector(getIssueInfoState, getAddOrdersState, (info, { restIssueInfos }) =>
@@ -45,6 +49,7 @@ export class IssueInfoEffects {
   private readonly events = inject(AppEvents);
   private readonly lotteryProvider = inject(LotteryProvider);
   private readonly shownIssue = inject(ShownIssue);
+  private readonly load = inject(Loads).of('issueInfo');
   private readonly store = inject(Store);
   private readonly util = inject(UtilProvider);
   private readonly issueInfo = this.store.selectSignal(getIssueInfoState);
@@ -53,17 +58,33 @@ export class IssueInfoEffects {
 
   readonly loadIssueInfo$ = createEffect(
     request({
-      on: IssueInfoActions.Load,
+      on: [IssueInfoActions.Load, IssueInfoActions.LoadAgain],
       call: ({ payload }) => this.lotteryProvider.getIssueInfo(payload),
       expects: issueInfoShape,
       done: (info) => IssueInfoActions.LoadSuccess(info),
       refused: showPrompt,
+      failed: (error, { type }) => (type === IssueInfoActions.Load.type ? AppActions.HandleError(error) : AppActions.NoneAction(error)),
       network: 'skip',
       overlay: false,
       timeout: false,
       fills: 'issueInfo',
       ends: [IssueInfoActions.ResetIssue],
     }),
+  );
+
+  /** Nobody can bet without an issue. One that the server refuses is left to whoever pulls the page. */
+  readonly loadAgain$ = createEffect(() =>
+    this.actions.pipe(
+      ofTriggers([IssueInfoActions.Load, IssueInfoActions.LoadSuccess, IssueInfoActions.ResetIssue, ...sessionEnds]),
+      switchMap((action) => {
+        if (action.type !== IssueInfoActions.Load.type) return EMPTY;
+        const { payload } = action as ReturnType<typeof IssueInfoActions.Load>;
+        return interval(AGAIN_AFTER).pipe(
+          filter(() => !this.load.running() && !this.load.refusal()),
+          map(() => IssueInfoActions.LoadAgain(payload)),
+        );
+      }),
+    ),
   );
 
   readonly loadIssueInfoByGame$ = createEffect(

@@ -4,7 +4,7 @@ import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
-import { showPrompt } from '../../core/app-actions';
+import { AppActions, showPrompt } from '../../core/app-actions';
 import { AppEvents, CountdownTick, ISSUE_COUNTDOWN_AGAIN_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
 import type { IssueInfo } from '../../core/issue-info';
 import { ShownIssue } from '../../core/shown-issue';
@@ -65,6 +65,33 @@ describe('issue information', () => {
     arrive(info(59));
     await Promise.resolve();
     expect(screen.nativeElement.textContent).toBe('2');
+  });
+
+  it('that a bad line swallows is asked for until it comes, one that is refused is not; only the first failure is told', () => {
+    const told = () => seen.filter(({ type }) => type === AppActions.HandleError.type || type === showPrompt('').type).length;
+    store.dispatch(IssueInfoActions.Load('hk6'));
+    vi.advanceTimersByTime(10000);
+    expect(asked.length).toBe(1);
+    for (const count of [2, 3]) {
+      asked.at(-1)!.answer.error(new Error('lost'));
+      vi.advanceTimersByTime(3000);
+      expect([asked.length, told()]).toEqual([count, 1]);
+    }
+    answer(2, info(-1));
+    vi.advanceTimersByTime(60000);
+    expect([asked.length, state()?.nextIssue?.issueNO]).toEqual([3, '2']);
+
+    store.dispatch(IssueInfoActions.Load('hk6'));
+    asked[3].answer.next({ success: false, errorMessage: 'no' } as ApiResponse<IssueInfo>);
+    asked[3].answer.complete();
+    vi.advanceTimersByTime(60000);
+    expect([asked.length, told()]).toEqual([4, 2]);
+
+    store.dispatch(IssueInfoActions.Load('hk6'));
+    asked[4].answer.error(new Error('lost'));
+    store.dispatch(IssueInfoActions.ResetIssue());
+    vi.advanceTimersByTime(60000);
+    expect(asked.length).toBe(5);
   });
 
   it('that comes again changes nothing for who is tapping, another one does until it is drawn', () => {

@@ -38,6 +38,10 @@ export class BettingPlays {
   readonly gameConfig = computed(() => this.game().lotteryConfig?.games[this.game().activeGameID ?? '']);
   readonly playable = computed(() => (this.type() === OFFICIAL ? !!this.gameConfig() && this.game().success : this.fdGame().keyboardsOK));
 
+  private readonly issueOnSale = this.store.selectSignal(selectors.getIssueOnSale);
+  /** The issue to bet on. */
+  readonly nextIssue = computed(() => this.issueOnSale()(this.lottery()?.lotteryID));
+
   private readonly lotteryGroups = this.store.selectSignal(selectors.getEnabledLotteryGroups);
   private readonly listed = computed(() =>
     this.lotteryGroups()

@@ -113,8 +113,7 @@ export class BettingPage implements OnInit {
   });
   protected readonly user = this.store.selectSignal(selectors.getUserInfoState);
 
-  private readonly issueOnSale = this.store.selectSignal(selectors.getIssueOnSale);
-  protected readonly nextIssue = computed(() => this.issueOnSale()(this.lottery()?.lotteryID));
+  protected readonly nextIssue = this.plays.nextIssue;
   private readonly issueLottery = this.store.selectSignal(selectors.getIssueInfoLottery);
   private readonly issueNO = this.store.selectSignal(selectors.getCurrentIssueNO);
   private readonly codes = this.store.selectSignal(selectors.getCurrentOpenCodes);

@@ -33,6 +33,7 @@ import { BettingPlays } from './betting-plays';
       [betCount]="betCount()"
       [betAmount]="totalBetAmount()"
       [balanceAmount]="user().balanceAmount"
+      [hasIssue]="!!plays.nextIssue()"
       [focus]="digits.up() ? 'betAmount' : ''"
       (reset)="store.dispatch(FdGameActions.Rest())"
       (createOrder)="store.dispatch(FdGameActions.CreateOrder())"

@@ -39,6 +39,7 @@ import { ProfitNotice } from './profit-notice';
     <new-game-footer
       [gameCheckResult]="checkResult()"
       [isFastOrders]="isFastOrders()"
+      [hasIssue]="!!plays.nextIssue()"
       [orderCount]="orderCount()"
       [game]="game()"
       [type]="OFFICIAL"

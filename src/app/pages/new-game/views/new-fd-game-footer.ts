@@ -14,7 +14,7 @@ import { MoneyPipe } from '../../../shared/pipes/money';
       <div class="s muted">余额 <cc-balance [amount]="balanceAmount()" /> 元</div>
     </div>
     <button type="button" class="btn quiet" [disabled]="waits()" (click)="reset.emit()">重置</button>
-    <button type="button" class="btn" [disabled]="waits()" app-bet (click)="createOrder.emit()">确定</button>
+    <button type="button" class="btn" [disabled]="waits() || !hasIssue()" app-bet (click)="createOrder.emit()">确定</button>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'row' },
@@ -39,6 +39,8 @@ export class NewFdGameFooterComponent {
   readonly betCount = input(0);
   readonly betAmount = input(0);
   readonly balanceAmount = input<number | null>(null);
+  /** There is an issue to bet on. */
+  readonly hasIssue = input(true);
   /** The field that is being typed into. */
   readonly focus = input('');
   readonly reset = output();

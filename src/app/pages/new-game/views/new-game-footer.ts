@@ -18,6 +18,8 @@ export class NewGameFooterComponent {
   readonly gameCheckResult = input<{ betCount: number; betAmount: number; bonusAmount: number } | null>();
   /** The member bets at once, without the cart. */
   readonly isFastOrders = input(false);
+  /** Without an issue to bet on, bets can only wait in the cart. */
+  readonly hasIssue = input(true);
   readonly orderCount = input(0);
   readonly game = input.required<{ activeGameID: string | null }>();
   readonly type = input<number>();
