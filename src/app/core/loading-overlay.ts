@@ -52,6 +52,11 @@ export class LoadingOverlay {
     };
   }
 
+  /** For a window on its way: a tap that comes before it can be seen would lead on beneath it. */
+  until<T>(opening: Promise<T>): Promise<T> {
+    return opening.finally(this.hold('wait'));
+  }
+
   clear(): void {
     this.holders.clear();
     this.update();

@@ -72,9 +72,7 @@ export class ViewProvider {
     this.open.add(dialog);
     endTyping();
     const { session } = this;
-    // A tap that comes before it can be seen would lead on beneath it.
-    const opens = this.overlay.hold('wait');
-    const alert = await this.alerts.create({ header, message, buttons: buttons.map(closing), backdropDismiss }).finally(opens);
+    const alert = await this.overlay.until(this.alerts.create({ header, message, buttons: buttons.map(closing), backdropDismiss }));
     alert.toggleAttribute(shownOnce, once);
     void alert.onWillDismiss().then(() => this.open.delete(dialog));
     if (session !== this.session) {

@@ -34,6 +34,7 @@ export function getMark6Color(playID: string, code: string): string | undefined 
   return SIDE_COLORS.get(code) ?? (playID === 'weishu' ? TAIL : undefined);
 }
 
-const SUM_COLORS = ['#cbcaca', '#d26969', '#95ca80', '#6293de'];
+/** By the class of a sum. */
+export const SUM_COLORS = ['#cbcaca', '#d26969', '#95ca80', '#6293de'];
 
 export const getPcddColor = (code: string): string => SUM_COLORS[getCodeStatus(Number(code))];

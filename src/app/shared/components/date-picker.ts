@@ -48,9 +48,10 @@ export class DatePickerComponent {
   protected readonly shown = computed(() => (this.value() ? DateUtil.format(this.value(), this.format()) : '请选择'));
 
   protected async open(): Promise<void> {
-    const opens = this.overlay.hold('wait');
     const componentProps = { value: this.value(), format: this.format(), label: this.label() };
-    const window = await this.modals.create({ component: DateWheelsComponent, componentProps, cssClass: 'bottom-window' }).finally(opens);
+    const window = await this.overlay.until(
+      this.modals.create({ component: DateWheelsComponent, componentProps, cssClass: 'bottom-window' }),
+    );
     await window.present();
     const { data } = await window.onWillDismiss<string>();
     if (data) this.pick.emit(data);

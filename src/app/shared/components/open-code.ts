@@ -1,11 +1,15 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { SUM_COLORS } from '../../rules/chip/colors';
 
 /** The draw of a sum game: a + b + c = sum, the sum in its colour. */
 @Component({
   selector: 'pc-open-code',
   template: `
     @for (code of codes(); track $index; let last = $last) {
-      <span class="ball" [class]="last && status() !== undefined ? 'font_color' + status() : ''">{{ code }}</span>
+      @let inColor = last && status() !== undefined;
+      <span class="ball" [class]="inColor ? 'font_color' + status() : ''" [style.--ball]="inColor ? SUM_COLORS[status()!] : null">{{
+        code
+      }}</span>
       @if ($index < codes().length - 2) {
         <b>+</b>
       } @else if (!last) {
@@ -27,18 +31,6 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
     [class*='font_color'] {
       color: #000;
     }
-    .font_color0 {
-      --ball: #cbcaca;
-    }
-    .font_color1 {
-      --ball: #d26969;
-    }
-    .font_color2 {
-      --ball: #95ca80;
-    }
-    .font_color3 {
-      --ball: #6293de;
-    }
   `,
 })
 export class OpenCodeComponent {
@@ -46,4 +38,6 @@ export class OpenCodeComponent {
   readonly status = input<number>();
   /** The sum; holders pass the whole row, the last code already shows it. */
   readonly addCodes = input<number>();
+
+  protected readonly SUM_COLORS = SUM_COLORS;
 }

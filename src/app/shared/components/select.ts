@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, Injector, booleanAttribute, computed, effect, inject, input, output } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { LoadingOverlay } from '../../core/loading-overlay';
 import type { Option } from '../../core/option';
 import { IconComponent } from './icon';
 
@@ -60,6 +61,7 @@ export class SelectComponent<V extends string | number> {
   readonly choose = output<V>();
 
   private readonly injector = inject(Injector);
+  private readonly overlay = inject(LoadingOverlay);
   private readonly sheets = inject(ActionSheetController);
   /** By their texts: an empty one can be a choice, nothing can't. */
   protected readonly chosen = computed(() => this.options().find(({ value }) => String(value) === String(this.value() ?? undefined)));
@@ -75,7 +77,7 @@ export class SelectComponent<V extends string | number> {
   ]);
 
   protected async open(): Promise<void> {
-    const sheet = await this.sheets.create({ header: this.label() || undefined, buttons: this.buttons() });
+    const sheet = await this.overlay.until(this.sheets.create({ header: this.label() || undefined, buttons: this.buttons() }));
     // On a slow line more options may arrive while it stands open.
     const follow = effect(() => (sheet.buttons = this.buttons()), { injector: this.injector });
     void sheet.onWillDismiss().then(() => follow.destroy());
