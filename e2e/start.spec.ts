@@ -29,6 +29,17 @@ test('the installed app measures its lines, switches them, and its push channel 
   await expect.poll(() => sockets.at(-1)).toBe(platform.lines[1].replace('http', 'ws'));
 });
 
+test('a line that has said nothing can be chosen as soon as it answers again', async ({ page, platform }) => {
+  platform.fault('GET app/health', { lost: 'silent' });
+  // Any route of a test's own would switch off the browser's cache, at which this has failed.
+  await page.goto(`${platform.url}/?phone=android`);
+  const button = page.getByAltText('线路选择');
+  await button.waitFor();
+  platform.clearFaults();
+  await button.click();
+  await expect(page.getByRole('button', { name: '线路1' })).toContainText('快');
+});
+
 test('a member whose line broke finds lotteries and banners on another', async ({ page, platform, start, login }) => {
   platform.fault('GET app/cty/list', { lost: 'silent' });
   platform.fault('GET app/banner*', { lost: 'cut' });

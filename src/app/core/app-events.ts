@@ -39,9 +39,9 @@ export const GAME_SELECT_EVENT = new Topic<CurrentLottery & { index: number }>('
 /** The place of the shown play in its menu, after the menu has changed. */
 export const GAME_INDEX_EVENT = new Topic<number>('game-index');
 export const FD_GAME_INDEX_EVENT = new Topic<number>('fd-game-index');
-/** The game page shows its first tab again. */
 /** From a lottery's chat back to betting on it. */
 export const CHAT_BACK_EVENT = new Topic('chat-back');
+/** The game page shows its first tab again. */
 export const GAME_TABS_RESTORE_EVENT = new Topic('game-tabs-restore');
 
 export const COPY_CONTENT_EVENT = new Topic<string>('copy-content');

@@ -22,7 +22,8 @@ export class AppInfoProvider {
   }
 
   checkHealth(domainUrl: string): Observable<unknown> {
-    return this.http.get(`${domainUrl}/app/health`);
+    // Whatever may come from its cache, a browser asks for once at a time: the wait for the check before would count too.
+    return this.http.get(`${domainUrl}/app/health`, { cache: 'no-store' });
   }
 
   getServiceContact(): Observable<ApiResponse<string>> {
