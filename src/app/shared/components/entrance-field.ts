@@ -26,7 +26,7 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
   styles: 'i { width: 22px; }',
 })
 export class EntranceFieldComponent {
-  readonly icon = input<'name' | 'psw'>('psw');
+  readonly icon = input<'name' | 'psw' | 'captcha'>('psw');
   readonly type = input<'text' | 'password'>('text');
   readonly autocomplete = input('off');
   readonly hint = input('');

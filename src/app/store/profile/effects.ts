@@ -46,6 +46,7 @@ export class ProfileEffects {
       expects: 'list',
       done: (types) => ProfileActions.GetContractTypeSuccess(types),
       refused: () => AppActions.NoneAction(null),
+      fills: 'profile',
       overlay: false,
       ends: [LoginActions.LoginSuccess],
     }),

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
-import { of } from 'rxjs';
+import { of, throwError } from 'rxjs';
 import { AppActions, showPrompt } from '../../core/app-actions';
 import { Loads } from '../../core/loads';
 import { UtilProvider } from '../../core/util.provider';
@@ -45,6 +45,15 @@ describe('the profile hub', () => {
       [13, '体育日工资', 0.125],
     ]);
     expect(store.selectSignal(getProfileMenus(ProfileReportType.AGENT))()).toHaveLength(12);
+  });
+
+  it('says nothing of contracts that get lost beside a payment’s success: "请重试" would have it sent again', () => {
+    vi.spyOn(TestBed.inject(ContractProvider), 'getContractType').mockReturnValue(throwError(() => new Error('lost')));
+    loaded({ userType: 2 });
+    expect(last.type).toBe(AppActions.HandleError.type);
+    TestBed.inject(Loads).paid = performance.now();
+    loaded({ userType: 2 });
+    expect(last.type).toBe(AppActions.NoneAction.type);
   });
 
   it('moves an agent who became a player back to the own records, without asking for contracts', () => {
