@@ -16,7 +16,14 @@ const screen: ListScreen<CasinoOrderHistState> = {
     [{ kind: 'range' }],
     [
       { kind: 'choice', field: 'pfType', label: '平台类型：', placeholder: '请选择平台', options: getSubTypePfTypes },
-      { kind: 'choice', field: 'gameType', label: '游戏类型：', placeholder: '请选择游戏', options: getCasinoOrderHistGameTypes },
+      {
+        kind: 'choice',
+        field: 'gameType',
+        after: 'pfType',
+        label: '游戏类型：',
+        placeholder: '请选择游戏',
+        options: getCasinoOrderHistGameTypes,
+      },
     ],
   ],
   notice: '亲，还没有投注记录哦，赶紧去投注吧！',

@@ -18,6 +18,8 @@ export type Filter<S> =
       options: (state: any) => readonly Option<any>[];
       label?: string;
       placeholder?: string;
+      /** The choice that has to come before. */
+      after?: keyof S;
     }
   /** Both dates, with the choice of "今天", "近一周" and so on. */
   | { kind: 'range' }
