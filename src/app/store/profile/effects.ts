@@ -2,6 +2,8 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
+import { HTTP_TIMEOUT } from '../../core/constants';
+import { Loads } from '../../core/loads';
 import { ContractProvider } from '../../services/contract.provider';
 import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
@@ -15,6 +17,7 @@ import { getProfileReportType } from './selectors';
 @Injectable()
 export class ProfileEffects {
   private readonly contractProvider = inject(ContractProvider);
+  private readonly loads = inject(Loads);
   private readonly store = inject(Store);
   private readonly pageOrSettings = pageOrSettings();
   private readonly reportType = this.store.selectSignal(getProfileReportType);
@@ -46,7 +49,9 @@ export class ProfileEffects {
       expects: 'list',
       done: (types) => ProfileActions.GetContractTypeSuccess(types),
       refused: () => AppActions.NoneAction(null),
-      fills: 'profile',
+      // Asked for with every new balance: "请重试" after a payment would have the money sent again.
+      failed: (error) =>
+        performance.now() - this.loads.paid < 2 * HTTP_TIMEOUT ? AppActions.NoneAction(error) : AppActions.HandleError(error),
       overlay: false,
       ends: [LoginActions.LoginSuccess],
     }),

@@ -47,11 +47,11 @@ describe('the profile hub', () => {
     expect(store.selectSignal(getProfileMenus(ProfileReportType.AGENT))()).toHaveLength(12);
   });
 
-  it('says nothing of contracts that get lost beside a payment’s success: "请重试" would have it sent again', () => {
+  it('says nothing of contracts that get lost after a payment, on a slow line neither: "请重试" would have it sent again', () => {
     vi.spyOn(TestBed.inject(ContractProvider), 'getContractType').mockReturnValue(throwError(() => new Error('lost')));
     loaded({ userType: 2 });
     expect(last.type).toBe(AppActions.HandleError.type);
-    TestBed.inject(Loads).paid = performance.now();
+    TestBed.inject(Loads).paid = performance.now() - 5000;
     loaded({ userType: 2 });
     expect(last.type).toBe(AppActions.NoneAction.type);
   });
