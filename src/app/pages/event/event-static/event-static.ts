@@ -11,7 +11,8 @@ import { getEventStaticState } from '../../../store/selectors';
   selector: 'page-event-static',
   imports: [LoadStateComponent, PageComponent, SafeHtmlPipe],
   template: `
-    <cc-page [title]="event()?.eventName ?? ''">
+    <cc-page [name]="event()?.eventName ?? ''">
+      <span bar class="headline" aria-hidden="true">{{ event()?.eventName }}</span>
       @if (event(); as event) {
         <div class="stack"><article class="card html" [innerHTML]="event.appContents | safeHtml"></article></div>
       } @else {

@@ -13,7 +13,7 @@ import { getNoticeDetailState } from '../../../store/selectors';
   imports: [LoadStateComponent, PageComponent, SafeHtmlPipe],
   template: `
     <cc-page [name]="notice()?.subject ?? ''">
-      <span bar class="subject" aria-hidden="true">{{ notice()?.subject }}</span>
+      <span bar class="headline" aria-hidden="true">{{ notice()?.subject }}</span>
       @if (notice(); as notice) {
         <div class="stack"><article class="card html" [innerHTML]="notice.body | safeHtml"></article></div>
       } @else {
@@ -22,17 +22,6 @@ import { getNoticeDetailState } from '../../../store/selectors';
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  styles: `
-    .subject {
-      display: -webkit-box;
-      overflow: hidden;
-      font-size: 15px;
-      line-height: 1.3;
-      white-space: normal;
-      -webkit-box-orient: vertical;
-      -webkit-line-clamp: 2;
-    }
-  `,
 })
 export class NoticeDetailPage implements OnInit {
   readonly noticeID = input<string | number>('');
