@@ -5,6 +5,7 @@ import { GAME_TABS_RESTORE_EVENT, listen } from '../../core/app-events';
 import { sameCode } from '../../core/helpers/numbers';
 import { newGameTabs } from '../../core/menu-tables';
 import type { Lottery } from '../../services/lottery.provider';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { LotteryTilesComponent } from '../../shared/components/lottery-tiles';
 import { PageComponent } from '../../shared/components/page';
 import { PageTabsComponent, TabPage } from '../../shared/components/page-tabs';
@@ -18,7 +19,15 @@ import { toAddress } from './page-lottery';
 /** One lottery: bets, the member's orders, trends and draws. */
 @Component({
   selector: 'page-new-game',
-  imports: [IonModal, LotteryGroupModalComponent, LotteryTilesComponent, PageComponent, PageTabsComponent, TabStatusComponent],
+  imports: [
+    IonModal,
+    LoadStateComponent,
+    LotteryGroupModalComponent,
+    LotteryTilesComponent,
+    PageComponent,
+    PageTabsComponent,
+    TabStatusComponent,
+  ],
   providers: [GameLottery],
   templateUrl: './new-game.html',
   styleUrl: './new-game.scss',

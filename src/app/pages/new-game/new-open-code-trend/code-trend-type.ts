@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import { leavePage } from '../../../shared/components/page';
 import { WindowComponent } from '../../../shared/components/window';
 import { OpenCodeTrendActions } from '../../../store/open-code-trend/actions';
@@ -8,7 +9,7 @@ import { getActiveTrendOption, getOpenCodeTrendTrendConfigs } from '../../../sto
 /** The window in which a trend table is chosen. */
 @Component({
   selector: 'page-code-trend-type',
-  imports: [WindowComponent],
+  imports: [LoadStateComponent, WindowComponent],
   template: `
     <cc-window label="选择走势">
       @for (group of groups(); track group.name) {
@@ -25,6 +26,8 @@ import { getActiveTrendOption, getOpenCodeTrendTrendConfigs } from '../../../sto
             </button>
           }
         </div>
+      } @empty {
+        <cc-load-state of="openCodeTrend" />
       }
     </cc-window>
   `,
