@@ -18,6 +18,34 @@ test('the lobby leads to lotteries and to accounts on casino platforms', async (
   await expect(hall.getByRole('button', { name: '老虎机' })).toBeEnabled();
 });
 
+test('plays to choose from are never those of the last lottery, and asked for again where they are missing', async ({
+  page,
+  platform,
+  enter,
+}) => {
+  await enter();
+  await page.goto(`${platform.url}/#/new-game-lobby`);
+  await page.getByRole('button', { name: '重庆时时彩' }).click();
+  const plays = page.locator('page-game-list');
+  const choosePlays = () => page.locator('page-betting').getByRole('button', { name: '选择玩法' }).click();
+  await choosePlays();
+  await expect(plays.getByRole('button', { name: '五星直选复式' })).toBeVisible();
+  await plays.getByRole('button', { name: '关闭' }).click();
+  await expect(plays).toBeHidden();
+
+  platform.fault('GET app/cty/game/*', { status: 500 });
+  await page.locator('page-new-game').getByRole('button', { name: '重庆时时彩' }).click();
+  await page.getByRole('dialog', { name: '切换彩种' }).getByRole('button', { name: '北京赛车' }).click();
+  await toast(page, '您的网络不稳定，请重试！(500)');
+  await choosePlays();
+  const again = plays.getByRole('button', { name: '获取数据失败,请稍后再试！' });
+  await expect(again).toBeVisible();
+  await expect(plays.getByRole('button', { name: '五星直选复式' })).toBeHidden();
+  platform.clearFaults();
+  await again.click();
+  await expect(plays.getByRole('button', { name: '前三名直选复式' })).toBeVisible();
+});
+
 test('chosen lotteries stay on the device, also when the catalogue could not be had', async ({ page, platform, enter }) => {
   const row = (name: string) => page.locator('page-add-lottery').getByRole('button', { name, exact: true });
   const leave = () => page.goto(`${platform.url}/#/cty-list`);

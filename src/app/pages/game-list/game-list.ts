@@ -1,7 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { hexToStr } from '../../core/helpers/text';
+import { ownRecord } from '../../core/loads';
 import { onPageRemoved } from '../../core/nav/page-life';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PlayPickerComponent } from '../../shared/components/play-picker';
 import { GameGroupActions } from '../../store/game-group/actions';
 import { GameActions } from '../../store/game/actions';
@@ -10,7 +12,7 @@ import { getCheckedGameGroups, getGameGroupState, getMyGames } from '../../store
 /** The official plays in a lottery's menu. */
 @Component({
   selector: 'page-game-list',
-  imports: [PlayPickerComponent],
+  imports: [LoadStateComponent, PlayPickerComponent],
   template: `
     <cc-play-picker
       title="玩法选择"
@@ -23,7 +25,9 @@ import { getCheckedGameGroups, getGameGroupState, getMyGames } from '../../store
       (removeGame)="store.dispatch(GameActions.RemoveGameSuccess($event))"
       (addGameID)="store.dispatch(GameActions.AddGame($event))"
       (updateGameGroupID)="store.dispatch(GameGroupActions.UpdateGameGroupID($event))"
-    />
+    >
+      <cc-load-state of="gameGroup" [rows]="groups()" />
+    </cc-play-picker>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -36,9 +40,10 @@ export class GameListPage {
   protected readonly GameGroupActions = GameGroupActions;
   protected readonly gameGroup = this.store.selectSignal(getGameGroupState);
   protected readonly myGames = this.store.selectSignal(getMyGames);
-  private readonly checkedGameGroups = this.store.selectSignal(getCheckedGameGroups);
+  /** The last lottery's stay held until those of the next have arrived. */
+  private readonly checkedGameGroups = ownRecord('gameGroup', this.store.selectSignal(getCheckedGameGroups));
   protected readonly groups = computed(() =>
-    this.checkedGameGroups().map(({ gameGroupID, gameGroupName, games }) => ({
+    (this.checkedGameGroups() ?? []).map(({ gameGroupID, gameGroupName, games }) => ({
       id: gameGroupID,
       name: gameGroupName,
       plays: games.map(({ gameID, gameName, isChecked }) => ({ id: gameID, name: gameName, isChecked })),

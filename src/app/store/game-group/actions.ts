@@ -9,6 +9,7 @@ export enum GameEditMode {
 }
 
 export const GameGroupActions = {
+  Load: createAction('[game-group] Load', payload<string>()),
   LoadSuccess: createAction('[game-group] Load Success', payload<GameGroup[]>()),
   UpdateGameGroupID: createAction('[game-group] Update Game Group ID', payload<string>()),
   UpdateMode: createAction('[game-group] Update Mode', payload<GameEditMode>()),

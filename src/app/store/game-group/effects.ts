@@ -3,6 +3,7 @@ import { createEffect } from '@ngrx/effects';
 import { AppActions } from '../../core/app-actions';
 import { LotteryProvider, gameGroupsShape } from '../../services/lottery.provider';
 import { GameActions } from '../game/actions';
+import { follow } from '../follow';
 import { request } from '../request';
 import { GameGroupActions } from './actions';
 
@@ -10,17 +11,20 @@ import { GameGroupActions } from './actions';
 export class GameGroupEffects {
   private readonly lotteryProvider = inject(LotteryProvider);
 
+  readonly loadByGame$ = createEffect(follow(GameActions.LoadSuccess, ({ payload }) => GameGroupActions.Load(payload.lottery.lotteryID)));
+
   readonly load$ = createEffect(
     request({
-      on: GameActions.LoadSuccess,
-      call: ({ payload }) => this.lotteryProvider.getGameGroupList(payload.lottery.lotteryID),
+      on: GameGroupActions.Load,
+      fills: 'gameGroup',
+      call: ({ payload }) => this.lotteryProvider.getGameGroupList(payload),
       expects: gameGroupsShape,
       done: (groups) => GameGroupActions.LoadSuccess(groups),
       refused: () => AppActions.LoadFailAndPop('该彩种维护中，请稍候再试！'),
       network: 'skip',
       overlay: false,
       timeout: false,
-      ends: [GameActions.RestPage],
+      ends: [GameActions.Load, GameActions.RestPage],
     }),
   );
 }
