@@ -219,6 +219,15 @@ describe('a list made from its table', () => {
     },
   );
 
+  it('keeps every row of a server that doesn’t list the newest first', () => {
+    const rows = ['09:00', '08:00', '10:00', '07:00', '11:00'].map((hour, id) => ({ id, createTime: `2024-03-05 ${hour}:00` }));
+    store.dispatch(Load());
+    answer(rows.slice(0, 3), 2);
+    store.dispatch(Next());
+    answer(rows.slice(3), 2);
+    expect(store.selectSignal(({ team }) => team)().records).toEqual(rows);
+  });
+
   it('may ask by other actions than those of its page, and tell refusals apart', () => {
     const texts = () => seen.map(({ type }) => type.replace('[chained] ', ''));
     store.dispatch(chained.load(undefined));

@@ -47,7 +47,7 @@ export const when = <S>(on: ActionCreator | readonly ActionCreator[], change: (s
 export interface RowFields {
   /** What names a row, for each kind its own field: what new rows have pushed onto the next page isn't shown twice. */
   id: string | readonly string[] | ((row: any) => string | undefined);
-  /** The same for its time, where the newest come first: what is newer than the list waits for its next first page. */
+  /** The same for its time. Where the newest come first, what is newer than the list waits for its next first page. */
   time?: string | readonly string[];
 }
 
@@ -113,9 +113,11 @@ export function following(shown: Row[], { id, time = [] }: RowFields): (row: Row
   const timeOf = (row: Row) => Date.parse(valueOf(row, time) ?? '');
   const nameOf = typeof id === 'function' ? id : (row: Row) => valueOf(row, id);
   const names = new Set(shown.map(nameOf));
-  const newest = shown.length ? Math.max(...shown.map(timeOf)) : Infinity;
+  const times = shown.map(timeOf);
+  // A server may list in another order.
+  const isNewestFirst = times[0] > times[times.length - 1] && times.every((time, index) => !index || time <= times[index - 1]);
   names.delete(undefined);
-  return (row) => !names.has(nameOf(row)) && !(timeOf(row) > newest);
+  return (row) => !names.has(nameOf(row)) && !(isNewestFirst && timeOf(row) > times[0]);
 }
 
 function upTo(page: number, { totalPage }: Partial<Paging>): Omit<Paging, 'pageSize'> {

@@ -25,8 +25,8 @@ export const teamAddOrderHist: ListTable<TeamAddOrderHistState, OrderHistQuery> 
   start: {
     lotteryID: ALL_LOTTERY_VALUE,
     orderStatus: AddOrderStatus.ALL,
-    userName: null,
     relationType: RelationType.DIRECT_JUNIOR,
+    userName: null,
     teamAddOrderHists: [],
   },
   fail: TeamAddOrderHistActions.LoadFail,
