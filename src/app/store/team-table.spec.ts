@@ -87,6 +87,15 @@ describe('a team report', () => {
     expect([names(null), names('li')]).toEqual([['demo', ['li'], '合计'], undefined]);
   });
 
+  it("shows no junior's figures under dates that were chosen while they were on their way", () => {
+    store.dispatch(Load());
+    answer(0, 'demo', 'li', '合计');
+    store.dispatch(UpdateJuniorName({ juniorName: 'li', agentName: 'demo' }));
+    store.dispatch(UpdateDateFrom('2026-01-01'));
+    answer(1, 'li');
+    expect([pushed, names('li')]).toEqual([[], undefined]);
+  });
+
   it('leads nowhere from a level that was left', () => {
     store.dispatch(Load());
     answer(0, 'demo', 'li', '合计');

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import type { Action, ActionReducer } from '@ngrx/store';
 import { Store, createReducer } from '@ngrx/store';
-import { Observable, takeUntil } from 'rxjs';
+import { Observable, filter, takeUntil } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { AppActions } from '../core/app-actions';
 import type { Shape } from '../core/door';
@@ -70,6 +70,7 @@ export function teamRequests<S extends object, Q>(
   const query = () => queryOf(table, list());
   const { name, expects = 'list', arrived, down, downArrived, juniorPage: page, reset } = table;
   const named = (junior: unknown) => (typeof junior === 'object' ? (junior as Record<string, unknown>) : { [name]: junior });
+  const below = (action: Action) => ({ ...query(), ...named(payloadOf(action)) });
   return withRange(
     table,
     beginsAtTop(arrived, listName(table)),
@@ -86,7 +87,14 @@ export function teamRequests<S extends object, Q>(
       on: down,
       ends: [reset],
       expects,
-      call: (action) => call({ ...query(), ...named(payloadOf(action)) }).pipe(takeUntil(gone)),
+      // Its page names the dates that are chosen by then.
+      call: (action) => {
+        const asked = below(action);
+        return call(asked).pipe(
+          takeUntil(gone),
+          filter(() => JSON.stringify(below(action)) === JSON.stringify(asked)),
+        );
+      },
       done: (rows, action) => downArrived({ [name]: named(payloadOf(action))[name], JReportsState: splitReport(rows) }),
     }),
     follow(downArrived, (action) => AppActions.NavPush({ page, param: { [name]: payloadOf(action)[name] } })),
