@@ -2,6 +2,8 @@ import { createReducer, on } from '@ngrx/store';
 import { sameCode } from '../../core/helpers/numbers';
 import type { LobbyPlatform } from '../../services/casino.provider';
 import { LoginActions } from '../login/actions';
+import { NewGameLobbyActions } from '../new-game-lobby/actions';
+import { TransferAccountsActions } from '../transfer-accounts/actions';
 import { GameLobbyActions } from './actions';
 
 export interface GameLobbyState {
@@ -11,6 +13,20 @@ export interface GameLobbyState {
 
 const initial: GameLobbyState = { lobbyList: {} };
 
+/** A platform may stand in several lobbies. The member has one account there: a second one would be refused. */
+const withAccount = (
+  { lobbyList }: GameLobbyState,
+  casinoCode: string,
+  account: (lobbyType: number) => Partial<LobbyPlatform>,
+): GameLobbyState => ({
+  lobbyList: Object.fromEntries(
+    Object.entries(lobbyList).map(([type, list]) => [
+      type,
+      list.map((platform) => (sameCode(platform.casinoCode, casinoCode) ? { ...platform, ...account(Number(type)) } : platform)),
+    ]),
+  ),
+});
+
 export const gameLobbyReducer = createReducer(
   initial,
   on(GameLobbyActions.LoadSuccess, GameLobbyActions.RefresherSuccess, ({ lobbyList }, { payload: { lobbyType, list } }) => ({
@@ -18,13 +34,11 @@ export const gameLobbyReducer = createReducer(
   })),
   on(GameLobbyActions.OpenGameSuccess, GameLobbyActions.EnterGameSuccess, (state, { payload }) => {
     const { lobbyType, casinoCode, status: casinoStatus, connectURL: casinoURL } = payload;
-    const list = state.lobbyList[lobbyType];
-    if (!list) return state;
-    const renewed = list.map((platform) =>
-      sameCode(platform.casinoCode, casinoCode) ? { ...platform, casinoStatus, casinoURL } : platform,
-    );
-    return { lobbyList: { ...state.lobbyList, [lobbyType]: renewed } };
+    return withAccount(state, casinoCode, (type) => (type === lobbyType ? { casinoStatus, casinoURL } : { casinoStatus }));
   }),
+  on(TransferAccountsActions.OpenGameSuccess, NewGameLobbyActions.OpenGameSuccess, (state, { payload }) =>
+    withAccount(state, payload, () => ({ casinoStatus: 1 })),
+  ),
   // The addresses open the games of the member for whom they were made.
   on(LoginActions.LoginSuccess, () => initial),
 );
