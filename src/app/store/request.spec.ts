@@ -218,13 +218,15 @@ describe('requests', () => {
     expect(told(() => calls.fail(3))).toBe(2);
   });
 
-  it('lets nothing that is read on a payment ask to try again beside its success', () => {
+  it.each([
+    ['lost', (call: number) => calls.fail(call), AppActions.HandleError.type],
+    ['refused', (call: number) => calls.answer(call, null, { success: false }), PromptActions.ShowMessage.type],
+  ])('lets nothing that is read on a payment, and %s, ask to try again beside its success', (_, end, complaint) => {
     start({ meet: 'first', money: true });
-    const failure = AppActions.HandleError(new Error('lost'));
     const complains = () => {
       store.dispatch(Load('juniors'));
-      calls.fail(calls.queries.length - 1);
-      return results().some(({ type }) => type === failure.type);
+      end(calls.queries.length - 1);
+      return results().some(({ type }) => type === complaint);
     };
     store.dispatch(Ask('pay'));
     calls.answer(0, null);

@@ -207,7 +207,7 @@ export function ask<C extends Trigger, T>(
       map((answer) => {
         beforeChange.next(null);
         if (answer.success && options.money) loads.paid = performance.now();
-        return [answer.success ? moved : [], outcome(options, action, answer)].flat();
+        return [answer.success ? moved : [], outcome({ ...(follows && unnoticed), ...options }, action, answer)].flat();
       }),
       catchError((error: unknown) => of([wasAnswered(error) ? [] : moved, failed(error, action)].flat())),
       tap(release),
