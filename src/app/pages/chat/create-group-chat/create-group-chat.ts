@@ -37,7 +37,7 @@ import { PersonComponent } from '../../../shared/components/person';
         }
         <div class="card rows">
           <button class="link-row" type="button" (click)="toAmendGroupNamePage()">
-            <span>聊天名称</span><span class="grow cut muted value">{{ group()?.name }}</span
+            <span>聊天名称</span><span class="grow muted value">{{ group()?.name }}</span
             ><cc-icon name="forward" />
           </button>
           <button class="link-row" type="button" (click)="toAmendGroupNoticePage()">
@@ -70,6 +70,7 @@ import { PersonComponent } from '../../../shared/components/person';
     }
     .value {
       text-align: right;
+      overflow-wrap: anywhere;
     }
     cc-icon {
       color: var(--text-3);
