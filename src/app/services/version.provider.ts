@@ -1,9 +1,10 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Observable, firstValueFrom } from 'rxjs';
+import { Observable, firstValueFrom, timeout } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { showPrompt } from '../core/app-actions';
+import { HTTP_TIMEOUT } from '../core/constants';
 import { path } from '../core/helpers/path';
 import { UtilProvider } from '../core/util.provider';
 import { ViewProvider } from '../core/view.provider';
@@ -32,7 +33,8 @@ export class VersionProvider {
     this.checking = false;
     try {
       const platform = this.phone.platform === 'ios' ? 'iphone' : 'android';
-      const { success, items } = await firstValueFrom(this.checkUpdate(platform, await this.phone.appVersion()));
+      const answer = this.checkUpdate(platform, await this.phone.appVersion()).pipe(timeout(HTTP_TIMEOUT));
+      const { success, items } = await firstValueFrom(answer);
       if (success) {
         await this.offer(items);
         return;
