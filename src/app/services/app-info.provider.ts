@@ -22,8 +22,7 @@ export class AppInfoProvider {
   }
 
   checkHealth(domainUrl: string): Observable<unknown> {
-    // Whatever may come from its cache, a browser asks for once at a time: the wait for the check before would count too.
-    return this.http.get(`${domainUrl}/app/health`, { cache: 'no-store' });
+    return this.http.get(`${domainUrl}/app/health`);
   }
 
   getServiceContact(): Observable<ApiResponse<string>> {
