@@ -165,6 +165,16 @@ test('whoever goes back while pages slide in finds the one beneath', async ({ pa
   await expect(page).toHaveURL(/#\/home$/);
 });
 
+test('an entered address leads on to pages of the app, though the tab is full of other sites', async ({ page, platform, enter }) => {
+  await enter();
+  for (let visited = 0; visited < 50; visited++) await page.goto(`about:blank?${visited}`);
+  await page.goto(`${platform.url}/#/order-result/6371737363/e9878de5ba86e697b6e697b6e5bda9/737363/1/2/0`);
+  // Whatever a test asks the page counts as a touch.
+  await page.waitForTimeout(2000);
+  await page.getByRole('button', { name: '继续购彩' }).click();
+  await expect(page.locator('page-new-game')).toBeVisible();
+});
+
 test('the notices that greet a member open at home, though they come late', async ({ page, start, login }) => {
   await start();
   await page.unroute(greetings);

@@ -149,16 +149,28 @@ export class BrowserHistory {
   private async go(place: number): Promise<void> {
     this.shown = place;
     if (this.place === place) return;
-    const moved = await new Promise<boolean>((resolve) => {
-      this.arrived = () => resolve(true);
-      history.go(place - this.place);
-      // A browser that refuses to move doesn't say so; a cheap phone's moves after half a second.
-      setTimeout(() => resolve(false), 3000);
-    });
+    const moved = this.isOurs(place) && (await this.moved(place));
     this.arrived = undefined;
     if (moved) return;
     const page = this.way[this.way.length - 1];
     this.place = place;
     this.save('replaceState', page && addressOf(page.page, page.params));
+  }
+
+  private moved(place: number): Promise<boolean> {
+    return new Promise((resolve) => {
+      this.arrived = () => resolve(true);
+      history.go(place - this.place);
+      // A browser that refuses to move doesn't say so; a cheap phone's moves after half a second.
+      setTimeout(() => resolve(false), 3000);
+    });
+  }
+
+  /** With fifty entries, browsers drop those that were written before the first touch: behind them lie other sites. */
+  private isOurs(place: number): boolean {
+    // Older browsers can't tell.
+    const { navigation } = window as Partial<Window>;
+    const at = navigation?.currentEntry?.index;
+    return at === undefined || at + place - this.place in navigation!.entries();
   }
 }
