@@ -9,10 +9,7 @@ const amountIn = (text: string) => Number(text.replaceAll(/[^\d.-]/g, ''));
 async function pickDay(page: Page, label: string, day: dayjs.Dayjs) {
   await page.getByRole('button', { name: label }).click();
   for (const text of day.format('YYYY年 M月 D日').split(' ')) {
-    const number = page.locator('cc-date-wheels').getByText(text, { exact: true });
-    await number.click();
-    const left = () => number.evaluate((row) => row.parentElement!.scrollTop - [...row.parentElement!.children].indexOf(row) * 40);
-    await expect.poll(left).toBe(0);
+    await page.locator('cc-date-wheels').getByText(text, { exact: true }).click();
   }
   await page.getByRole('button', { name: '确定' }).click();
 }

@@ -58,14 +58,15 @@ export class DateWheelsComponent {
     if (number !== this.date()[part]) this.date.update((date) => ({ ...date, [part]: number }));
   }
 
+  /** At once: until a wheel has stopped, "确定" would take what it passes. */
   protected turnTo(index: number, wheel: HTMLElement): void {
-    wheel.scrollTo({ top: index * ROW, behavior: 'smooth' });
+    wheel.scrollTop = index * ROW;
   }
 
   /** The browser's own step takes a while, and swallows the next key meanwhile. */
   protected step(key: Event, rows: number, wheel: HTMLElement): void {
     key.preventDefault();
-    wheel.scrollTop = (Math.round(wheel.scrollTop / ROW) + rows) * ROW;
+    this.turnTo(Math.round(wheel.scrollTop / ROW) + rows, wheel);
   }
 
   protected picked(): string {
