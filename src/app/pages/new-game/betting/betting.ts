@@ -180,10 +180,7 @@ export class BettingPage implements OnInit {
 
   protected openPicker(page: PageName): void {
     // Until the lottery's own plays are there, the picker would offer those of the last one.
-    if (!this.menu().length) {
-      this.plays.loadAgain();
-      return;
-    }
+    if (!this.menu().length) return;
     const lotteryID = strToHex(this.lottery()!.lotteryID);
     this.store.dispatch(AppActions.NavModal({ page, param: { lotteryID }, opts: { cssClass: 'game-list' } }));
   }
