@@ -50,9 +50,10 @@ import { CountFieldComponent } from './count-field';
     .end {
       white-space: nowrap;
     }
+    /* A bet of 0.002 is doubled to millions. */
     count-field {
       flex: none;
-      width: 110px;
+      min-width: 110px;
       margin-top: -4px;
     }
   `,

@@ -8,7 +8,15 @@ import { typedText } from '../../shared/components/text-field';
   template: `
     <label>
       <span class="muted">{{ label() }}</span>
-      <input #field type="text" inputmode="numeric" autocomplete="off" [value]="text()" (input)="typed(field.value)" />
+      <input
+        #field
+        type="text"
+        inputmode="numeric"
+        autocomplete="off"
+        [value]="text()"
+        [style.--digits]="text().length"
+        (input)="typed(field.value)"
+      />
       <span class="muted">{{ unit() }}</span>
     </label>
   `,
@@ -23,7 +31,7 @@ import { typedText } from '../../shared/components/text-field';
     }
     input {
       flex: 1;
-      width: 56px;
+      width: max(46px, var(--digits) * 1ch + 6px);
       min-width: 0;
       height: 44px;
       padding: 0;
