@@ -10,6 +10,7 @@ import { EFFECTS, EffectsStarter } from './effects-starter';
 import { AuthorizationInterceptor } from './http/authorization.interceptor';
 import { BaseUrlInterceptor } from './http/base-url.interceptor';
 import { CompressionInterceptor } from './http/compression.interceptor';
+import { LostAnswersInterceptor } from './http/lost-answers.interceptor';
 import { provideIonic } from './ionic';
 import { pageLoaders } from './nav/page-loaders';
 import { SlidePageTransition } from './nav/slide-page-transition';
@@ -35,6 +36,7 @@ export function appConfig(phone: Phone | null, credentials: Credentials): Applic
       { provide: HTTP_INTERCEPTORS, useClass: BaseUrlInterceptor, multi: true },
       { provide: HTTP_INTERCEPTORS, useClass: AuthorizationInterceptor, multi: true },
       { provide: HTTP_INTERCEPTORS, useClass: CompressionInterceptor, multi: true },
+      { provide: HTTP_INTERCEPTORS, useClass: LostAnswersInterceptor, multi: true },
       provideStore(rootReducers, {
         initialState: rememberedState,
         // Actions carry functions and errors.

@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { Store, provideStore } from '@ngrx/store';
 import { compressToBase64 } from 'lz-string';
+import { HTTP_TIMEOUT } from '../../core/constants';
 import { UtilProvider } from '../../core/util.provider';
 import { DomainActions, DomainHealthStatus } from '../../store/domain-health/actions';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
@@ -11,6 +12,7 @@ import { loginReducer } from '../../store/login/reducer';
 import { AuthorizationInterceptor } from './authorization.interceptor';
 import { BaseUrlInterceptor } from './base-url.interceptor';
 import { CompressionInterceptor } from './compression.interceptor';
+import { LostAnswersInterceptor } from './lost-answers.interceptor';
 
 describe('the request chain', () => {
   let http: HttpClient;
@@ -25,7 +27,7 @@ describe('the request chain', () => {
         provideHttpClientTesting(),
         provideStore({ login: loginReducer, domainHealth: domainHealthReducer }),
         { provide: UtilProvider, useValue: { isNative: () => native } },
-        ...[BaseUrlInterceptor, AuthorizationInterceptor, CompressionInterceptor].map((useClass) => ({
+        ...[BaseUrlInterceptor, AuthorizationInterceptor, CompressionInterceptor, LostAnswersInterceptor].map((useClass) => ({
           provide: HTTP_INTERCEPTORS,
           useClass,
           multi: true,
@@ -96,5 +98,22 @@ describe('the request chain', () => {
       sent.flush(body);
     }
     expect(answers).toEqual([{ success: true }, { success: false }, '']);
+  });
+
+  it('asks again for what got lost, but never changes anything twice', () => {
+    vi.useFakeTimers();
+    start(false);
+    const answers: unknown[] = [];
+    http.get('app/cty/list').subscribe((got) => answers.push(got));
+    http.post('app/order', {}).subscribe();
+    const lost = wire.expectOne('app/cty/list');
+    vi.advanceTimersByTime(HTTP_TIMEOUT);
+    expect(lost.cancelled).toBe(false);
+    vi.advanceTimersByTime(HTTP_TIMEOUT);
+    expect(lost.cancelled).toBe(true);
+    wire.expectOne('app/cty/list').flush(compressToBase64('{"success":true}'));
+    expect(answers).toEqual([{ success: true }]);
+    wire.expectOne('app/order');
+    vi.useRealTimers();
   });
 });

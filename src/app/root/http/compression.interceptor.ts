@@ -13,10 +13,8 @@ export class CompressionInterceptor implements HttpInterceptor {
     const body: Observable<unknown> =
       request.method === 'GET' ? of(null) : packed('base64', JSON.stringify(request.body)).pipe(map((data) => ({ data })));
     const setHeaders = { encrypt: '1', 'Content-Type': 'application/json' };
-    // What may come from its cache, a browser asks for once at a time: the next one would wait for an answer that got lost.
-    const cache = 'no-store';
     return body.pipe(
-      switchMap((packedBody) => next.handle(request.clone({ body: packedBody, setHeaders, cache }))),
+      switchMap((packedBody) => next.handle(request.clone({ body: packedBody, setHeaders }))),
       map((event) => (event instanceof HttpResponse ? event.clone({ body: decompressed(event.body) }) : event)),
     );
   }
