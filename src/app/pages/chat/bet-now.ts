@@ -3,6 +3,7 @@ import { AppEvents, CHAT_BACK_EVENT, GAME_TABS_RESTORE_EVENT } from '../../core/
 import type { IssueInfo } from '../../core/issue-info';
 import type { Lottery } from '../../services/lottery.provider';
 import { DrawnCodesComponent } from '../../shared/components/drawn-codes';
+import { toDrawRow } from '../../store/open-code-list/draw-row';
 
 /** The latest draw of the lottery that is talked about, and the way back to betting on it. */
 @Component({
@@ -40,7 +41,7 @@ export class BetNowComponent {
 
   protected readonly draw = computed(() => {
     const { lottery, issue } = this.issueInfo() ?? {};
-    return { lotteryGroupID: lottery?.lotteryGroupID ?? '', codes: issue?.openCode ? issue.openCode.split(',') : [] };
+    return toDrawRow({ lotteryGroupID: lottery?.lotteryGroupID ?? '', openCode: issue?.openCode ?? '' });
   });
 
   /** A game page beneath shows its bets again. */

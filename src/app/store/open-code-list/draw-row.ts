@@ -13,7 +13,7 @@ export interface DrawRow extends OpenCode {
   codeStatus: number;
 }
 
-export function toDrawRow(draw: OpenCode): DrawRow {
+export function toDrawRow<D extends Pick<OpenCode, 'lotteryGroupID' | 'openCode'>>(draw: D): D & Omit<DrawRow, keyof OpenCode> {
   const codes = splitCodes(draw.openCode);
   if (familyOf(draw.lotteryGroupID).look !== 'sum') return { ...draw, codes, addCodes: 0, codeStatus: 0 };
   const addCodes = sum(codes);
