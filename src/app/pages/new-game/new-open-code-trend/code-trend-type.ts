@@ -1,10 +1,12 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { getLotteryDatas } from '../../../core/current-lottery';
+import { sameCode } from '../../../core/helpers/numbers';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { leavePage } from '../../../shared/components/page';
 import { WindowComponent } from '../../../shared/components/window';
 import { OpenCodeTrendActions } from '../../../store/open-code-trend/actions';
-import { getActiveTrendOption, getOpenCodeTrendTrendConfigs } from '../../../store/selectors';
+import { getActiveTrendOption, getOpenCodeTrendState, getOpenCodeTrendTrendConfigs } from '../../../store/selectors';
 
 /** The window in which a trend table is chosen. */
 @Component({
@@ -37,7 +39,10 @@ import { getActiveTrendOption, getOpenCodeTrendTrendConfigs } from '../../../sto
 export class CodeTrendTypePage {
   private readonly store = inject(Store);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  protected readonly groups = this.store.selectSignal(getOpenCodeTrendTrendConfigs);
+  private readonly trend = this.store.selectSignal(getOpenCodeTrendState);
+  private readonly configs = this.store.selectSignal(getOpenCodeTrendTrendConfigs);
+  /** The last lottery's stay held until those of the next have arrived. */
+  protected readonly groups = computed(() => (sameCode(this.trend().lotteryID, getLotteryDatas()?.lotteryID) ? this.configs() : []));
   protected readonly active = this.store.selectSignal(getActiveTrendOption);
 
   protected handleTrendSelectCode(code: number): void {
