@@ -48,8 +48,8 @@ describe('the jackpot', () => {
     expect([shown(), plays()]).toEqual(['12,345,678,913', true]);
   });
 
-  it('shows the whole of an amount that follows a shorter one', () => {
-    const { set, after, shown } = show();
+  it.each([undefined, '99,999'])('shows the whole of an amount that follows a shorter one, also after %s at the start', (first) => {
+    const { set, after, shown } = show(first);
     set('amount', '345,678');
     after(3000);
     expect(shown()).toBe('00,000,345,678');

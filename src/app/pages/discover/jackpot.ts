@@ -74,9 +74,9 @@ export class JackpotComponent implements OnDestroy {
     for (const timer of this.timers.values()) clearTimeout(timer);
   }
 
-  handleAnimate(value: string, count = String(value).length): void {
+  handleAnimate(value: string, count = Math.max(String(value).length, NO_JACKPOT.length)): void {
     if (!this.columns().length) this.columns.set(Array.from({ length: count }, () => ({ separator: false, cell: 0 })));
-    const inColumns = (amount: string) => String(amount).padStart(this.columns().length, '0');
+    const inColumns = (amount: string) => String(amount).padStart(this.columns().length, NO_JACKPOT);
     const text = inColumns(value);
     const before = inColumns(this._amount);
     let changed = 0;
