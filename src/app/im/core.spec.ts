@@ -11,7 +11,7 @@ import { rootReducers } from '../root/store/reducers';
 import { DomainActions, DomainHealthStatus } from '../store/domain-health/actions';
 import { LoginActions } from '../store/login/actions';
 import { ImMessageStatus, ImMessageType, ImOpType } from '../store/im-message/actions';
-import { getImGroupState, getImJuniors, getMessageList, getRoomChatTotal, getRoomInfo } from '../store/selectors';
+import { getImGroupState, getImJuniors, getMemberByID, getMessageList, getRoomChatTotal, getRoomInfo } from '../store/selectors';
 import { ImControllerService, imEffects } from './core';
 import { buildFrame, readBodies, readOp } from './frame';
 import { ImLotteryService } from './im-lottery.service';
@@ -218,17 +218,13 @@ describe('chats', () => {
     expect(Socket.last.ops(ImOp.OpConsumePushMsg).map(({ messageID }) => messageID)).toEqual(['a', 'b', 'b']);
   });
 
-  it('names a junior without a nickname by the user name', async () => {
+  it('has a name for everybody without a nickname, and shows the user name of juniors only', async () => {
     await enter();
-    Socket.last.say(ImOp.OpContactsReply, {
-      success: true,
-      user: { userID: me },
-      juniors: [anan, { userID: '8', username: 'quiet', nickname: '' }],
-    });
-    const names = store
-      .selectSignal(getImJuniors)()
-      .map(({ nickname }) => nickname);
-    expect(names.toSorted()).toEqual(['quiet', '安安']);
+    const nameless = (username: string) => ({ userID: username, username, nickname: '' });
+    const juniors = [anan, nameless('quiet')];
+    Socket.last.say(ImOp.OpContactsReply, { success: true, user: nameless('me'), agent: nameless('chief'), juniors });
+    const names = ['me', 'chief', 'quiet', anan.userID].map((userID) => store.selectSignal(getMemberByID(userID))()?.nickname);
+    expect(names).toEqual(['匿名', '上级', 'quiet', '安安']);
   });
 
   it('leaves everybody in their place of the address book when the contacts come again after a start', async () => {
@@ -653,7 +649,7 @@ describe('chats', () => {
       expect(rooms()).toEqual([[roomID, 0, '您创建了房间', SUCCESS]]);
     });
 
-    it('is made once, though the answer got lost and it is asked for again', async () => {
+    it('is made once, though the answer got lost and it is asked for again; after an answer that is another request', async () => {
       await enter();
       const http = TestBed.inject(HttpTestingController);
       const ask = () => {
@@ -667,7 +663,10 @@ describe('chats', () => {
       expect(again.request.body).toEqual(body);
       again.flush({ success: true, messageID: body.messageID });
       await settle();
-      expect(ask().request.body.messageID).not.toBe(body.messageID);
+      const second = ask();
+      second.flush({ success: false });
+      const ids = [body, second.request.body, ask().request.body].map(({ messageID }) => messageID);
+      expect(new Set(ids).size).toBe(3);
     });
 
     it.each(['before', 'while'])('can be read by who was in it only for a moment, and was removed %s that was fetched', async (when) => {

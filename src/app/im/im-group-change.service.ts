@@ -144,7 +144,6 @@ export class ImGroupChangeService {
 
   /** The member knows what they did: nothing is unread by it. */
   private writeOwn(line: ImMessage): Observable<void> {
-    this.imGroupService.changed();
     this.imTop1MessageService.updateOrAddMessage(line);
     this.imRoomService.tryCreateRoom({ id: line.roomID, type: ImRoomType.GROUP, unread: 0 });
     return this.imMessageService.insertMessage(line, ImRoomType.GROUP).pipe(

@@ -31,7 +31,7 @@ export class ImGroupEffects {
       call: ({ payload }) =>
         this.apiProvider
           .createRoom(payload)
-          .pipe(andThen(({ messageID }) => this.imGroupChangeService.createGroupSuccess(messageID, payload.payload))),
+          .pipe(this.andThen(({ messageID }) => this.imGroupChangeService.createGroupSuccess(messageID, payload.payload))),
       done: (_, { payload }) => [
         AppActions.ModalDismiss(),
         AppActions.NavPush({ page: 'GroupChatPage', param: { roomID: payload.payload.roomID } }),
@@ -47,7 +47,9 @@ export class ImGroupEffects {
       call: ({ payload }) =>
         this.apiProvider.joinRoom(payload).pipe(
           this.andAsk(payload.payload),
-          andThen(({ messageID }) => this.imGroupChangeService.addGroupUsersSuccess(messageID, payload.payload).pipe(delay(CLOSE_AFTER))),
+          this.andThen(({ messageID }) =>
+            this.imGroupChangeService.addGroupUsersSuccess(messageID, payload.payload).pipe(delay(CLOSE_AFTER)),
+          ),
         ),
       done: () => AppActions.ModalDismiss(),
       refused: () => showError('添加群成员失败!'),
@@ -61,7 +63,9 @@ export class ImGroupEffects {
       call: ({ payload }) =>
         this.apiProvider.leaveRoom(payload).pipe(
           this.andAsk(payload.payload),
-          andThen(({ messageID }) => this.imGroupChangeService.delGroupUsersSuccess(messageID, payload.payload).pipe(delay(CLOSE_AFTER))),
+          this.andThen(({ messageID }) =>
+            this.imGroupChangeService.delGroupUsersSuccess(messageID, payload.payload).pipe(delay(CLOSE_AFTER)),
+          ),
         ),
       done: () => AppActions.ModalDismiss(),
       refused: () => showError('移出群成员失败!'),
@@ -72,9 +76,12 @@ export class ImGroupEffects {
   private andAsk({ roomID }: GroupChange) {
     return finalize<GroupAnswer>(() => this.imGroupService.sendGetGroupInfo(roomID));
   }
-}
 
-/** What an accepted change leads to on this device, before its request counts as done. */
-function andThen(next: (answer: GroupAnswer) => Observable<void>) {
-  return switchMap((answer: GroupAnswer) => (answer.success ? next(answer).pipe(map(() => answer)) : of(answer)));
+  /** What an accepted change leads to on this device, before its request counts as done. */
+  private andThen(next: (answer: GroupAnswer) => Observable<void>) {
+    return switchMap((answer: GroupAnswer) => {
+      this.imGroupService.forgetRequest();
+      return answer.success ? next(answer).pipe(map(() => answer)) : of(answer);
+    });
+  }
 }

@@ -70,8 +70,8 @@ export class ImGroupService {
     this.store.dispatch(ImGroupActions.LeaveGroup(this.request(`remove ${roomID} ${userIDs}`, payload)));
   }
 
-  /** Who belongs to a group has been changed: the same again would be another change. */
-  changed(): void {
+  /** The server has answered, whatever it said: the same again would be another request. */
+  forgetRequest(): void {
     this.unanswered = undefined;
   }
 

@@ -65,10 +65,10 @@ export class ImMemberService {
   private update({ success, user, agent, juniors }: Contacts): void {
     if (!success) return;
     console.info('----------------【拉取联系人信息成功】-----------------');
+    // For whoever has chosen no nickname. The user name is for the agent's eyes only.
     const members: ImMember[] = [
-      { ...user, type: ImMemberType.USER },
-      ...(agent ? [{ ...agent, type: ImMemberType.AGENT }] : []),
-      // Who has chosen no nickname is known to the agent by the user name.
+      { ...user, nickname: user.nickname || '匿名', type: ImMemberType.USER },
+      ...(agent ? [{ ...agent, nickname: agent.nickname || '上级', type: ImMemberType.AGENT }] : []),
       ...juniors.map((junior) => ({ ...junior, nickname: junior.nickname || junior.username, type: ImMemberType.JUNIOR })),
     ];
     this.store.dispatch(ImMemberActions.UpdateMember(members));
