@@ -152,8 +152,8 @@ it('a field is not written to while it is typed into', () => {
   const { element, fixture } = show(TextFieldComponent, { keyboard: 'signed' });
   const field = element.querySelector('input')!;
   field.value = '1';
-  field.dispatchEvent(new Event('input'));
   const written = vi.spyOn(field, 'value', 'set');
+  field.dispatchEvent(new Event('input'));
   fixture.detectChanges();
   expect(written).not.toHaveBeenCalled();
 });

@@ -1,12 +1,10 @@
 import {
   ChangeDetectionStrategy,
-  ChangeDetectorRef,
   Component,
   ElementRef,
   Signal,
   afterRenderEffect,
   booleanAttribute,
-  inject,
   input,
   linkedSignal,
   output,
@@ -39,7 +37,6 @@ export const typedText = (value: Signal<string | number | null | undefined>, rea
         [autocomplete]="autocomplete() ?? (type() === 'password' ? 'one-time-code' : 'off')"
         autocapitalize="off"
         [placeholder]="hint() || ' '"
-        [value]="text()"
         [disabled]="disabled()"
         (input)="typed(field)"
       />
@@ -109,7 +106,6 @@ export class TextFieldComponent {
   readonly reads = input<(text: string) => unknown>(Number);
   readonly valueChange = output<string>();
 
-  private readonly view = inject(ChangeDetectorRef);
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
   protected readonly text = typedText(this.value, this.reads);
   protected readonly modes = modes;
@@ -118,6 +114,11 @@ export class TextFieldComponent {
 
   constructor() {
     afterRenderEffect({
+      // Written to while somebody types, a number's field forgets its point, and where the next key goes.
+      write: () => {
+        const field = this.field().nativeElement;
+        if (field.value !== this.text()) field.value = this.text();
+      },
       read: () => {
         const { scrollWidth, clientWidth } = this.field().nativeElement;
         this.isCut.set(!!this.text() && this.type() === 'text' && scrollWidth > clientWidth);
@@ -139,7 +140,5 @@ export class TextFieldComponent {
   private change(text: string): void {
     this.text.set(text);
     this.valueChange.emit(text);
-    // A moment later a number's next key may be its point, which a field that is written to forgets.
-    this.view.detectChanges();
   }
 }
