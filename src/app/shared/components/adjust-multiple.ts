@@ -27,6 +27,7 @@ import { IconComponent } from './icon';
           aria-label="倍数"
           disabled
           [value]="multiCount() ?? ''"
+          [style.--digits]="(multiCount() ?? '').toString().length"
           (input)="typed($event)"
         />
       </span>
@@ -76,7 +77,7 @@ import { IconComponent } from './icon';
       background: color-mix(in srgb, var(--info) 30%, transparent);
     }
     input {
-      width: 52px;
+      width: max(52px, var(--digits) * 1ch);
       height: 36px;
       padding: 0;
       border: 0;
