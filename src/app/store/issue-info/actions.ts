@@ -4,7 +4,7 @@ import { payload } from '../../core/payload';
 
 export const IssueInfoActions = {
   Load: createAction('[issue-info] Load', payload<string>()),
-  /** Sent for as long as a bad line swallows the answers: only the first failure is told. */
+  /** Sent for as long as there is no issue to be had: only the first failure is told. */
   LoadAgain: createAction('[issue-info] Load Again', payload<string>()),
   LoadSuccess: createAction('[issue-info] Load Success', payload<IssueInfo | null>()),
   Reload: createAction('[issue-info] Reload', payload<string>()),

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { ApplicationRef, Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store, createSelector } from '@ngrx/store';
@@ -33,7 +34,7 @@ import { ofTriggers, request, sessionEnds } from '../request';
 import { IssueInfoActions } from './actions';
 import { getIssueInfoState } from './selectors';
 
-/** How long after a lost answer. */
+/** How long after a lost answer, or a refusal. */
 const AGAIN_AFTER = 3000;
 
 /** By their text: the same may come again, as with the numbers of the last draw, and whoever taps by then means it. */
@@ -62,8 +63,9 @@ export class IssueInfoEffects {
       call: ({ payload }) => this.lotteryProvider.getIssueInfo(payload),
       expects: issueInfoShape,
       done: (info) => IssueInfoActions.LoadSuccess(info),
-      refused: showPrompt,
-      failed: (error, { type }) => (type === IssueInfoActions.Load.type ? AppActions.HandleError(error) : AppActions.NoneAction(error)),
+      refused: (message, { type }) => (type === IssueInfoActions.Load.type ? showPrompt(message) : AppActions.NoneAction(null)),
+      failed: (error, { type }) =>
+        type === IssueInfoActions.Load.type || isLoggedOut(error) ? AppActions.HandleError(error) : AppActions.NoneAction(error),
       network: 'skip',
       overlay: false,
       timeout: false,
@@ -72,7 +74,7 @@ export class IssueInfoEffects {
     }),
   );
 
-  /** Nobody can bet without an issue. One that the server refuses is left to whoever pulls the page. */
+  /** Nobody can bet without an issue, and the button that waits for it can't be pressed to ask. */
   readonly loadAgain$ = createEffect(() =>
     this.actions.pipe(
       ofTriggers([IssueInfoActions.Load, IssueInfoActions.LoadSuccess, IssueInfoActions.ResetIssue, ...sessionEnds]),
@@ -80,7 +82,7 @@ export class IssueInfoEffects {
         if (action.type !== IssueInfoActions.Load.type) return EMPTY;
         const { payload } = action as ReturnType<typeof IssueInfoActions.Load>;
         return interval(AGAIN_AFTER).pipe(
-          filter(() => !this.load.running() && !this.load.refusal()),
+          filter(() => !this.load.running()),
           map(() => IssueInfoActions.LoadAgain(payload)),
         );
       }),
@@ -172,6 +174,8 @@ export class IssueInfoEffects {
     );
   }
 }
+
+const isLoggedOut = (error: unknown) => error instanceof HttpErrorResponse && error.status === 401;
 
 /** 0 at once, then each second how many have passed. A browser slows the timers of a hidden page, so the clock counts too. */
 function secondsFromNow(): Observable<number> {

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
@@ -67,8 +68,13 @@ describe('issue information', () => {
     expect(screen.nativeElement.textContent).toBe('2');
   });
 
-  it('that a bad line swallows is asked for until it comes, one that is refused is not; only the first failure is told', () => {
+  it('that a bad line swallows, or the server refuses, is asked for until it comes; only the first failure is told', () => {
     const told = () => seen.filter(({ type }) => type === AppActions.HandleError.type || type === showPrompt('').type).length;
+    const refuse = () => {
+      asked.at(-1)!.answer.next({ success: false, errorMessage: 'no' } as ApiResponse<IssueInfo>);
+      asked.at(-1)!.answer.complete();
+      vi.advanceTimersByTime(3000);
+    };
     store.dispatch(IssueInfoActions.Load('hk6'));
     vi.advanceTimersByTime(10000);
     expect(asked.length).toBe(1);
@@ -82,16 +88,15 @@ describe('issue information', () => {
     expect([asked.length, state()?.nextIssue?.issueNO]).toEqual([3, '2']);
 
     store.dispatch(IssueInfoActions.Load('hk6'));
-    asked[3].answer.next({ success: false, errorMessage: 'no' } as ApiResponse<IssueInfo>);
-    asked[3].answer.complete();
-    vi.advanceTimersByTime(60000);
-    expect([asked.length, told()]).toEqual([4, 2]);
+    refuse();
+    refuse();
+    expect([asked.length, told()]).toEqual([6, 2]);
+    asked[5].answer.error(new HttpErrorResponse({ status: 401 }));
+    expect(told()).toBe(3);
 
-    store.dispatch(IssueInfoActions.Load('hk6'));
-    asked[4].answer.error(new Error('lost'));
     store.dispatch(IssueInfoActions.ResetIssue());
     vi.advanceTimersByTime(60000);
-    expect(asked.length).toBe(5);
+    expect(asked.length).toBe(6);
   });
 
   it('that comes again changes nothing for who is tapping, another one does until it is drawn', () => {

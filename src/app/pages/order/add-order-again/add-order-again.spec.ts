@@ -1,9 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { Actions, ofType, provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
+import type { IssueInfo } from '../../../core/issue-info';
 import type { OrderRecord } from '../../../services/order.provider';
 import { AddOrderAgainActions } from '../../../store/add-order-again/actions';
 import { addOrderAgainReducer } from '../../../store/add-order-again/reducer';
+import { IssueInfoActions } from '../../../store/issue-info/actions';
 import { issueInfoReducer } from '../../../store/issue-info/reducer';
 import { AddOrderAgainPage } from './add-order-again';
 
@@ -16,7 +18,7 @@ function open() {
   TestBed.inject(Actions)
     .pipe(ofType(AddOrderAgainActions.UpdateMultiCount))
     .subscribe(({ payload: multiCount }) => store.dispatch(AddOrderAgainActions.UpdateMultiCountSuccess({ multiCount, betAmount: 0 })));
-  store.dispatch(AddOrderAgainActions.Load({ orderID: 'A1', betAmount: 1, multiCount: 1, unit: 1 } as OrderRecord));
+  store.dispatch(AddOrderAgainActions.Load({ orderID: 'A1', lotteryID: 'pl3', betAmount: 1, multiCount: 1, unit: 1 } as OrderRecord));
   const fixture = TestBed.createComponent(AddOrderAgainPage);
   const page = fixture.nativeElement as HTMLElement;
   fixture.detectChanges();
@@ -25,7 +27,7 @@ function open() {
     else page.querySelector('cc-keyboard')!.dispatchEvent(new KeyboardEvent('keydown', { key: key === '<' ? 'Backspace' : key }));
     fixture.detectChanges();
   };
-  return { page, fixture, press };
+  return { page, fixture, press, store };
 }
 
 it.each([
@@ -53,4 +55,17 @@ it('marks the multiple for as long as the next digit replaces it', () => {
     marks.push(isMarked());
   }
   expect(marks).toEqual([true, false, true, false, false]);
+});
+
+it('asks for its own issue when that of the game page beneath arrives late', () => {
+  const { fixture, store } = open();
+  const asked: string[] = [];
+  TestBed.inject(Actions)
+    .pipe(ofType(IssueInfoActions.Load))
+    .subscribe(({ payload }) => asked.push(payload));
+  for (const lotteryID of ['pl3', 'cqssc']) {
+    store.dispatch(IssueInfoActions.LoadSuccess({ lottery: { lotteryID }, openCodes: [] } as unknown as IssueInfo));
+    fixture.detectChanges();
+  }
+  expect(asked).toEqual(['pl3']);
 });

@@ -1,7 +1,8 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, untracked, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { ISSUE_COUNTDOWN_AGAIN_EVENT, listen } from '../../../core/app-events';
+import { sameCode } from '../../../core/helpers/numbers';
 import { toPositiveInt } from '../../../core/helpers/text';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { AdjustMultipleComponent } from '../../../shared/components/adjust-multiple';
@@ -9,7 +10,8 @@ import { IconComponent } from '../../../shared/components/icon';
 import { KeyboardComponent, KeyboardKey } from '../../../shared/components/keyboard';
 import { UnitListComponent } from '../../../shared/components/unit-list';
 import { AddOrderAgainActions } from '../../../store/add-order-again/actions';
-import { getAddOrderAgainState, getIsFdOrder, getIssueOnSale } from '../../../store/selectors';
+import { IssueInfoActions } from '../../../store/issue-info/actions';
+import { getAddOrderAgainState, getIsFdOrder, getIssueInfoLottery, getIssueOnSale } from '../../../store/selectors';
 
 /** A sheet over the member's records, from which an earlier order is bet once more. */
 @Component({
@@ -38,6 +40,12 @@ export class AddOrderAgainPage {
   });
 
   constructor() {
+    const issueLottery = this.store.selectSignal(getIssueInfoLottery);
+    // The game page beneath may have asked for that of its own lottery before.
+    effect(() => {
+      const [own, held] = [this.order()?.lotteryID, issueLottery()?.lotteryID];
+      if (own && held && !sameCode(own, held)) untracked(() => this.store.dispatch(IssueInfoActions.Load(own)));
+    });
     listen(ISSUE_COUNTDOWN_AGAIN_EVENT, ({ displayTime }) => this.displayTime.set(displayTime));
     onPageRemoved(() => this.store.dispatch(AddOrderAgainActions.Reset()));
   }
