@@ -14,6 +14,7 @@ import { FdKeyboard } from './fd-keyboard';
           type="button"
           [class.on]="item.status"
           [class.pale]="isPale(item)"
+          [class.long]="item.cOdds >= 1000"
           [attr.aria-pressed]="item.status"
           [style.--item]="item.color"
           (click)="toggle(item)"
@@ -74,9 +75,12 @@ import { FdKeyboard } from './fd-keyboard';
       font-size: 17px;
     }
     small {
-      font-size: 11px;
+      font-size: min(11px, 3.1vw);
     }
-    /* Three lines must fit into a smaller circle. */
+    /* The third line stands where the circle is narrow. */
+    .on small {
+      font-size: 10px;
+    }
     @media (max-width: 359px) {
       .on b {
         font-size: 14px;
@@ -84,6 +88,12 @@ import { FdKeyboard } from './fd-keyboard';
       .on small {
         font-size: 9px;
       }
+    }
+    .long.on b {
+      font-size: 14px;
+    }
+    .long small {
+      font-size: min(9px, 2.5vw);
     }
   `,
 })
