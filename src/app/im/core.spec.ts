@@ -975,7 +975,10 @@ describe('chats', () => {
     expect(rooms()).toEqual([[anan.userID, 0, '1', PADDING]]);
   });
 
-  it('reads older pages back without a gap behind a message that could not be stored', async () => {
+  it.each([
+    ['could not be', /^INSERT OR IGNORE INTO message/],
+    ['is just being', undefined],
+  ])('reads older pages back without a gap behind a message that %s stored', async (_, refuse) => {
     await enter('t', 'demo', ['7_100']);
     const all = Array.from({ length: 45 }, (_, index) => `m${index + 1}`);
     Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: [...all].reverse().map(pulled) });
@@ -983,14 +986,14 @@ describe('chats', () => {
     const im = TestBed.inject(ImService);
     im.loadMessage(anan.userID);
     await settle();
-    Files.refuse = /^INSERT OR IGNORE INTO message/;
-    write('lost');
-    await settle();
+    Files.refuse = refuse;
+    write('last');
+    if (refuse) await settle();
     for (let page = 0; page < 2; page++) {
       im.appendMessages(anan.userID);
       await settle();
     }
-    expect(open().map(([content]) => content)).toEqual([...all, 'lost']);
+    expect(open().map(([content]) => content)).toEqual([...all, 'last']);
     expect(im.getAppendMessagesEnabled()()).toBe(false);
   });
 

@@ -25,18 +25,19 @@ export class ImMessageEffects {
       switchMap(({ type, payload: roomID }) => {
         const { offset, limit, messages } = this.openChat();
         const appends = type === ImMessageActions.AppendMessages.type;
-        const place = appends && messages.length ? this.imMessageProvider.selectPlace(messages[0]) : of([{ num: 0 }]);
-        return place.pipe(
-          switchMap(([{ num }]) =>
-            forkJoin([of(num), this.imMessageProvider.selectAllLimit(roomID), this.imMessageProvider.selectList(roomID, num, limit)]),
-          ),
-          map(([newer, [count], rows]) => {
+        const oldest = appends ? messages[0] : undefined;
+        const { imMessageProvider } = this;
+        const read = oldest
+          ? forkJoin([imMessageProvider.selectOlderLimit(oldest), imMessageProvider.selectOlder(oldest, limit)])
+          : forkJoin([imMessageProvider.selectAllLimit(roomID), imMessageProvider.selectList(roomID, 0, limit)]);
+        return read.pipe(
+          map(([[count], rows]) => {
             const page = { messages: rows.reverse(), allLimit: count?.num ?? 0 };
             if (!appends) return ImMessageActions.LoadMessageSuccess(page);
             // A message has come meanwhile and cut the list short: the page would leave a gap.
             if (this.openChat().offset !== offset) return null;
             // What stands here may not be stored, and what is stored may not stand here yet.
-            return ImMessageActions.AppendMessagesSuccess({ ...page, allLimit: page.allLimit - newer + messages.length });
+            return ImMessageActions.AppendMessagesSuccess({ ...page, allLimit: page.allLimit + messages.length });
           }),
           catchError(() => of(null)),
           // The database was closed meanwhile: whoever waits for the page may ask again.

@@ -9,6 +9,10 @@ import { ImTable, Table } from './table';
 export type PaddingMessage = ImMessage & { type: ImRoomType };
 
 const UNSENT = `status = ${ImMessageStatus.PADDING}`;
+/** Messages that share time and order follow each other as they were written. */
+const NEWEST_FIRST = 'insertTime DESC, m_order DESC, rowid DESC';
+const OLDER = 'roomID = ? AND (insertTime, m_order, rowid) < (?, ?, COALESCE((SELECT rowid FROM message WHERE id = ?), 0))';
+const placeOf = ({ id, roomID, insertTime, order, m_order }: ImMessage) => [roomID, insertTime, order ?? m_order ?? 0, id];
 
 @Injectable({ providedIn: 'root' })
 export class ImMessageProvider extends Table<ImMessage> {
@@ -52,21 +56,22 @@ export class ImMessageProvider extends Table<ImMessage> {
     return super.insertBatch(messages.map((message) => ({ ...message, m_order: message.order })));
   }
 
-  /** Newest first. Messages that share time and order follow each other as they were written. */
+  /** Newest first. */
   selectList(roomID: string, offset: number, limit: number): Observable<ImMessage[]> {
-    const newest = 'insertTime DESC, m_order DESC, rowid DESC';
-    return this.select(`SELECT * FROM message WHERE roomID = ? ORDER BY ${newest} LIMIT ? OFFSET ?`, [roomID, limit, offset]);
+    return this.select(`SELECT * FROM message WHERE roomID = ? ORDER BY ${NEWEST_FIRST} LIMIT ? OFFSET ?`, [roomID, limit, offset]);
   }
 
   selectAllLimit(roomID: string): Observable<{ num: number }[]> {
     return this.select('SELECT COUNT(*) AS num FROM message WHERE roomID = ?', [roomID]);
   }
 
-  /** How many of its room stand at this one's place or behind it. */
-  selectPlace({ id, roomID, insertTime, order, m_order }: ImMessage): Observable<{ num: number }[]> {
-    const row = 'COALESCE((SELECT rowid FROM message WHERE id = ?), 0)';
-    const sql = `SELECT COUNT(*) AS num FROM message WHERE roomID = ? AND (insertTime, m_order, rowid) >= (?, ?, ${row})`;
-    return this.select(sql, [roomID, insertTime, order ?? m_order ?? 0, id]);
+  /** The page before this message, whatever is being stored behind it. */
+  selectOlder(message: ImMessage, limit: number): Observable<ImMessage[]> {
+    return this.select(`SELECT * FROM message WHERE ${OLDER} ORDER BY ${NEWEST_FIRST} LIMIT ?`, [...placeOf(message), limit]);
+  }
+
+  selectOlderLimit(message: ImMessage): Observable<{ num: number }[]> {
+    return this.select(`SELECT COUNT(*) AS num FROM message WHERE ${OLDER}`, placeOf(message));
   }
 
   /** In the order in which they were written. */
