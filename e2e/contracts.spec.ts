@@ -107,6 +107,9 @@ test('through all kinds of contracts, an agent signs a junior, who sees the cond
     const junior = contracts.locator('contract-junior', { hasText: 'Apple88' });
     await junior.getByRole('button', { name: /马上签约|添加条件/ }).click();
     for (const [place, text] of typed.entries()) await rule.locator('cc-text-field input').nth(place).fill(text);
+    // On a desk somebody scrolls on from there.
+    await rule.locator('cc-text-field input').last().hover();
+    await page.mouse.wheel(0, 60);
     if (steps) await rule.getByRole('slider').fill(String(steps));
     await rule.getByRole('button', { name: /保.*存/ }).click();
     await expect(rule, address).toHaveCount(0);

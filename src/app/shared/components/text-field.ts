@@ -39,6 +39,7 @@ export const typedText = (value: Signal<string | number | null | undefined>, rea
         [placeholder]="hint() || ' '"
         [disabled]="disabled()"
         (input)="typed(field)"
+        (wheel)="rolled(field)"
       />
       <span class="label">{{ label() }}</span>
     </label>
@@ -130,6 +131,11 @@ export class TextFieldComponent {
     const accepts = this.accepts() ?? (this.keyboard() === 'decimal' ? /^\d*\.?\d*$/ : /^/);
     if (accepts.test(field.value)) this.change(field.value);
     else field.value = this.text();
+  }
+
+  /** Whoever scrolls on would count the number up or down that has just been typed. */
+  protected rolled(field: HTMLInputElement): void {
+    if (field.type === 'number') field.blur();
   }
 
   protected clear(): void {
