@@ -128,6 +128,15 @@ it.each([
   expect([change, field.value]).toEqual([told, shown]);
 });
 
+it('a key that is refused moves no other one elsewhere', () => {
+  const { element } = show(TextFieldComponent, { keyboard: 'decimal', value: '1000' });
+  const field = element.querySelector('input')!;
+  field.value = '1,000';
+  field.setSelectionRange(2, 2);
+  field.dispatchEvent(new Event('input'));
+  expect([field.value, field.selectionStart, field.selectionEnd]).toEqual(['1000', 1, 1]);
+});
+
 it.each([
   [Number, ['12.5', '12.', '12.7']],
   [Number, ['1.05', '1.0', '1.07']],

@@ -129,8 +129,11 @@ export class TextFieldComponent {
 
   protected typed(field: HTMLInputElement): void {
     const accepts = this.accepts() ?? (this.keyboard() === 'decimal' ? /^\d*\.?\d*$/ : /^/);
-    if (accepts.test(field.value)) this.change(field.value);
-    else field.value = this.text();
+    if (accepts.test(field.value)) return this.change(field.value);
+    // The next key goes where this one went.
+    const place = this.text().length - field.value.length + field.selectionEnd!;
+    field.value = this.text();
+    field.setSelectionRange(place, place);
   }
 
   /** Whoever scrolls on would count the number up or down that has just been typed. */
