@@ -136,6 +136,23 @@ test('a page whose code got lost comes with the next tap, and nothing entered is
   expect(await page.evaluate(() => (window as { here?: boolean }).here)).toBe(true);
 });
 
+test('whoever no longer waits for lost code stays where they have gone', async ({ page, enter }) => {
+  await enter();
+  await page.waitForLoadState('networkidle');
+  await page.route(/chunk-.*\.js/, (route) => route.abort());
+  const notices = page.getByRole('button', { name: '公告', exact: true });
+  await notices.click();
+  await toast(page, '获取数据失败,请稍后再试！');
+  await page.unroute(/chunk-.*\.js/);
+  await page.route(/chunk-.*\.js/, () => undefined);
+  await notices.click();
+  await page.getByRole('button', { name: '首页', exact: true }).click();
+  await expect(page.locator('cc-loading')).toBeHidden();
+  // The app would start anew, at the page that was asked for.
+  await page.waitForTimeout(6000);
+  expect(new URL(page.url()).hash).toBe('#/home');
+});
+
 test('the page and the browser go the same way back, also after a reload', async ({ page, enter }) => {
   await enter();
   const shown = (name: string) => expect(page.locator(`page-${name}:not(.ion-page-hidden, [inert])`)).toBeVisible();

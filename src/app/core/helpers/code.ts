@@ -24,15 +24,15 @@ export async function loadCode<T>(load: () => Promise<T>): Promise<T> {
 
 /**
  * Code that couldn't be had before. Older browsers never ask for it again: with them the app starts anew, at the address,
- * when the server can be reached.
+ * when the server can be reached; unless whoever waits has gone elsewhere.
  */
-export function loadAgain<T>(load: () => Promise<T>, address?: string): Promise<T> {
+export function loadAgain<T>(load: () => Promise<T>, address?: string, waits?: AbortSignal): Promise<T> {
   const waited = new Promise<never>((_, fail) => setTimeout(fail, SECOND_WAIT));
-  return Promise.race([load(), waited]).catch(() => startAnew(address));
+  return Promise.race([load(), waited]).catch(() => startAnew(address, waits));
 }
 
-async function startAnew(address?: string): Promise<never> {
-  const { ok } = await fetch(location.href, { method: 'HEAD', cache: 'no-store' });
+async function startAnew(address?: string, signal?: AbortSignal): Promise<never> {
+  const { ok } = await fetch(location.href, { method: 'HEAD', cache: 'no-store', signal });
   if (!ok) throw new Error('The server cannot be reached.');
   if (address !== undefined) location.hash = address;
   location.reload();

@@ -18,12 +18,12 @@ export class PageCode {
   /** Asked for again, even these would come late on a slow phone: whoever taps on meanwhile seems to have changed their mind. */
   private readonly had = new Map<PageName, Type<unknown>>();
 
-  /** Undefined for a page that isn't built. Should the app have to start anew for it, it does so at the address. */
-  load(page: PageName, address?: string): Promise<Type<unknown>> | undefined {
+  /** Undefined for a page that isn't built. Should the app have to start anew for it, it does so at the address, if anybody still waits. */
+  load(page: PageName, address?: string, waits?: AbortSignal): Promise<Type<unknown>> | undefined {
     if (!this.loaders[page]) return undefined;
     const had = this.had.get(page);
     if (had) return Promise.resolve(had);
-    const code = defer(() => (this.missing.has(page) ? loadAgain(() => this.fetch(page), address) : this.fetch(page)));
+    const code = defer(() => (this.missing.has(page) ? loadAgain(() => this.fetch(page), address, waits) : this.fetch(page)));
     return firstValueFrom(code.pipe(timeout(HTTP_TIMEOUT), tap({ error: () => this.missing.add(page) })));
   }
 

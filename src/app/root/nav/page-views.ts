@@ -43,7 +43,8 @@ export class PageViews {
   async of(pages: readonly NavPage[], mayLeave = false): Promise<View[] | null> {
     const { page: last, params } = pages[pages.length - 1];
     const address = this.stack.top && addressOf(last, params);
-    const loads = pages.map(({ page }) => this.code.load(page, address));
+    const waits = new AbortController();
+    const loads = pages.map(({ page }) => this.code.load(page, address, waits.signal));
     if (!loads.every((load) => load !== undefined)) {
       this.store.dispatch(notOpenYet());
       return null;
@@ -64,6 +65,7 @@ export class PageViews {
       await new Promise((resolve) => setTimeout(resolve, 3000));
       return await this.of(pages);
     } finally {
+      waits.abort();
       this.leave = undefined;
       release();
     }

@@ -136,7 +136,7 @@ export class PageTabsComponent implements OnInit, OnDestroy {
   }
 
   private async load(page: PageName): Promise<Type<unknown> | null> {
-    const load = this.code.load(page);
+    const load = this.code.load(page, undefined, this.stops.signal);
     if (!load) {
       this.store.dispatch(notOpenYet());
       return null;
