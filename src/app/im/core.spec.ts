@@ -693,6 +693,20 @@ describe('chats', () => {
       expect(store.selectSignal(getImGroupState)()).toMatchObject([{ name: '二', notice: '二' }]);
     });
 
+    it('keeps a name that it was given while what came in the absence was being fetched', async () => {
+      await enter('t', 'demo', ['G']);
+      Socket.last.say(ImOp.OpPullMessageReply, { success: true, messages: [item('a', ImOp.OpReceiveRoomMsg, { content: 'a' })] });
+      await vi.advanceTimersByTimeAsync(0);
+      Socket.last.say(ImOp.OpRoomInfoReply, group);
+      notice(ImOp.OpChangeRoomNameNotice, { roomName: '新名' });
+      await settle();
+      expect(named()).toEqual(['新名']);
+      start();
+      logIn('t');
+      await settle();
+      expect(named()).toEqual(['新名']);
+    });
+
     it.each(['connection was lost', 'app was closed'])('shows who has joined it, though the %s before the answer', async (what) => {
       await enter();
       Socket.last.say(ImOp.OpRoomInfoReply, group);

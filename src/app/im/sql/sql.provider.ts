@@ -148,8 +148,12 @@ export class SqlProvider {
     write.subscribe({ error: () => this.start(write) });
   }
 
+  /** Unlike what follows on a write, what this starts waits its turn. */
   afterwards(act: () => void): void {
-    this.start(of(null), act);
+    this.start(of(null), () => {
+      this.following = null;
+      act();
+    });
   }
 
   /** Fails when others can be written: then it is this one that never will be. */
