@@ -631,6 +631,23 @@ describe('chats', () => {
       expect([named(), rooms()]).toEqual([['新名'], [['G', 1, "群名修改为'新名'", SUCCESS]]]);
     });
 
+    it.each([
+      ['asked for its name', 'was closed before', 1],
+      ['not asked for anything', 'had', 0],
+    ])('is %s after a start when the app %s the answer to a new one', async (_, __, questions) => {
+      await enter();
+      Socket.last.say(ImOp.OpReceiveRoomMsg, push('a', 'a', { roomID: 'G' }));
+      await settle();
+      Socket.last.say(ImOp.OpRoomInfoReply, group);
+      TestBed.inject(ImService).sendUpdateGroupName('G', '新名');
+      const [{ messageID }] = Socket.last.ops(ImOp.OpChangeRoomName);
+      if (!questions) Socket.last.say(ImOp.OpChangeRoomNameReply, { messageID, success: true });
+      await settle();
+      start();
+      await enter();
+      expect(Socket.last.ops(ImOp.OpRoomInfo)).toHaveLength(questions);
+    });
+
     it('is opened when it has been made and its first line is stored', async () => {
       await enter();
       const seen: object[] = [];

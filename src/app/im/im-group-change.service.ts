@@ -85,7 +85,7 @@ export class ImGroupChangeService {
   }
 
   /** Ends a change that the member asked for over the socket. A second answer to the same changes nothing. */
-  private answer<Payload extends object>(
+  private answer<Payload extends { roomID: string }>(
     { messageID, success }: Reply,
     refusal: string,
     done: (asked: Payload) => void,
@@ -95,6 +95,7 @@ export class ImGroupChangeService {
     if (!asked) return;
     if (success) done(asked);
     else this.store.dispatch(showError(refusal));
+    this.imGroupService.confirm(asked.roomID);
     this.queueService.remove(messageID);
     const page: NavPage | string | undefined = this.imGroupService.answered(messageID);
     if (page) this.store.dispatch(AppActions.NavPop(back ?? page));

@@ -87,6 +87,12 @@ export class ImGroupService {
     this.change(ImOp.OpDeleteRoom, { roomID, sendTime: this.imOrderTimeService.getOrderTime(roomID).time });
   }
 
+  /** What is stored of the group holds again. */
+  confirm(roomID: string): void {
+    const owner = this.getImGroupInfo(roomID)()?.owner;
+    if (owner) this.sql.start(this.imGroupProvider.updateOwner(roomID, owner));
+  }
+
   /** The answer to a change has come: takes the overlay away, and names the page that asked. */
   answered(messageID: string): NavPage | undefined {
     const asked = this.asked.get(messageID);
@@ -97,7 +103,7 @@ export class ImGroupService {
 
   sendGetGroupInfo(roomID: string): void {
     console.info('发送获取群消息', roomID);
-    this.sql.start(this.imGroupProvider.outdate(roomID));
+    this.outdate(roomID);
     this.opObsService.cnext(ImOp.OpRoomInfo, { messageID: this.id.id(), payload: { roomID } });
   }
 
@@ -137,8 +143,9 @@ export class ImGroupService {
   }
 
   /** The request waits for its answer as long as it takes; the member doesn't, and not at all in a browser, where no chats run. */
-  private change(op: ImOp, payload: object): void {
+  private change<Payload extends { roomID: string }>(op: ImOp, payload: Payload): void {
     const messageID = this.id.id();
+    this.outdate(payload.roomID);
     const unlock = this.util.startLoading();
     const timer = setTimeout(
       () => {
@@ -154,6 +161,11 @@ export class ImGroupService {
     this.asked.set(messageID, { page: this.util.page, release });
     this.queueService.put(messageID, op, payload);
     this.opObsService.cnext(op, { messageID, payload });
+  }
+
+  /** The app may end before the answer comes: then the next start asks what the group is now. */
+  private outdate(roomID: string): void {
+    this.sql.start(this.imGroupProvider.updateOwner(roomID, ''));
   }
 
   private now(): number {

@@ -19,9 +19,9 @@ export class ImGroupProvider extends Table<ImGroupInfo> {
     return this.insert(info);
   }
 
-  /** What is stored holds until the group's information comes anew: only that names the owner again. */
-  outdate(id: string): Observable<SqlResult> {
-    return this.write("UPDATE group_info SET owner = '' WHERE id = ?", [id]);
+  /** Without an owner, what is stored holds only until the group's information comes anew. */
+  updateOwner(id: string, owner: string): Observable<SqlResult> {
+    return this.write('UPDATE group_info SET owner = ? WHERE id = ?', [owner, id]);
   }
 
   updateName(id: string, name: string): Observable<SqlResult> {
