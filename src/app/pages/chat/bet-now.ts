@@ -14,8 +14,8 @@ import { toDrawRow } from '../../store/open-code-list/draw-row';
       <img [src]="lottery.imgURL" alt="" width="40" height="40" />
     }
     <div class="grow">
-      <div class="s muted cut">{{ issueInfo()?.lottery?.lotteryName }} 第{{ issueInfo()?.issue?.issueNO }}期 开奖号码</div>
-      <div class="strip codes"><cc-drawn-codes [draw]="draw()" /></div>
+      <div class="s muted">{{ issueInfo()?.lottery?.lotteryName }} 第{{ issueInfo()?.issue?.issueNO }}期 开奖号码</div>
+      <cc-drawn-codes class="codes" [draw]="draw()" />
     </div>
     <button class="btn small" type="button" (click)="handlePop()">马上投注</button>
   `,
@@ -29,8 +29,9 @@ import { toDrawRow } from '../../store/open-code-list/draw-row';
     }
     .codes {
       --size: 22px;
+      flex-wrap: wrap;
       min-height: 28px;
-      align-items: center;
+      padding: 3px 0;
     }
   `,
 })

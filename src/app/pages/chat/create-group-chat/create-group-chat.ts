@@ -21,7 +21,7 @@ import { PersonComponent } from '../../../shared/components/person';
             @for (user of users() | slice: 0 : more.drawn(); track user.userID) {
               <div>
                 <cc-person [picture]="user.avatar" />
-                <span class="s cut">{{ user.nickname || user.userNickname }}</span>
+                <span class="s">{{ user.nickname || user.userNickname }}</span>
               </div>
             }
             <cc-more #more [of]="users()" />
@@ -66,6 +66,8 @@ import { PersonComponent } from '../../../shared/components/person';
       }
       span {
         max-width: 100%;
+        text-align: center;
+        overflow-wrap: anywhere;
       }
     }
     .value {
