@@ -95,12 +95,9 @@ export class Taps {
       if (document.hidden || this.stack.waiting > 0) return;
       const now = performance.now();
       // Of a list of hundreds only what is in sight can be meant, and only there it costs little to look.
-      const far = new Set<Element | null>(
-        [...document.querySelectorAll('.far')].filter((rows) => !isInSight(rows.getBoundingClientRect())),
-      );
-      const shown = [...document.querySelectorAll('button')].filter(
-        (button) => !far.has(button.closest('.far')) && button.checkVisibility(),
-      );
+      const near = [...document.querySelectorAll('.far')].filter((rows) => isInSight(rows.getBoundingClientRect()));
+      const buttons = [document.querySelectorAll('button:not(.far *)'), ...near.map((rows) => rows.querySelectorAll('button'))];
+      const shown = buttons.flatMap((some) => [...some]).filter((button) => button.checkVisibility());
       // What the member has just unfolded moves by itself.
       const awaited = this.overlay.shown || unfolds();
       const lays = shown.flatMap((button) => {
