@@ -7,11 +7,11 @@ const SECOND_WAIT = 5000;
 let lost = false;
 
 /** Code that is asked for when it is needed. Without it a request fails, as without a line. */
-export async function loadCode<T>(load: () => Promise<T>): Promise<T> {
+export async function loadCode<T>(load: () => Promise<T>, waits?: AbortSignal): Promise<T> {
   // Swallowed by a dead line, unless it comes after all.
   const waiting = setTimeout(() => (lost = true), HTTP_TIMEOUT);
   try {
-    const code = await (lost ? loadAgain(load) : load());
+    const code = await (lost ? loadAgain(load, undefined, waits) : load());
     lost = false;
     return code;
   } catch (error) {

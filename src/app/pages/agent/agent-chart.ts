@@ -73,9 +73,11 @@ export class AgentChartComponent {
 
   constructor() {
     const destroyed = inject(DestroyRef);
+    const waits = new AbortController();
+    destroyed.onDestroy(() => waits.abort());
     afterNextRender(() => {
       // Without its code the page stands all the same.
-      void loadCode(() => import('./team-chart-drawer')).then(
+      void loadCode(() => import('./team-chart-drawer'), waits.signal).then(
         ({ teamChartDrawer }) => {
           if (destroyed.destroyed) return;
           const made = teamChartDrawer(this.area().nativeElement);
