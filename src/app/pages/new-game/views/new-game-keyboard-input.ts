@@ -30,6 +30,10 @@ import { hasBlanksWithinBets, typedNumbers } from '../../../store/game/typed-num
       box-shadow: none;
       outline: 0;
       user-select: text;
+      /* The positions under it stay in sight on the smallest phones. */
+      @container app (480px <= height < 600px) {
+        max-height: 131px;
+      }
     }
   `,
 })
