@@ -117,6 +117,8 @@ it.each([
   [{ accepts: /^\d*\.?\d{0,2}$/ }, '0.004', '0.0041', null, '0.004'],
   [{ keyboard: 'decimal' }, 12, '12.5', '12.5', '12.5'],
   [{ keyboard: 'decimal' }, 12, '1e2', null, '12'],
+  [{ keyboard: 'decimal' }, 12, '.', '', '.'],
+  [{}, '', '.', '.', '.'],
 ])('a field of %j that shows %s takes "%s" for %j', (inputs, value, typed, told, shown) => {
   const { element, component, fixture } = show(TextFieldComponent, { ...inputs, value });
   let change: string | null = null;
@@ -141,6 +143,8 @@ it.each([
   [Number, ['12.5', '12.', '12.7']],
   [Number, ['1.05', '1.0', '1.07']],
   [Number, ['', '0', '0.', '0.5']],
+  [Number, ['5', '.', '.5']],
+  [String, ['5', '.', '.5']],
   [toPositiveInt, ['1', '1.', '1.5']],
 ])('what is typed over a number stays: %o, %j', (reads, typed) => {
   const { element, component, fixture } = show(TextFieldComponent, { keyboard: 'decimal', value: null, reads });

@@ -19,7 +19,8 @@ const modes = { text: null, digits: 'numeric', decimal: 'decimal', signed: null 
 export const typedText = (value: Signal<string | number | null | undefined>, reads: () => (text: string) => unknown) =>
   linkedSignal<string | number | null | undefined, string>({
     source: value,
-    computation: (value, before) => (before?.value && Object.is(reads()(before.value), value) ? before.value : String(value ?? '')),
+    computation: (value, before) =>
+      before?.value && Object.is(reads()(before.value) ?? '', value ?? '') ? before.value : String(value ?? ''),
   });
 
 /** A form's row: a label that makes way for what is typed or stands before it, and a button that empties it. */
@@ -108,7 +109,7 @@ export class TextFieldComponent {
   readonly valueChange = output<string>();
 
   private readonly field = viewChild.required<ElementRef<HTMLInputElement>>('field');
-  protected readonly text = typedText(this.value, this.reads);
+  protected readonly text = typedText(this.value, () => (text) => (this.isPoint(text) ? null : this.reads()(text)));
   protected readonly modes = modes;
   /** The field is too short for what stands in it. */
   protected readonly isCut = signal(false);
@@ -146,8 +147,13 @@ export class TextFieldComponent {
     this.field().nativeElement.focus();
   }
 
+  /** Nothing has been typed yet but the point of ".5". */
+  private isPoint(text: string): boolean {
+    return text === '.' && this.keyboard() === 'decimal';
+  }
+
   private change(text: string): void {
     this.text.set(text);
-    this.valueChange.emit(text);
+    this.valueChange.emit(this.isPoint(text) ? '' : text);
   }
 }
