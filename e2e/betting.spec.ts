@@ -133,6 +133,26 @@ test('whatever the line does, a bet is placed once, and the buttons come back', 
   expect(placed(platform).length).toBe(known + 1);
 });
 
+test('an issue that comes under the finger isn’t bet on by the answer to a notice', async ({ page, platform, enter }) => {
+  await enter();
+  await openLottery(page, platform, 'cqssc', '重庆时时彩');
+  await tap(page, '选择玩法');
+  await page.locator('page-game-list').getByRole('button', { name: '后四组选24', exact: true }).click();
+  await page.locator('page-game-list').getByRole('button', { name: '关闭' }).click();
+  await page.locator('new-game-menu').getByText('后四组选24').click();
+  for (const number of ['1', '2', '3', '4']) await row(page).getByRole('button', { name: number, exact: true }).click();
+  const known = placed(platform).length;
+  await tap(page, '投注');
+  await page.locator('ion-alert').getByRole('button', { name: '确定' }).hover();
+  await page.mouse.down();
+  platform.draw('cqssc');
+  const { issueNO } = drumOf(platform, 'cqssc').onSale();
+  await expect(page.locator('new-game-time')).toContainText(issueNO);
+  await page.mouse.up();
+  await toast(page, '当前期号加载中，请稍候再试！');
+  expect(placed(platform).length).toBe(known);
+});
+
 test('bets wait in the cart, also through a restart, and are placed or chased once', async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/settings`);

@@ -23,9 +23,11 @@ export class ProfitNotice {
       localStorage.setItem(DISMISSED_KEY, today);
       add();
     };
+    // Either answer bets on the issue that is shown by then.
+    const htmlAttributes = { 'app-bet': '' };
     void this.view.show('限额提示', `当前彩种最大利润为${maxAmount ?? ''}，请知悉`, [
-      { text: '今日不在提醒', handler: dismiss },
-      { text: '确定', handler: add },
+      { text: '今日不在提醒', handler: dismiss, htmlAttributes },
+      { text: '确定', handler: add, htmlAttributes },
     ]);
   }
 }
