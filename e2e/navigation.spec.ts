@@ -171,6 +171,16 @@ test('the page and the browser go the same way back, also after a reload', async
   await shown('home');
 });
 
+test('the address tells the page, where a browser that was loading anew has kept the entry of another', async ({ page, enter }) => {
+  await enter();
+  await page.evaluate(() => history.replaceState(history.state, '', '#/discover'));
+  await page.reload();
+  await expect(page.locator('page-discover')).toBeVisible();
+  await page.goBack();
+  await expect(page.locator('page-home')).toBeVisible();
+  await expect(page).toHaveURL(/#\/home$/);
+});
+
 test('whoever goes back while pages slide in finds the one beneath', async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/shopping-car/6371737363/737363/e9878de5ba86e697b6e697b6e5bda9`);

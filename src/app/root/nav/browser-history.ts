@@ -39,7 +39,9 @@ export class BrowserHistory {
 
   constructor(moved: (history: BrowserHistory) => void) {
     const { number, way } = this.state ?? { number: history.length, way: [null] };
-    this.way = way;
+    const top = way[way.length - 1];
+    // A browser that is told to load anew just as a page is written may keep its address with the entry of the one before.
+    this.way = top && addressOf(top.page, top.params) !== location.hash ? [null] : way;
     this.place = this.shown = number;
     this.save('replaceState');
     addEventListener('popstate', () => {
