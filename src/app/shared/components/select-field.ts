@@ -25,7 +25,10 @@ import { SelectComponent } from './select';
     .label {
       order: -1;
     }
+    /* It stands in the outline of what is reached by keyboard. */
     .float > .label {
+      z-index: 1;
+      background: var(--card);
       pointer-events: auto;
     }
     cc-select {
