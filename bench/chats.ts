@@ -5,7 +5,8 @@ import { chats } from '../platform/chat/chats.ts';
 import { type Platform, startPlatform } from '../platform/platform.ts';
 import { findBrowser } from '../scripts/browser.ts';
 import { type BenchRow, ONE_MILLISECOND, median } from './measure.ts';
-import { tapTime, typingTime } from './typing.ts';
+import { workOf } from './paging.ts';
+import { typingTime } from './typing.ts';
 
 const RUNS = 5;
 const PEER = 'anan';
@@ -30,7 +31,6 @@ export async function benchChats(): Promise<BenchRow[]> {
     { name: 'longest frame while 2,000 messages are stored', value: frame, yardstick: ONE_MILLISECOND, limit: 50 },
     { name: 'longest frame of scrolling 1,000 messages', value: long.frame, yardstick: ONE_MILLISECOND, limit: 32 },
     { name: 'type a letter below 1,000 messages', value: long.letter, yardstick: ONE_MILLISECOND, limit: 16 },
-    // What a tap has changed is drawn within it, so that is measured, too.
     { name: 'a new line in a lottery room of 500', value: line, yardstick: ONE_MILLISECOND, limit: 32 },
   ];
 }
@@ -141,10 +141,14 @@ async function lineInFullRoom(browser: Browser, { url, world }: Platform): Promi
     }
     await page.waitForTimeout(200);
   }
+  const work = await workOf(page);
   const times: number[] = [];
   for (let line = 0; line < 15; line++) {
     await page.locator('page-lottery-chat textarea').fill(`my line ${line}`);
-    times.push(await tapTime(page, 'page-lottery-chat chat-footer .btn', 1));
+    const before = await work();
+    await page.evaluate(() => document.querySelector<HTMLElement>('page-lottery-chat chat-footer .btn')!.click());
+    await page.waitForTimeout(300);
+    times.push((await work()) - before);
   }
   await page.context().close();
   return median(times);

@@ -54,7 +54,7 @@ export async function benchNextPage({ name, path, row, size, upTo, limit, addres
 }
 
 /** Tells for how long the page has used a processor until now: others may keep it waiting. */
-async function workOf(page: Page): Promise<() => Promise<number>> {
+export async function workOf(page: Page): Promise<() => Promise<number>> {
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
   return async () => {
