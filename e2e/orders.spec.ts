@@ -225,5 +225,7 @@ test("today's records and reports are there, and add up", async ({ page, platfor
   await expect(rebates.first()).toBeVisible();
   await expect(rebates.filter({ hasNotText: '返点' })).toHaveCount(0);
   await page.goto(`${platform.url}/#/add-order-hist`);
+  // Soon after midnight no chase of the day is over yet.
+  await pickDay(page, '开始日期', dayjs().subtract(1, 'day'));
   await openWon(page, 'add-order-hist-item');
 });
