@@ -4,7 +4,6 @@ import type { Shape } from '../core/door';
 import { DateRange, DateUtil } from '../core/helpers/date-util';
 import { LoginActions } from './login/actions';
 import { Change, Creator, LoadErrorType, Paging, RowFields, pagedRows, startPaging, when } from './paged-rows';
-import type { Trigger } from './request';
 
 /** The days or hours of a list, both of them whole. */
 export interface Span {
@@ -58,7 +57,7 @@ export interface FilterTable<S> {
   typed?: { [F in keyof S]?: Sets<S[F]> | Sets<NonNullable<S[F]>> };
   search?: Creator;
   /** Whatever else asks for a first page. */
-  also?: readonly Trigger[];
+  also?: readonly Creator[];
   /** A choice of dates (`activeType`), and the range that follows it: one request for both. */
   dateType?: Sets<DateRange>;
   dateRange?: Sets<Span>;
@@ -138,10 +137,8 @@ export const lastHour = (): Span => {
   return { dateFrom: beforeHour, dateTo: beforeHour };
 };
 
-export const firstLoads = <S>({ load, filters = {}, dateRange, search, also = [] }: FilterTable<S>): Trigger[] =>
+export const firstLoads = <S>({ load, filters = {}, dateRange, search, also = [] }: FilterTable<S>): Creator[] =>
   [load, ...(Object.values(filters) as Creator[]), dateRange, search, ...also].filter((trigger) => trigger !== undefined);
-
-const isCreator = (trigger: Trigger): trigger is Creator => typeof trigger !== 'string';
 
 /** The name by which pages wait for a list. */
 export const listName = ({ slice, part }: Pick<FilterTable<unknown>, 'slice' | 'part'>) => (part ? `${slice}.${part}` : slice);
@@ -163,7 +160,7 @@ export const listStart = <S extends Paging>(table: PagedTable<S>) => ({ ...start
 
 export function listChanges<S extends Paging>(table: PagedTable<S>): Change<S>[] {
   const { rows, carried = rows, id, time, asks, next, anew, refreshed } = table;
-  const first = [...firstLoads(table), ...(asks ? [asks.first] : [])].filter(isCreator);
+  const first = [...firstLoads(table), ...(asks ? [asks.first] : [])];
   const arrives = (creator: Creator) =>
     [
       creator,

@@ -87,7 +87,6 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
             return ask(
               util,
               {
-                on: action.type,
                 load,
                 loads,
                 overlay: kind === 'first',

@@ -38,10 +38,8 @@ import { DomainActions } from './domain-health/actions';
 import { LoginActions } from './login/actions';
 import { unanswered } from './unanswered';
 
-type Creator = ActionCreator<string, (...args: any[]) => Action>;
-/** An action creator, or the type text of another feature's action. */
-export type Trigger = Creator | string;
-export type Triggered<C extends Trigger> = C extends Creator ? ReturnType<C> : never;
+export type Trigger = ActionCreator<string, (...args: any[]) => Action>;
+export type Triggered<C extends Trigger> = ReturnType<C>;
 export type Outcome = Action | Action[];
 
 export interface RequestOptions<C extends Trigger, T> {
@@ -177,7 +175,7 @@ export const orAsk =
     return wasAnswered(error) ? told : [told, ...then];
   };
 
-type Followed<C extends Trigger, T> = RequestOptions<C, T> & { load?: Load | null; loads: Loads };
+type Followed<C extends Trigger, T> = Omit<RequestOptions<C, T>, 'on'> & { load?: Load | null; loads: Loads };
 
 /** One request from its network check to its result, unless it has ended before. Its load is told what becomes of it. */
 export function ask<C extends Trigger, T>(
@@ -256,7 +254,4 @@ export function together<T extends object>(parts: { [K in keyof T]: Observable<A
   );
 }
 
-export function ofTriggers(triggers: Trigger | readonly Trigger[]): (actions: Observable<Action>) => Observable<Action> {
-  const types = [triggers].flat().map((trigger) => (typeof trigger === 'string' ? trigger : trigger.type));
-  return ofType(...(types as [string]));
-}
+export const ofTriggers = <const C extends Trigger>(triggers: C | readonly C[]) => ofType(...([triggers].flat() as [C]));

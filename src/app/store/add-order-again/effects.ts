@@ -12,6 +12,7 @@ import { follow } from '../follow';
 import { getGameLottery } from '../game/selectors';
 import { IssueInfoActions } from '../issue-info/actions';
 import { getIssueOnSale } from '../issue-info/selectors';
+import { OrderHistActions } from '../order-hist/actions';
 import { request } from '../request';
 import { AddOrderAgainActions } from './actions';
 import { getAddOrderAgainState } from './selectors';
@@ -33,7 +34,7 @@ export class AddOrderAgainEffects {
       expects: issueInfoShape,
       done: (info) => AddOrderAgainActions.LoadSuccess(info),
       // The member has left the list.
-      ends: ['[order-hist] Revert Page'],
+      ends: [OrderHistActions.RevertPage],
       network: 'skip',
       overlay: false,
       timeout: false,

@@ -7,6 +7,8 @@ export const HomeActions = {
   Load: createAction('[home] Load', payload()),
   GetBanner: createAction('[home] Get Banner', payload()),
   GetBannerSuccess: createAction('[home] Get Banner Success', payload<BannerRecord[]>()),
+  LoadNoticesTop: createAction('[home] Load Notices Top', payload()),
+  GetWinAmount: createAction('[home] Get Win Amount', payload()),
   GetWinAmountSuccess: createAction('[home] Get Win Amount Success', payload<unknown[]>()),
   GetRedPacketNumber: createAction('[home] Get Red Packet Number', payload()),
   GetModalRedPacketNumberSuccess: createAction('[home] Get Modal Red Packet Number Success', payload<number>()),

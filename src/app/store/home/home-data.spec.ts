@@ -9,6 +9,7 @@ import { BannerEffects } from '../banner-list/effects';
 import { bannerListReducer } from '../banner-list/reducer';
 import { NoticeListEffects } from '../notice-list/effects';
 import { noticeListReducer } from '../notice-list/reducer';
+import { RankingActions } from '../rankings/actions';
 import { RankingEffects } from '../rankings/effects';
 import { rankingsReducer } from '../rankings/reducer';
 import {
@@ -79,7 +80,7 @@ describe('the home page’s data', () => {
   });
 
   it('knows the last ten winners', () => {
-    store.dispatch({ type: '[home] Get Win Amount' });
+    store.dispatch(HomeActions.GetWinAmount());
     answer('/app/order/bonus/ranking/10', ['first']);
     expect(store.selectSignal(getWinAmountState)()).toEqual({ size: 10, list: ['first'] });
   });
@@ -93,7 +94,7 @@ describe('the home page’s data', () => {
       ['d', 'e'],
     ],
   ])('stands %s on the podium as %s, with %s beside it', (rankings, podium, others) => {
-    store.dispatch({ type: '[ranking] Load Bonus' });
+    store.dispatch(RankingActions.LoadBonus());
     answer('app/order/bonus/ranking/realtime', { status: 2, rankings });
     expect(store.selectSignal(getBonusRankingPodium)()).toEqual(podium);
     expect(store.selectSignal(getBonusRankingOthers)()).toEqual(others);

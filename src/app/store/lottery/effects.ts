@@ -7,10 +7,17 @@ import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { platformReady } from '../../device/phone';
 import { LotteryProvider, lotteryGroupsShape } from '../../services/lottery.provider';
+import { AddOrderHistActions } from '../add-order-hist/actions';
 import { follow, perform } from '../follow';
+import { LinkRegActions } from '../link-reg/actions';
 import { LoginActions } from '../login/actions';
 import { getSession } from '../login/selectors';
+import { NewGameLobbyActions } from '../new-game-lobby/actions';
+import { OrderHistActions } from '../order-hist/actions';
 import { request, unnoticed } from '../request';
+import { TeamAddOrderHistActions } from '../team-add-order-hist/actions';
+import { TeamOrderHistActions } from '../team-order-hist/actions';
+import { TransferAccountsActions } from '../transfer-accounts/actions';
 import { LotteryActions } from './actions';
 import { getLotteryMyLotteryIds, getLotteryOptions } from './selectors';
 
@@ -41,7 +48,7 @@ export class LotteryEffects {
 
   readonly tryLoadLottery$ = createEffect(
     follow(
-      [LotteryActions.TryLoad, '[order-hist] Load', '[add-order-hist] Load', '[team-order-hist]  Load', '[team-add-order-hist]  Load'],
+      [LotteryActions.TryLoad, OrderHistActions.Load, AddOrderHistActions.Load, TeamOrderHistActions.Load, TeamAddOrderHistActions.Load],
       () => {
         if (this.hasCatalogue() || this.isAwaited()) return AppActions.NoneAction(null);
         // From now on: the next one may come before this one's request has begun.
@@ -53,7 +60,7 @@ export class LotteryEffects {
 
   /** An account on an outside platform opens its games, wherever it was opened. Asked for again, they don't announce it once more. */
   readonly reload$ = createEffect(
-    follow(['[link-reg] Reg Success', '[transfer-accounts] Open Game Success', '[new-game-lobby] Open Game Success'], () =>
+    follow([LinkRegActions.RegSuccess, TransferAccountsActions.OpenGameSuccess, NewGameLobbyActions.OpenGameSuccess], () =>
       LotteryActions.Load(),
     ),
   );

@@ -10,6 +10,9 @@ import { Lottery, LotteryGroup, LotteryProvider } from '../../services/lottery.p
 import type { LoginAnswer } from '../../services/user.provider';
 import { LoginActions } from '../login/actions';
 import { loginReducer } from '../login/reducer';
+import { NewGameLobbyActions } from '../new-game-lobby/actions';
+import { TeamOrderHistActions } from '../team-order-hist/actions';
+import { TransferAccountsActions } from '../transfer-accounts/actions';
 import { LotteryActions } from './actions';
 import { LotteryEffects } from './effects';
 import { lotteryReducer } from './reducer';
@@ -89,10 +92,10 @@ describe('the lottery catalogue', () => {
     catalogues[1].next(ok(groups));
     login('a');
     store.dispatch(LoginActions.Logout());
-    store.dispatch({ type: '[team-order-hist]  Load' });
+    store.dispatch(TeamOrderHistActions.Load());
     expect(catalogues.length).toBe(2);
-    store.dispatch({ type: '[transfer-accounts] Open Game Success' });
-    store.dispatch({ type: '[new-game-lobby] Open Game Success' });
+    store.dispatch(TransferAccountsActions.OpenGameSuccess(''));
+    store.dispatch(NewGameLobbyActions.OpenGameSuccess(''));
     expect(catalogues.length).toBe(4);
   });
 

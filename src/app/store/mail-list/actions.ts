@@ -19,6 +19,7 @@ interface NextPage {
 }
 
 export const MailListActions = {
+  LoadNoneRead: createAction('[mail-list] Load Noneread', payload()),
   LoadNoneReadSuccess: createAction('[mail-list] Load Noneread Success', payload<number>()),
   Load: createAction('[mail-list] Load', payload()),
   LoadSuccess: createAction('[mail-list] Load Success', payload<{ inBox: FirstPage; outBox: FirstPage }>()),

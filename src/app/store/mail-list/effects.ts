@@ -38,7 +38,7 @@ export class MailListEffects {
   readonly updateNoneRead$ = createEffect(
     request({
       ...unnoticed,
-      on: ['[mail-list] Load Noneread', MailDetailActions.LoadSuccess],
+      on: [MailListActions.LoadNoneRead, MailDetailActions.LoadSuccess],
       call: () => this.boxProvider.noneReadCount(),
       done: (count) => MailListActions.LoadNoneReadSuccess(count),
     }),

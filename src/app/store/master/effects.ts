@@ -8,18 +8,27 @@ import type { Shape } from '../../core/door';
 import { CasinoProvider } from '../../services/casino.provider';
 import { PayProvider } from '../../services/pay.provider';
 import { AddCardActions } from '../add-card/actions';
+import { CasinoCashHistActions } from '../casino-cash-hist/actions';
+import { CasinoOrderHistActions } from '../casino-order-hist/actions';
+import { CasinoReportActions } from '../casino-report/actions';
 import { follow } from '../follow';
+import { PayCardActions } from '../pay-card/actions';
+import { PayListActions } from '../pay-list/actions';
+import { PayTransferActions } from '../pay-transfer/actions';
 import { Trigger, request, unnoticed } from '../request';
+import { TeamCasinoCashHistActions } from '../team-casino-cash-hist/actions';
+import { TeamCasinoHourReportActions } from '../team-casino-hour-report/actions';
+import { TeamCasinoReportActions } from '../team-casino-report/actions';
 import { MasterActions } from './actions';
 import { getMasterBankOptions, getMasterState } from './selectors';
 
 const casinoPages = [
-  '[casino-report] Load',
-  '[team-casino-hour-report] Load',
-  '[team-casino-report] Load',
-  '[team-casion-cash-hist] Load',
-  '[casion-cash-hist] Load',
-  '[casino-order-hist] Check Load',
+  CasinoReportActions.Load,
+  TeamCasinoHourReportActions.Load,
+  TeamCasinoReportActions.Load,
+  TeamCasinoCashHistActions.Load,
+  CasinoCashHistActions.Load,
+  CasinoOrderHistActions.CheckLoad,
 ];
 
 const options = [{ value: '', name: '' }] as const;
@@ -47,7 +56,9 @@ export class MasterEffects {
     this.silentLoad([MasterActions.LoadGameType], () => this.casinoProvider.getGameTypes(), options, MasterActions.LoadGameTypeSuccess),
   );
 
-  readonly preLoadBank$ = createEffect(this.when(['[pay-transfer] Load'], () => this.bankOptions().length === 0, MasterActions.LoadBank()));
+  readonly preLoadBank$ = createEffect(
+    this.when([PayTransferActions.Load], () => this.bankOptions().length === 0, MasterActions.LoadBank()),
+  );
 
   readonly loadBank$ = createEffect(
     this.silentLoad(
@@ -59,12 +70,12 @@ export class MasterEffects {
   );
 
   readonly tryLoadBankGroup$ = createEffect(
-    this.when(['[pay-card] Load', '[pay-transfer] Load'], () => this.master().bankGroups === null, MasterActions.LoadBankGroup()),
+    this.when([PayCardActions.Load, PayTransferActions.Load], () => this.master().bankGroups === null, MasterActions.LoadBankGroup()),
   );
 
   readonly loadBankGroup$ = createEffect(
     this.silentLoad(
-      ['[pay-list] Load Success', MasterActions.LoadBankGroup],
+      [PayListActions.LoadSuccess, MasterActions.LoadBankGroup],
       () => this.payProvider.getBankGroupList(),
       { '*': [{ bankCode: '', bankName: '' }] },
       MasterActions.LoadBankGroupSuccess,

@@ -18,7 +18,7 @@ export class NoticeListEffects {
   readonly loadNotice$ = createEffect(
     request({
       ...unnoticed,
-      on: [HomeActions.Load, '[home] Load Notices Top'],
+      on: [HomeActions.Load, HomeActions.LoadNoticesTop],
       call: () => this.noticeProvider.getNoticeList({ page: 1, pageSize: 6 }),
       expects: [noticeShape, 'noticeId'],
       done: topArrived,

@@ -11,7 +11,7 @@ export class RankingEffects {
 
   readonly loadBet$ = createEffect(
     request({
-      on: '[ranking] Load Bet',
+      on: RankingActions.LoadBet,
       call: () => this.orderProvider.getBetRealtime(),
       done: (board) => RankingActions.LoadBetSuccess(board),
       expects: 'record',
@@ -21,7 +21,7 @@ export class RankingEffects {
 
   readonly loadBonus$ = createEffect(
     request({
-      on: '[ranking] Load Bonus',
+      on: RankingActions.LoadBonus,
       call: () => this.orderProvider.getBonusRealtime(),
       done: (board) => RankingActions.LoadBonusSuccess(board),
       expects: 'record',

@@ -8,7 +8,8 @@ export interface SettingState {
   version: string | number | null;
   mode: number | null;
   fdMode: number | null;
-  multiCount: number;
+  /** Null while the field is empty. */
+  multiCount: number | null;
   unit: number | null;
   autoToggle: boolean;
   /** The floating line button. */
@@ -22,7 +23,7 @@ export const SettingActions = {
   LoadError: createAction('[setting] Load Error', payload<string>()),
   ChangeMode: createAction('[setting] Change Mode', payload<number>()),
   ChangeFdMode: createAction('[setting] Change Fd Mode', payload<number>()),
-  ChangeMultiCount: createAction('[setting] Change Multi Count', payload<number>()),
+  ChangeMultiCount: createAction('[setting] Change Multi Count', payload<number | null>()),
   ChangeUnit: createAction('[setting] Change Unit', payload<number>()),
   ToggleAutoLogin: createAction('[setting] Toggle Auto Login', payload()),
   ToggleFastOrder: createAction('[setting] Toggle Fast Order', payload()),

@@ -1,11 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { Action, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
 import { Observable, catchError, from, map, of, switchMap } from 'rxjs';
 import * as keys from '../../core/constants';
 import { AppStorage } from '../../device/app-storage';
 import { PHONE, platformReady } from '../../device/phone';
+import { FdGameActions } from '../fd-game/actions';
 import { follow, perform } from '../follow';
+import { GameActions } from '../game/actions';
 import { Trigger } from '../request';
 import { SettingActions, SettingState } from './actions';
 import { getSettingState } from './selectors';
@@ -39,12 +41,13 @@ export class SettingEffects {
     ),
   );
 
-  readonly changeModel$ = this.adopt('[game] Update Mode Success', ({ mode }: { mode: number }) => SettingActions.ChangeMode(mode));
-  readonly changeFdModel$ = this.adopt('[fd-game] Update Mode', (mode: number) => SettingActions.ChangeFdMode(mode));
-  readonly changeMultiCount$ = this.adopt('[game] Update Multi Count Success', ({ multiCount }: { multiCount: number }) =>
-    SettingActions.ChangeMultiCount(multiCount),
+  // A betting page's change becomes the setting for the next visit.
+  readonly changeModel$ = createEffect(follow(GameActions.UpdateModeSuccess, ({ payload }) => SettingActions.ChangeMode(payload.mode)));
+  readonly changeFdModel$ = createEffect(follow(FdGameActions.UpdateMode, ({ payload }) => SettingActions.ChangeFdMode(payload)));
+  readonly changeMultiCount$ = createEffect(
+    follow(GameActions.UpdateMultiCountSuccess, ({ payload }) => SettingActions.ChangeMultiCount(payload.multiCount)),
   );
-  readonly changeUnit$ = this.adopt('[game] Update Unit Success', ({ unit }: { unit: number }) => SettingActions.ChangeUnit(unit));
+  readonly changeUnit$ = createEffect(follow(GameActions.UpdateUnitSuccess, ({ payload }) => SettingActions.ChangeUnit(payload.unit)));
 
   readonly changeModelSuccess$ = this.keep(SettingActions.ChangeMode, keys.MODE_KEY, 'mode');
   readonly changeFdModelSuccess$ = this.keep(SettingActions.ChangeFdMode, keys.FD_MODE_KEY, 'fdMode');
@@ -56,14 +59,9 @@ export class SettingEffects {
   readonly toggelShowSuspensionSuccess$ = this.keep(SettingActions.ToggleShowSuspension, keys.SHOW_SUSPENSION_KEY, 'showSuspension');
   readonly toggleSound$ = this.keep(SettingActions.ToggleSound, keys.SOUND_KEY, 'sound');
 
-  readonly changeBetAmountSuccess$ = this.write(['[fd-game] Change BetAmount', '[fd-game] Add BetAmount'], keys.FD_BET_AMOUNT_KEY, () =>
+  readonly changeBetAmountSuccess$ = this.write([FdGameActions.ChangeBetAmount, FdGameActions.AddBetAmount], keys.FD_BET_AMOUNT_KEY, () =>
     this.betAmount(),
   );
-
-  /** A betting page's change becomes the setting for the next visit. */
-  private adopt<P>(type: string, toSetting: (payload: P) => Action): Observable<Action> {
-    return createEffect(follow(type, (action: Action) => toSetting((action as Action & { payload: P }).payload)));
-  }
 
   private keep(on: Trigger, key: string, field: keyof SettingState): Observable<unknown> {
     return this.write(on, key, () => this.setting()[field]);

@@ -8,11 +8,15 @@ import { platformReady } from '../../device/phone';
 import { AccountProvider, userInfoShape } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
 import { CashPasswordActions } from '../cash-password/actions';
+import { FdGameActions } from '../fd-game/actions';
 import { follow } from '../follow';
 import { formSaved } from '../form';
+import { GameActions } from '../game/actions';
 import { HomeActions } from '../home/actions';
 import { LoginActions } from '../login/actions';
 import { getSession } from '../login/selectors';
+import { ProfileActions } from '../profile/actions';
+import { PwdSecurityActions } from '../pwd-security/actions';
 import { orAsk, request, unnoticed } from '../request';
 import { UserInfoActions } from './actions';
 import { getUserInfoGaSwitch } from './selectors';
@@ -27,10 +31,10 @@ const changes = [
   CashPasswordActions.BindSuccess,
   AddCardActions.CreateCardSuccess,
   HomeActions.Load,
-  '[profile] Load',
-  '[pwd-security] Save Success',
-  '[game] Load Success',
-  '[fd-game] Load Success',
+  ProfileActions.Load,
+  PwdSecurityActions.SaveSuccess,
+  GameActions.LoadSuccess,
+  FdGameActions.LoadSuccess,
 ];
 
 @Injectable()

@@ -15,7 +15,7 @@ export class WinAmountEffects {
   readonly getBonusRanking$ = createEffect(
     request({
       ...unnoticed,
-      on: '[home] Get Win Amount',
+      on: HomeActions.GetWinAmount,
       call: () => this.homeProvider.getBonusRanking(this.state().size),
       done: (winners) => HomeActions.GetWinAmountSuccess(winners),
       expects: 'list',

@@ -8,6 +8,7 @@ import { endDate, startDate } from '../../../shared/components/list-filters';
 import { ListScreen, ListScreenComponent } from '../../../shared/components/list-screen';
 import { OrderHistItemComponent } from '../../../shared/components/order-hist-item';
 import { PagesPipe } from '../../../shared/pipes/pages';
+import { AddOrderAgainActions } from '../../../store/add-order-again/actions';
 import { OrderHistActions } from '../../../store/order-hist/actions';
 import { OrderHistState, orderHist } from '../../../store/order-hist/reducer';
 import { getLotteryOptions, getMasterOrderStatusList, getOrderHistState } from '../../../store/selectors';
@@ -50,6 +51,6 @@ export class OrderHistPage {
   }
 
   protected handleOpenAddOrderDialog(order: OrderRecord): void {
-    this.store.dispatch(this.canRepeat ? { type: '[too-add-order] Load', payload: order } : notOpenYet());
+    this.store.dispatch(this.canRepeat ? AddOrderAgainActions.Load(order) : notOpenYet());
   }
 }
