@@ -1,6 +1,7 @@
 import { Injectable, Signal, computed, inject, signal } from '@angular/core';
 import type { Action } from '@ngrx/store';
 import { HTTP_TIMEOUT } from './constants';
+import { ToRead } from './to-read';
 
 /**
  * What became of something that a page shows: it is on the way, couldn't be had, or the server has answered. Requests
@@ -72,12 +73,18 @@ const SUCCESS = 2000;
 @Injectable({ providedIn: 'root' })
 export class Loads {
   private readonly loads = new Map<string, Load>();
+  private readonly toRead = inject(ToRead);
   /** When money was last moved with success. */
   paid = -Infinity;
 
   /** That success still stands on the screen. */
   get justPaid(): boolean {
     return performance.now() - this.paid < SUCCESS;
+  }
+
+  hasPaid(): void {
+    this.paid = performance.now();
+    this.toRead.changed('payment', SUCCESS);
   }
 
   of(name: string): Load {

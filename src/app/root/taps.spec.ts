@@ -4,7 +4,7 @@ import { showPrompt } from '../core/app-actions';
 import { beforeChange } from '../core/before-change';
 import { LoadingOverlay } from '../core/loading-overlay';
 import { PageStack } from '../core/nav/page-stack';
-import { ShownIssue } from '../core/shown-issue';
+import { ToRead } from '../core/to-read';
 import { ViewProvider } from '../core/view.provider';
 import { PageViews } from './nav/page-views';
 import { Taps } from './taps';
@@ -71,6 +71,13 @@ describe('a tap', () => {
     clock(at);
     const event = new MouseEvent('click', { bubbles: true, detail: 1, clientX });
     target.dispatchEvent(Object.defineProperty(event, 'timeStamp', { value: at }));
+  };
+
+  const drawn = (at: number, what: string, patience?: number) => {
+    clock(at);
+    vi.spyOn(window, 'requestAnimationFrame').mockImplementation((draw) => (draw(at), 0));
+    vi.spyOn(window, 'setTimeout').mockImplementation(((then: () => void) => (then(), 0)) as never);
+    TestBed.inject(ToRead).changed(what, patience);
   };
 
   /** Enter: such a click can't be made here, only told of. */
@@ -303,7 +310,7 @@ describe('a tap', () => {
     ['a single one pays on the page', 'div', [0], [400, 900, 1600], 1600],
   ])('of %s that has come under it when it can have been read', (_, above, first, then, answered) => {
     const [pays, yes] = [button('p'), button('y', above)];
-    yes.setAttribute('app-bet', '');
+    yes.setAttribute('app-reads', 'issue');
     yes.parentElement!.classList.toggle('ion-page', above === 'div');
     there = pays;
     for (const at of first) tap(pays, at);
@@ -317,13 +324,13 @@ describe('a tap', () => {
 
   it('made on the last issue, or on none, places nothing in the next one and says so; nor does the rest of its burst', () => {
     const [ball, bet] = [button('b'), button('p')];
-    bet.setAttribute('app-bet', '');
+    bet.setAttribute('app-reads', 'issue');
     there = ball;
     tap(ball, 0);
     const down = (at: number) =>
       bet.dispatchEvent(Object.defineProperty(new Event('pointerdown', { bubbles: true }), 'timeStamp', { value: at }));
     down(900);
-    TestBed.inject(ShownIssue).since = 950;
+    drawn(950, 'issue');
     for (const at of [1000, 1100]) {
       tap(bet, at, 110);
       down(at + 50);
@@ -332,6 +339,19 @@ describe('a tap', () => {
     expect(told.mock.calls).toEqual([[showPrompt('当前期号加载中，请稍候再试！')]]);
     tap(bet, 1450, 110);
     expect(pressed).toBe('bp');
+  });
+
+  it('on a button that means something else by now counts when that can have been read, and the finger has stopped', () => {
+    const pays = button('p');
+    pays.setAttribute('app-reads', 'issue stake');
+    there = pays;
+    drawn(1000, 'stake', 700);
+    const counted = [1100, 1600, 2250, 3000].filter((at) => {
+      pays.dispatchEvent(Object.defineProperty(new Event('pointerdown', { bubbles: true }), 'timeStamp', { value: at }));
+      tap(pays, at);
+      return pressed !== '';
+    });
+    expect([counted, told.mock.calls]).toEqual([[3000], []]);
   });
 
   it('on a page that still slides in counts for what will lie there, but neither the rest of the burst that opened it nor another on the same button', async () => {

@@ -6,7 +6,7 @@ import { beforeChange } from '../core/before-change';
 import { LoadingOverlay } from '../core/loading-overlay';
 import { PageStack } from '../core/nav/page-stack';
 import { openWindows, windows } from '../core/open-windows';
-import { ShownIssue, issueIsComing } from '../core/shown-issue';
+import { ToRead, issueIsComing } from '../core/to-read';
 import { PageViews } from './nav/page-views';
 import { endSlide } from './nav/slide-page-transition';
 import { press } from './press';
@@ -18,7 +18,7 @@ const HURRY = 600;
 /** How long a member needs to read what has come under the finger, or to see that the same button is another row's. */
 const READING = 1000;
 /** Buttons that send something off. */
-const SENDS = '[app-bet], [app-debounce-click]';
+const SENDS = '[app-reads], [app-debounce-click]';
 
 /** Where the buttons lay before something arrived: for a while after that was seen, a finger there still means them. */
 interface Arrival {
@@ -41,9 +41,7 @@ interface Lay {
  * Decides whether a tap counts. A second one on the same spot is one too many when something else has come there, or is
  * on its way; any other counts. Nothing can be pressed under a running change, and nothing by key behind a dialog.
  *
- * Where the same button stays and only means something else now, whoever changed it holds the next tap up: chip play a
- * stake that nobody has read (`fd-game/effects.ts`), a deposit that opens outside or in the form's place
- * (`deposit/deposit-request.ts`, `pay/deposit-steps.ts`), a payment the complaint about its emptied form (`form.ts`).
+ * Where the same button stays and only means something else now, it names what it depends on: `ToRead`.
  */
 @Injectable({ providedIn: 'root' })
 export class Taps {
@@ -52,7 +50,7 @@ export class Taps {
   private readonly stack = inject(PageStack);
   private readonly store = inject(Store);
   private readonly views = inject(PageViews);
-  private readonly issue = inject(ShownIssue);
+  private readonly toRead = inject(ToRead);
   private readonly destroyRef = inject(DestroyRef);
   /** The last tap that counted, whether it was one more on its spot, and the last that was refused since. */
   private last?: { tap: MouseEvent; button: Element; oneMore: boolean; refused?: MouseEvent };
@@ -124,11 +122,14 @@ export class Taps {
     const button = target.closest('button') ?? target;
     // A slow phone hears late what was tapped under the overlay.
     const covered = this.overlay.covers || tap.timeStamp < this.overlay.covered || (isKey(tap) && isCovered(target));
-    // It was meant for the issue that stood there, if any did.
-    const late = isFinger(tap) && button.matches('[app-bet]') && this.down < this.issue.since;
-    if (covered || late || this.meantAnother(tap, button) || this.isSecond(tap, button)) {
+    const began = isFinger(tap) ? this.down : tap.timeStamp;
+    const unread = button
+      .getAttribute('app-reads')
+      ?.split(' ')
+      .find((what) => this.toRead.tooSoon(what, began));
+    if (covered || unread || this.meantAnother(tap, button) || this.isSecond(tap, button)) {
       if (this.last) this.last.refused = tap;
-      if (late && !covered) this.store.dispatch(issueIsComing());
+      if (unread === 'issue' && !covered) this.store.dispatch(issueIsComing());
       return false;
     }
     const before = this.last?.tap;

@@ -3,7 +3,7 @@ import { Actions, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
 import { Observable, map, mergeMap } from 'rxjs';
 import { AppActions, showError, showSuccess } from '../core/app-actions';
-import { Loads } from '../core/loads';
+import { ToRead } from '../core/to-read';
 import { Trigger, ofTriggers } from './request';
 
 /** What is wrong with a form, and the text that says so. */
@@ -12,19 +12,6 @@ export type FormRule<F> = readonly [wrong: (form: F) => boolean, text: string];
 /** The text of the first rule that fails, or null. */
 export function firstFault<F>(form: F, rules: readonly FormRule<F>[]): string | null {
   return rules.find(([wrong]) => wrong(form))?.[1] ?? null;
-}
-
-/**
- * Gives what tells a form's fault. A payment empties its form: an impatient finger that goes on there must not hear that
- * something is wrong.
- */
-function faultTold(): (fault: string) => Action {
-  const loads = inject(Loads);
-  return (fault) => {
-    if (!loads.justPaid) return showError(fault);
-    loads.paid = performance.now();
-    return AppActions.NoneAction(null);
-  };
 }
 
 /** For `createEffect(formCheck({...}))`: shows the first fault, or goes on. */
@@ -37,14 +24,16 @@ export function formCheck<F, A extends Action = Action>(options: {
   pass: (action: A) => Action;
 }): () => Observable<Action> {
   const actions = inject(Actions);
-  const told = faultTold();
+  const toRead = inject(ToRead);
   const { rules } = options;
   return () =>
     actions.pipe(
       ofTriggers(options.on),
       map((action) => {
         const fault = firstFault(options.form(action as A), typeof rules === 'function' ? rules() : rules);
-        return fault === null ? options.pass(action as A) : told(fault);
+        if (fault === null) return options.pass(action as A);
+        // A payment empties its form: an impatient finger that goes on there must not hear that something is wrong.
+        return toRead.tooSoon('payment') ? AppActions.NoneAction(null) : showError(fault);
       }),
     );
 }

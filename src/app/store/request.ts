@@ -204,7 +204,7 @@ export function ask<C extends Trigger, T>(
       takeUntil(options.ownPage ? merge(ended, pageRemoved) : ended),
       map((answer) => {
         beforeChange.next(null);
-        if (answer.success && options.money) loads.paid = performance.now();
+        if (answer.success && options.money) loads.hasPaid();
         return [answer.success ? moved : [], outcome({ ...(follows && unnoticed), ...options }, action, answer)].flat();
       }),
       catchError((error: unknown) => of([wasAnswered(error) ? [] : moved, failed(error, action)].flat())),

@@ -22,7 +22,7 @@ import { MoneyPipe } from '../../shared/pipes/money';
       <button type="button" class="choice grow" role="checkbox" [attr.aria-checked]="overType() === 1" (click)="toggleOverType.emit()">
         <cc-check [on]="overType() === 1" />中奖后停止追号
       </button>
-      <button type="button" class="btn" app-bet app-debounce-click (debounceClick)="createAddOrders.emit()">立即投注</button>
+      <button type="button" class="btn" app-reads="issue" app-debounce-click (debounceClick)="createAddOrders.emit()">立即投注</button>
     </div>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

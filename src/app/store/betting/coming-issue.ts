@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { issueIsComing } from '../../core/shown-issue';
+import { issueIsComing } from '../../core/to-read';
 import { getIssueOnSale } from '../issue-info/selectors';
 
 /** On a slow line the plays, or a cart that the device has kept, stand there before the issue that is bet on. */

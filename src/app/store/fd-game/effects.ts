@@ -6,7 +6,7 @@ import { AppActions, PromptActions, PromptType, showError, showPrompt } from '..
 import { FD_GAME_INDEX_EVENT } from '../../core/app-events';
 import { CHIPS_KEY, FD_BET_AMOUNT_KEY } from '../../core/constants';
 import { sameCode } from '../../core/helpers/numbers';
-import { LoadingOverlay } from '../../core/loading-overlay';
+import { ToRead } from '../../core/to-read';
 import { getFdGameCatalog } from '../../rules/chip/catalog';
 import type { FdKeyboardGroup, FdPlayQuery } from '../../rules/chip/fd-game';
 import { buildFdKeyboards } from '../../rules/chip/keyboards';
@@ -40,8 +40,8 @@ export class FdGameEffects {
   private readonly lotteryProvider = inject(LotteryProvider);
   private readonly orderProvider = inject(OrderProvider);
   private readonly memory = inject(PlaysMemory);
-  private readonly overlay = inject(LoadingOverlay);
   private readonly store = inject(Store);
+  private readonly toRead = inject(ToRead);
   private readonly fdGame = this.store.selectSignal(getFdGameState);
   private readonly betCount = this.store.selectSignal(getFdBetCount);
   private readonly totalBetAmount = this.store.selectSignal(getFdTotalBetAmount);
@@ -196,8 +196,7 @@ export class FdGameEffects {
 
   /** Whatever is selected without a stake gets the chip amount. */
   private staked(): Action {
-    // A finger that taps twice would send what nobody has read.
-    setTimeout(this.overlay.hold('change'), TO_READ);
+    this.toRead.changed('stake', TO_READ);
     const { keyboards, betAmount } = this.fdGame();
     return FdGameActions.LoadKeyboardSuccess(
       keyboards.map((group) => ({

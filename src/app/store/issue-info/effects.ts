@@ -24,7 +24,7 @@ import { AppEvents, ISSUE_COUNTDOWN_AGAIN_EVENT, ISSUE_COUNTDOWN_EVENT } from '.
 import { issueInfoShape } from '../../core/issue-info';
 import type { IssueInfo } from '../../core/issue-info';
 import { Loads } from '../../core/loads';
-import { ShownIssue } from '../../core/shown-issue';
+import { ToRead } from '../../core/to-read';
 import { UtilProvider } from '../../core/util.provider';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { getAddOrdersState } from '../add-orders/selectors';
@@ -49,7 +49,7 @@ export class IssueInfoEffects {
   private readonly app = inject(ApplicationRef);
   private readonly events = inject(AppEvents);
   private readonly lotteryProvider = inject(LotteryProvider);
-  private readonly shownIssue = inject(ShownIssue);
+  private readonly toRead = inject(ToRead);
   private readonly load = inject(Loads).of('issueInfo');
   private readonly store = inject(Store);
   private readonly util = inject(UtilProvider);
@@ -126,7 +126,7 @@ export class IssueInfoEffects {
     () =>
       this.store.select(getIssuesToBetOn).pipe(
         tap(() => {
-          this.shownIssue.drawn();
+          this.toRead.changed('issue');
           queueMicrotask(() => this.app.tick());
         }),
       ),

@@ -8,7 +8,7 @@ import type { ApiResponse } from '../../core/api-response';
 import { AppActions, showPrompt } from '../../core/app-actions';
 import { AppEvents, CountdownTick, ISSUE_COUNTDOWN_AGAIN_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
 import type { IssueInfo } from '../../core/issue-info';
-import { ShownIssue } from '../../core/shown-issue';
+import { ToRead } from '../../core/to-read';
 import { UtilProvider } from '../../core/util.provider';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { AddOrdersActions } from '../add-orders/actions';
@@ -100,16 +100,16 @@ describe('issue information', () => {
   });
 
   it('that comes again changes nothing for who is tapping, another one does until it is drawn', () => {
-    const shown = TestBed.inject(ShownIssue);
+    const toRead = TestBed.inject(ToRead);
     const next = { ...info(60), nextIssue: { ...info(60).nextIssue!, issueNO: '3' } };
     const toChase = AddOrdersActions.LoadSuccess([{ issueNO: '2', endTime: '' }]);
     const arriving = [info(59), toChase, info(58), toChase, next, info(57, 60, 'cqssc')];
     const changes = arriving.map((arrived) => {
       if ('type' in arrived) store.dispatch(arrived);
       else arrive(arrived);
-      const late = shown.since > performance.now();
+      const late = toRead.tooSoon('issue');
       vi.advanceTimersByTime(20);
-      return [late, shown.since > performance.now()];
+      return [late, toRead.tooSoon('issue')];
     });
     expect(changes.map(String)).toEqual(['true,false', 'true,false', 'false,false', 'false,false', 'true,false', 'true,false']);
   });

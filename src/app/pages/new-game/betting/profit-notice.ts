@@ -24,7 +24,7 @@ export class ProfitNotice {
       add();
     };
     // Either answer bets on the issue that is shown by then.
-    const htmlAttributes = { 'app-bet': '' };
+    const htmlAttributes = { 'app-reads': 'issue' };
     void this.view.show('限额提示', `当前彩种最大利润为${maxAmount ?? ''}，请知悉`, [
       { text: '今日不在提醒', handler: dismiss, htmlAttributes },
       { text: '确定', handler: add, htmlAttributes },

@@ -14,7 +14,7 @@ import { MoneyPipe } from '../../../shared/pipes/money';
       <div class="s muted">余额 <cc-balance [amount]="balanceAmount()" /> 元</div>
     </div>
     <button type="button" class="btn quiet" [disabled]="waits()" (click)="reset.emit()">重置</button>
-    <button type="button" class="btn" [disabled]="waits() || !hasIssue()" app-bet (click)="createOrder.emit()">确定</button>
+    <button type="button" class="btn" [disabled]="waits() || !hasIssue()" app-reads="issue stake" (click)="createOrder.emit()">确定</button>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'row' },
