@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, mock, test } from 'node:test';
 import dayjs from 'dayjs';
 import lzma from 'lzma';
+import { chipPlays } from './api/chip-plays.ts';
 import { drumOf } from './api/draws.ts';
 import { startPlatform, type Platform } from './platform.ts';
 import { Client } from './test-client.ts';
@@ -88,6 +89,22 @@ test('the last three seconds of an issue take no bets, and tests can ask for tha
   assert.equal(await errorCode(), 22003);
   mock.timers.reset();
   assert.equal(await errorCode(), undefined);
+});
+
+test('the animals of Mark Six change their numbers when the lunar year does, in the odds and for what is drawn', async () => {
+  for (const [moment, animal] of [
+    ['2027-02-05T23:59:59+08:00', '马'],
+    ['2027-02-06T00:00:00+08:00', '羊'],
+    ['2030-02-02T23:59:59+08:00', '鸡'],
+    ['2030-02-03T00:00:00+08:00', '狗'],
+  ]) {
+    mock.timers.enable({ apis: ['Date'], now: new Date(moment) });
+    const { items } = await client.ask('GET', 'app/cty/credit/config/hk6');
+    const wins = chipPlays.mark6!.texiao.wins!(animal, ['02', '03', '04', '05', '06', '07', '13']);
+    mock.timers.reset();
+    const odds = items.games.texiao.oddsList.find(({ oddsCode }: { oddsCode: string }) => oddsCode === animal);
+    assert.deepEqual([odds.oddsName, wins], ['01,13,25,37,49', true], moment);
+  }
 });
 
 /** A chase of three issues, at 0.2 yuan and its multiples. */

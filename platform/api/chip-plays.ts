@@ -134,10 +134,18 @@ const threeDigits: Record<string, ChipPlay> = {
 
 const BALLS = numbers(1, 49, 2);
 const ANIMALS = [...'鼠牛虎兔龙蛇马羊猴鸡狗猪'];
-const lunarYear = new Intl.DateTimeFormat('en-u-ca-chinese', { year: 'numeric' })
-  .formatToParts()
-  .find(({ type }) => (type as string) === 'relatedYear');
-const animalOf = (ball: string) => ANIMALS[(Number(lunarYear?.value) - 4 - Number(ball) + 1 + 60) % 12];
+/** First days of the lunar years, from a year of the rat on: twelve in each row. */
+const NEW_YEARS = [
+  '2020-01-25 2021-02-12 2022-02-01 2023-01-22 2024-02-10 2025-01-29 2026-02-17 2027-02-06 2028-01-26 2029-02-13 2030-02-03 2031-01-23',
+  '2032-02-11 2033-01-31 2034-02-19 2035-02-08 2036-01-28 2037-02-15 2038-02-04 2039-01-24 2040-02-12 2041-02-01 2042-01-22 2043-02-10',
+  '2044-01-30 2045-02-17 2046-02-06 2047-01-26 2048-02-14 2049-02-02 2050-01-23 2051-02-11 2052-02-01 2053-02-19 2054-02-08 2055-01-28',
+].flatMap((row) => row.split(' '));
+/** What an animal stands for changes at midnight in China. */
+const animalOf = (ball: string) => {
+  const today = new Date(Date.now() + 8 * 3600_000).toISOString().slice(0, 10);
+  const year = NEW_YEARS.findLastIndex((day) => day <= today);
+  return ANIMALS[(year - Number(ball) + 1 + 60) % 12];
+};
 
 /** Choices that stand for several balls; their names list these. */
 const sets = (codes: string[], holds: (code: string, ball: string) => boolean, chance = (balls: string[]) => balls.length / 49) =>
@@ -160,13 +168,16 @@ const isHalfWave = (code: string, ball: string) => {
 const halfWaves = Object.keys(colours).flatMap((colour) => ['大', '小', '单', '双', '合单', '合双'].map((side) => colour + side));
 const tails = numbers(0, 9).map((digit) => `${digit}尾`);
 
-const animals = (gameName: string, chance: number): ChipPlay => ({
+const animals = (gameName: string, chance: number, wins?: ChipPlay['wins']): ChipPlay => ({
   gameName,
-  choices: sets(
-    ANIMALS,
-    (animal, ball) => animalOf(ball) === animal,
-    () => chance,
-  ),
+  get choices() {
+    return sets(
+      ANIMALS,
+      (animal, ball) => animalOf(ball) === animal,
+      () => chance,
+    );
+  },
+  wins,
 });
 const balls = (gameName: string, chance: number): ChipPlay => ({ gameName, choices: evenly(BALLS, chance) });
 
@@ -175,8 +186,8 @@ const markSix: Record<string, ChipPlay> = {
   tema: position(6, '特码', BALLS),
   duping: { ...balls('独平', 6 / 49), wins: (code, drawn) => drawn.slice(0, 6).includes(code) },
   banbo: { gameName: '半波', choices: sets(halfWaves, isHalfWave), wins: (code, drawn) => isHalfWave(code, drawn[6]) },
-  texiao: { ...animals('特肖', 1 / 12), wins: (code, drawn) => animalOf(drawn[6]) === code },
-  yixiao: { ...animals('一肖', 0.46), wins: (code, drawn) => drawn.some((ball) => animalOf(ball) === code) },
+  texiao: animals('特肖', 1 / 12, (code, drawn) => animalOf(drawn[6]) === code),
+  yixiao: animals('一肖', 0.46, (code, drawn) => drawn.some((ball) => animalOf(ball) === code)),
   liuxiao: animals('六肖', 0.5),
   weishu: {
     gameName: '尾数',

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { from, mergeMap, switchMap, takeUntil } from 'rxjs';
+import { distinctUntilChanged, from, map, mergeMap, skip, switchMap, takeUntil } from 'rxjs';
 import { AppActions, PromptActions, PromptType, showError, showPrompt } from '../../core/app-actions';
 import { FD_GAME_INDEX_EVENT } from '../../core/app-events';
 import { CHIPS_KEY, FD_BET_AMOUNT_KEY } from '../../core/constants';
@@ -18,6 +18,7 @@ import { OpenedLottery, addPlay, isShown, keepPlayShown, openingPlays } from '..
 import { ComingIssue } from '../betting/coming-issue';
 import { PlaysMemory, chipKeys } from '../betting/plays-memory';
 import { follow, perform } from '../follow';
+import { animalAt, isOfAnotherYear } from '../master/mark-six';
 import { quickAmounts } from '../master/option-tables';
 import { ofTriggers, request, sessionEnds, unnoticed } from '../request';
 import { Chip, FdGameActions, fdPlayActions } from './actions';
@@ -53,7 +54,7 @@ export class FdGameEffects {
         from(this.remembered(lottery.lotteryID)).pipe(
           takeUntil(this.actions.pipe(ofTriggers([FdGameActions.RestPage, ...sessionEnds]))),
           mergeMap(({ config, ...remembered }): Action[] =>
-            config
+            config && !isOfAnotherYear(config)
               ? [FdGameActions.LoadApiRef(lottery.lotteryID), this.handleConfig(config, lottery, remembered)]
               : [FdGameActions.LoadApi({ lottery, ...remembered })],
           ),
@@ -93,6 +94,19 @@ export class FdGameEffects {
         return AppActions.NoneAction(null);
       },
     }),
+  );
+
+  /** What an animal stands for changes with the lunar year, also while the odds are shown. */
+  readonly loadNewYear$ = createEffect(() =>
+    this.actions.pipe(
+      map(() => animalAt(Date.now())),
+      distinctUntilChanged(),
+      skip(1),
+      mergeMap(() => {
+        const { lottery, config } = this.fdGame();
+        return lottery && isOfAnotherYear(config) ? [FdGameActions.Load(lottery)] : [];
+      }),
+    ),
   );
 
   readonly loadMode$ = createEffect(

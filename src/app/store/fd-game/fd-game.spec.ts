@@ -16,10 +16,11 @@ import { CreditOrderItem, OrderProvider, PlacedBet } from '../../services/order.
 import { GameActions } from '../game/actions';
 import { IssueInfoActions } from '../issue-info/actions';
 import { issueInfoReducer } from '../issue-info/reducer';
+import { masterReducer } from '../master/reducer';
 import { FdGameActions } from './actions';
 import { FdGameEffects } from './effects';
 import { fdGameReducer } from './reducer';
-import { getFdBetCount, getFdGameState, getFdTotalBetAmount, getMyFdGames } from './selectors';
+import { getFdBetCount, getFdGameState, getFdTotalBetAmount, getMyFdGames, getNumberGroups } from './selectors';
 
 const numbers = (...codes: string[]) => codes.map((code) => ({ oddsCode: code, oddsName: code, odds: 2 }));
 const game = (gameName: string, oddsList: CreditLotteryConfig['games'][string]['oddsList'], minMode = 1800) => ({
@@ -78,7 +79,7 @@ describe('chip play', () => {
     [seen, stored, configs, bets] = [[], {}, [], []];
     TestBed.configureTestingModule({
       providers: [
-        provideStore({ fdGame: fdGameReducer, issueInfo: issueInfoReducer }),
+        provideStore({ master: masterReducer, fdGame: fdGameReducer, issueInfo: issueInfoReducer }),
         provideEffects(FdGameEffects),
         { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined } },
         { provide: ViewProvider, useValue: {} },
@@ -109,6 +110,8 @@ describe('chip play', () => {
     TestBed.inject(Actions).subscribe((action) => seen.push(action));
   });
 
+  afterEach(() => vi.useRealTimers());
+
   it('opens for the first time with the first play, and remembers what the server sent', async () => {
     await open('hk6', 'mark6');
     expect([configs.length, state().activate]).toEqual([1, false]);
@@ -128,6 +131,33 @@ describe('chip play', () => {
     const newer = { ...hk6, lotteryName: '新' };
     configs[0].answer.next(answerOf(newer));
     expect([state().config, stored[CREDIT_CONFIG_KEY + 'hk6']]).toEqual([hk6, newer]);
+  });
+
+  it('has the numbers of each animal from the server anew when their year is over, and picks no others', async () => {
+    const animals = (horse: string, sheep: string) => {
+      const oddsList = Object.entries({ 马: horse, 羊: sheep }).map(([oddsCode, oddsName]) => ({ oddsCode, oddsName, odds: 11 }));
+      return { ...hk6, games: { ...hk6.games, texiao: game('特肖', oddsList) } };
+    };
+    const ofHorse = animals('01,13,25,37,49', '12,24,36,48');
+    const ofSheep = animals('02,14,26,38', '01,13,25,37,49');
+    const picked = () => getNumberGroups(store.selectSignal((all) => all)()).find(({ name }) => name === '马')!.codes[0];
+    const midnight = new Date('2027-02-06T00:00:00+08:00').getTime();
+    vi.useFakeTimers({ toFake: ['Date'], now: midnight - 1 });
+    await opened('hk6', 'mark6', ofHorse);
+    expect([state().config, picked()]).toEqual([ofHorse, '01']);
+
+    vi.setSystemTime(midnight);
+    tap('zhengma1', '01');
+    await settled();
+    expect([state().config, picked()]).toEqual([null, '02']);
+    configs.at(-1)!.answer.next(answerOf(ofSheep));
+    expect([state().config, picked()]).toEqual([ofSheep, '02']);
+
+    // A phone with a wrong clock takes the server's word.
+    vi.setSystemTime(0);
+    await opened('hk6', 'mark6', ofSheep);
+    configs.at(-1)!.answer.next(answerOf(ofSheep));
+    expect([state().config, picked()]).toEqual([ofSheep, '02']);
   });
 
   it('stays with the lottery opened last when an earlier one is answered late', async () => {

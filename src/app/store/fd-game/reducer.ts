@@ -7,6 +7,7 @@ import type { CreditLotteryConfig } from '../../services/lottery.provider';
 import { ChosenPlays, OpenedLottery, chosenPlays } from '../betting/chosen-plays';
 import { GameEditMode } from '../game-group/actions';
 import { LoginActions } from '../login/actions';
+import { isOfAnotherYear } from '../master/mark-six';
 import { Chip, FdGameActions, fdPlayActions } from './actions';
 
 export interface FdGameState extends ChosenPlays {
@@ -76,7 +77,7 @@ export const fdGameReducer = createReducer(
   ...chosenPlays<FdGameState>(fdPlayActions),
   // Nobody bets on one lottery with another one's odds on the screen.
   on(FdGameActions.Load, (state, { payload }) =>
-    sameCode(state.lottery?.lotteryID, payload.lotteryID)
+    sameCode(state.lottery?.lotteryID, payload.lotteryID) && !isOfAnotherYear(state.config)
       ? state
       : { ...state, lottery: null, config: null, keyboards: [], keyboardsOK: false },
   ),

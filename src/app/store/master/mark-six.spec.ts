@@ -1,22 +1,43 @@
-import { tyreGroups } from './mark-six';
+import { masterReducer } from './reducer';
+
+/** By the calendar of China, whatever the browser says: some have the years of 2027 and 2030 a day off. */
+const firstDays = [
+  ['2024-02-10', '龙'],
+  ['2025-01-29', '蛇'],
+  ['2026-02-17', '马'],
+  ['2027-02-06', '羊'],
+  ['2028-01-26', '猴'],
+  ['2029-02-13', '鸡'],
+  ['2030-02-03', '狗'],
+  ['2031-01-23', '猪'],
+  ['2032-02-11', '鼠'],
+  ['2033-01-31', '牛'],
+  ['2034-02-19', '虎'],
+  ['2053-02-19', '鸡'],
+  ['2100-02-09', '猴'],
+];
 
 describe('the zodiac numbers of Mark Six', () => {
-  it.each([
-    ['2024-02-01', '兔'],
-    ['2024-02-10', '龙'],
-    ['2025-01-28', '龙'],
-    ['2026-12-22', '马'],
-    ['2027-02-07', '羊'],
-  ])('on %s the year belongs to %s', (day, animal) => {
-    const groups = tyreGroups(new Date(`${day}T12:00:00`)).slice(4);
-    const codesOf = (name: string) => groups.find((group) => group.name === name)!.codes;
-    const order = '鼠牛虎兔龙蛇马羊猴鸡狗猪';
-    const neighbour = (step: number) => order[(order.indexOf(animal) + step + 12) % 12];
-    expect(codesOf(animal)).toEqual(['01', '13', '25', '37', '49']);
-    expect(codesOf(neighbour(-1))).toEqual(['02', '14', '26', '38']);
-    expect(codesOf(neighbour(1))).toEqual(['12', '24', '36', '48']);
-    expect(groups.flatMap((group) => group.codes).sort()).toEqual(
-      Array.from({ length: 49 }, (_, index) => String(index + 1).padStart(2, '0')),
-    );
+  const order = '鼠牛虎兔龙蛇马羊猴鸡狗猪';
+  const before = (animal: string) => order[(order.indexOf(animal) + 11) % 12];
+  const codesOf = ({ tyreList }: ReturnType<typeof masterReducer>, name: string) => tyreList.find((group) => group.name === name)!.codes;
+  const next = { type: 'whatever happens next' };
+
+  afterEach(() => vi.useRealTimers());
+
+  it.each(firstDays)('begin a new year on %s, also in an app that is open', (day, animal) => {
+    const midnight = new Date(`${day}T00:00:00+08:00`).getTime();
+    vi.useFakeTimers({ toFake: ['Date'], now: midnight - 1 });
+    const lastYear = masterReducer(undefined, next);
+    expect(masterReducer(lastYear, next)).toBe(lastYear);
+    expect(codesOf(lastYear, before(animal))).toEqual(['01', '13', '25', '37', '49']);
+    expect(codesOf(lastYear, animal)).toEqual(['12', '24', '36', '48']);
+
+    vi.setSystemTime(midnight);
+    const thisYear = masterReducer(lastYear, next);
+    expect(codesOf(thisYear, animal)).toEqual(['01', '13', '25', '37', '49']);
+    expect(codesOf(thisYear, before(animal))).toEqual(['02', '14', '26', '38']);
+    const all = thisYear.tyreList.slice(4).flatMap((group) => group.codes);
+    expect(all.sort()).toEqual(Array.from({ length: 49 }, (_, index) => String(index + 1).padStart(2, '0')));
   });
 });

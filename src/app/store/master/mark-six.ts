@@ -1,3 +1,5 @@
+import type { CreditLotteryConfig } from '../../services/lottery.provider';
+
 /** Quick selections of Mark Six: a name and the codes it stands for. */
 export interface CodeGroup {
   name: string;
@@ -36,31 +38,57 @@ const zodiac: [animal: string, key: ZodiacKey][] = [
   ['猪', ZodiacKey.PIG],
 ];
 
+const animals = zodiac.map(([name]) => name);
 const shownOrder = '牛鼠猪狗鸡猴羊马蛇龙兔虎';
 
 const numbers = Array.from({ length: 49 }, (_, index) => index + 1);
 const codesWhere = (fits: (number: number) => boolean) => numbers.filter(fits).map((number) => String(number).padStart(2, '0'));
 
-/** The Gregorian year in which the lunar year of that day began. */
-function lunarYear(date: Date): number {
-  const parts = new Intl.DateTimeFormat('en-u-ca-chinese', { year: 'numeric' }).formatToParts(date);
-  return Number(parts.find((part) => (part.type as string) === 'relatedYear')?.value ?? date.getFullYear());
+/** On which day each lunar year from 2000 on begins: days after 20 January, in base 36. Browsers have some of them a day off. */
+const firstDays = 'g4nc2k9ti6pe3lbuj8rg5nc2l9sh6oe3mbuj8qf4nc2lash6pd3mcuj8qf4nd1k9sg6pe3mbui7qg4nd2k9sh6pe4lati7qg5nc1k';
+/** 4 February, the middle of them all, where the table ends. */
+const MIDDLE = 'f';
+const CHINA = 8 * 3600 * 1000;
+
+/** The animal of a moment's lunar year. Days are those of China, wherever the phone is. */
+export function animalAt(time: number): string {
+  const today = new Date(time + CHINA);
+  const year = today.getUTCFullYear();
+  const begins = Date.UTC(year, 0, 20 + parseInt(firstDays[year - 2000] ?? MIDDLE, 36));
+  return animals[(year - 4 - Number(today.getTime() < begins)) % 12];
 }
 
-/** The number groups; a year's own animal holds 1, 13, 25, 37 and 49, the one before it 2, 14, … */
-export function tyreGroups(today: Date): (CodeGroup & { key?: ZodiacKey })[] {
-  const yearsAnimal = (lunarYear(today) - 4) % 12;
-  const animals = [...shownOrder].map((name) => {
-    const animal = zodiac.findIndex(([known]) => known === name);
-    const group = (yearsAnimal - animal + 12) % 12;
-    return { codes: codesWhere((number) => (number - 1) % 12 === group), name, key: zodiac[animal][1] };
+/** The animal by whose year the server pays, when it names the numbers of the animals beside their odds. */
+export function animalToldBy({ games }: CreditLotteryConfig): string | undefined {
+  const holdsOne = (oddsName: string) => oddsName.split(',').some((number) => Number(number) === 1);
+  const odds = Object.values(games).flatMap(({ oddsList }) => oddsList);
+  return odds.find(({ oddsCode, oddsName }) => animals.includes(oddsCode) && holdsOne(oddsName))?.oddsCode;
+}
+
+/** What these odds say of the animals isn't what the calendar says: they are from before a new year, or a clock is wrong. */
+export function isOfAnotherYear(config: CreditLotteryConfig | null): boolean {
+  const told = config && animalToldBy(config);
+  return !!told && told !== animalAt(Date.now());
+}
+
+const made: Record<string, ReturnType<typeof numberGroups>> = {};
+
+/** One and the same list as long as the year lasts. */
+export const tyreGroups = (animalOfYear = animalAt(Date.now())) => (made[animalOfYear] ??= numberGroups(animalOfYear));
+
+/** The year's own animal holds 1, 13, 25, 37 and 49, the one before it 2, 14, … */
+function numberGroups(animalOfYear: string): (CodeGroup & { key?: ZodiacKey })[] {
+  const ofAnimals = [...shownOrder].map((name) => {
+    const place = animals.indexOf(name);
+    const group = (animals.indexOf(animalOfYear) - place + 12) % 12;
+    return { codes: codesWhere((number) => (number - 1) % 12 === group), name, key: zodiac[place][1] };
   });
   return [
     { codes: codesWhere((number) => number >= 25), name: '大' },
     { codes: codesWhere((number) => number < 25), name: '小' },
     { codes: codesWhere((number) => number % 2 === 1), name: '单' },
     { codes: codesWhere((number) => number % 2 === 0), name: '双' },
-    ...animals,
+    ...ofAnimals,
   ];
 }
 

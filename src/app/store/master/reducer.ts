@@ -6,9 +6,6 @@ import { MasterActions } from './actions';
 import { mantissaList, ordersList, tyreGroups, zodiacList } from './mark-six';
 import * as OptionTables from './option-tables';
 
-const started = new Date();
-let tyreList: ReturnType<typeof tyreGroups> | undefined;
-
 const initial = {
   appName: AppIdentity.appName,
   dateTypes: OptionTables.dateTypes,
@@ -24,10 +21,7 @@ const initial = {
   salaryStatusOptions: OptionTables.salaryStatusOptions,
   pwdQuestionOptions: OptionTables.pwdQuestionOptions,
   transferTypes: OptionTables.transferTypes,
-  /** Follows the lunar year in which the app started; made when first read, since the calendar is slow to begin with. */
-  get tyreList() {
-    return (tyreList ??= tyreGroups(started));
-  },
+  tyreList: tyreGroups(),
   ordersList,
   zodiacList,
   mantissaList,
@@ -40,10 +34,17 @@ const initial = {
 
 export type MasterState = typeof initial;
 
-export const masterReducer = createReducer(
+const reducer = createReducer(
   initial,
   on(MasterActions.LoadPfSuccess, (state, { payload }) => ({ ...state, pfTypes: payload })),
   on(MasterActions.LoadGameTypeSuccess, (state, { payload }) => ({ ...state, gameTypes: payload })),
   on(MasterActions.LoadBankSuccess, (state, { payload }) => ({ ...state, banks: payload })),
   on(MasterActions.LoadBankGroupSuccess, (state, { payload }) => ({ ...state, bankGroups: payload })),
 );
+
+/** The lunar year may turn while the app is open, and a phone's clock be set right. */
+export const masterReducer: typeof reducer = (state, action) => {
+  const next = reducer(state, action);
+  const tyreList = tyreGroups();
+  return next.tyreList === tyreList ? next : { ...next, tyreList };
+};

@@ -4,6 +4,7 @@ import { Action, provideStore } from '@ngrx/store';
 import { AppActions } from '../../../../core/app-actions';
 import { strToHex } from '../../../../core/helpers/text';
 import { FdGameActions } from '../../../../store/fd-game/actions';
+import { fdGameReducer } from '../../../../store/fd-game/reducer';
 import { masterReducer } from '../../../../store/master/reducer';
 import { FdGameQuickPlayContentPage } from './fd-game-quick-play-content';
 
@@ -17,7 +18,7 @@ it.each([
   ['zhengma6', 16, [], null],
   ['lm2qz', 0, [], null],
 ])('the quick picks of %s are %s; the last of %j tapped replaces the selection', (play, count, tapped, nums) => {
-  TestBed.configureTestingModule({ providers: [provideStore({ master: masterReducer }), provideEffects()] });
+  TestBed.configureTestingModule({ providers: [provideStore({ fdGame: fdGameReducer, master: masterReducer }), provideEffects()] });
   const seen: Action[] = [];
   TestBed.inject(Actions).subscribe((action) => seen.push(action));
   const fixture = TestBed.createComponent(FdGameQuickPlayContentPage);

@@ -4,7 +4,7 @@ import { hexToStr } from '../../../../core/helpers/text';
 import { IconComponent } from '../../../../shared/components/icon';
 import { leavePage } from '../../../../shared/components/page';
 import { FdGameActions } from '../../../../store/fd-game/actions';
-import { getMasterMantissaList, getMasterOrdersList, getMasterTyreList, getMasterZodiacList } from '../../../../store/selectors';
+import { getMasterMantissaList, getMasterOrdersList, getMasterZodiacList, getNumberGroups } from '../../../../store/selectors';
 
 /** The first of the number groups are sides; the others are the animals of the years. */
 const SIDES = 4;
@@ -23,7 +23,7 @@ export class FdGameQuickPlayContentPage {
 
   private readonly store = inject(Store);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly tyreList = this.store.selectSignal(getMasterTyreList);
+  private readonly numberGroups = this.store.selectSignal(getNumberGroups);
   private readonly ordersList = this.store.selectSignal(getMasterOrdersList);
   private readonly zodiacList = this.store.selectSignal(getMasterZodiacList);
   private readonly mantissaList = this.store.selectSignal(getMasterMantissaList);
@@ -32,7 +32,7 @@ export class FdGameQuickPlayContentPage {
   protected readonly ofNumbers = computed(() => /^(tema|zhengma[1-6])$/.test(this.play()));
   protected readonly ofZodiacs = computed(() => ['texiao', 'yixiao', 'liuxiao'].includes(this.play()));
   protected readonly entries = computed(() => {
-    if (this.ofNumbers()) return this.tyreList();
+    if (this.ofNumbers()) return this.numberGroups();
     if (this.ofZodiacs()) return this.zodiacList();
     if (this.play() === 'banbo') return this.ordersList();
     return this.play() === 'weishu' ? this.mantissaList() : [];
