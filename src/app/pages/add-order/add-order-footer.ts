@@ -22,7 +22,9 @@ import { MoneyPipe } from '../../shared/pipes/money';
       <button type="button" class="choice grow" role="checkbox" [attr.aria-checked]="overType() === 1" (click)="toggleOverType.emit()">
         <cc-check [on]="overType() === 1" />中奖后停止追号
       </button>
-      <button type="button" class="btn" app-reads="issue" app-debounce-click (debounceClick)="createAddOrders.emit()">立即投注</button>
+      <button type="button" class="btn" [disabled]="waits()" app-reads="issue" app-debounce-click (debounceClick)="createAddOrders.emit()">
+        立即投注
+      </button>
     </div>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -61,6 +63,7 @@ export class AddOrderFooterComponent {
   readonly overType = input(1);
   readonly totalBetAmount = input(0);
   readonly balanceAmount = input<number | null>(null);
+  readonly waits = input(false);
   readonly toggleSelectAll = output();
   readonly toggleOverType = output();
   readonly createAddOrders = output();

@@ -70,6 +70,7 @@ import { planForms } from './plan-forms';
         [overType]="chase().overType"
         [totalBetAmount]="totalAmount()"
         [balanceAmount]="user().balanceAmount"
+        [waits]="waits()"
         (toggleSelectAll)="send(AddOrdersActions.ToggleSelectAll())"
         (toggleOverType)="send(AddOrdersActions.ToggleOverType())"
         (createAddOrders)="send(AddOrdersActions.CheckCreate(plainID()))"
@@ -106,6 +107,9 @@ export class AddOrderPage implements OnInit {
   protected readonly totalAmount = this.store.selectSignal(selectors.getAddOrdersTotalAmount);
   protected readonly isAllChecked = this.store.selectSignal(selectors.getAllIssuesChecked);
   protected readonly issueNO = this.store.selectSignal(selectors.getOrderIssueNO);
+  private readonly issueOnSale = this.store.selectSignal(selectors.getIssueOnSale);
+  /** Until the issue is there that the chase begins with. */
+  protected readonly waits = computed(() => !!this.plainID() && !this.issueOnSale()(this.plainID()));
   protected readonly user = this.store.selectSignal(selectors.getUserInfoState);
   protected readonly form = computed(() => planForms[this.chase().type]);
   protected readonly plainID = computed(() => hexToStr(this.lotteryID()));

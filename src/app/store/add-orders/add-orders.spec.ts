@@ -3,11 +3,15 @@ import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
+import type { IssueInfo } from '../../core/issue-info';
 import { showError } from '../../core/app-actions';
+import { issueIsComing } from '../../core/to-read';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { LotteryProvider, UpcomingIssue } from '../../services/lottery.provider';
 import { AddOrdersBody, OrderProvider, OrderRequest } from '../../services/order.provider';
+import { IssueInfoActions } from '../issue-info/actions';
+import { issueInfoReducer } from '../issue-info/reducer';
 import { OrderRequestActions } from '../order-requests/actions';
 import { orderRequestsReducer } from '../order-requests/reducer';
 import { AddOrderPlanType, AddOrdersActions } from './actions';
@@ -39,13 +43,17 @@ describe('a chase', () => {
     store.dispatch(AddOrdersActions.Load('cqssc'));
     arrive(count);
   };
+  const sells = (issueNO: string) =>
+    store.dispatch(
+      IssueInfoActions.LoadSuccess({ lottery: { lotteryID: 'cqssc' }, nextIssue: { issueNO, countDownSeconds: 60 } } as IssueInfo),
+    );
   const create = () => store.dispatch(AddOrdersActions.CheckCreate('cqssc'));
 
   beforeEach(() => {
     [seen, sent, issues, answer, confirmed] = [[], [], new Subject(), new Subject(), new Subject()];
     TestBed.configureTestingModule({
       providers: [
-        provideStore({ addOrders: addOrdersReducer, orderRequests: orderRequestsReducer }),
+        provideStore({ addOrders: addOrdersReducer, issueInfo: issueInfoReducer, orderRequests: orderRequestsReducer }),
         provideEffects(AddOrdersEffects),
         { provide: LotteryProvider, useValue: { getIssueInfos: () => issues } },
         { provide: OrderProvider, useValue: { createOrderAdd: (body: AddOrdersBody) => (sent.push(body), answer) } },
@@ -55,6 +63,7 @@ describe('a chase', () => {
     });
     store = TestBed.inject(Store);
     TestBed.inject(Actions).subscribe((action) => seen.push(action));
+    sells('0');
   });
 
   const { SINGLE, DOUBLE, PROFIT } = AddOrderPlanType;
@@ -140,6 +149,7 @@ describe('a chase', () => {
 
   const chosen = () => chase().issueInfos.map(({ issueNO, multiCount, isChecked }) => [issueNO, multiCount, isChecked]);
   const close = (first: number, count = 10) => {
+    sells(`${first}`);
     store.dispatch(AddOrdersActions.Load('cqssc'));
     arrive(count, first);
   };
@@ -186,6 +196,26 @@ describe('a chase', () => {
     close(3);
     create();
     expect([seen.at(-1), sent]).toEqual([showError('追号单不能为空！'), []]);
+  });
+
+  it('is never sent with an issue that has closed, however long the next ones take', () => {
+    store.dispatch(AddOrdersActions.ChangeSingleAddIssueCount(3));
+    open([order(2, 5)]);
+    store.dispatch(AddOrdersActions.ToggleSelectIssue(1));
+    store.dispatch(IssueInfoActions.Load('cqssc'));
+    create();
+    expect([seen.at(-1), sent]).toEqual([issueIsComing(), []]);
+    sells('1');
+    store.dispatch(AddOrdersActions.Load('cqssc'));
+    create();
+    expect(sent[0].addInfos.map(({ issueNO }) => issueNO)).toEqual(['2']);
+    answer.next({ success: false, items: null, errorMessage: '' });
+    answer.complete();
+    // A phone that has slept knows none of those on sale.
+    sells('500');
+    store.dispatch(AddOrdersActions.Load('cqssc'));
+    create();
+    expect([seen.at(-1), sent.length]).toEqual([showError('追号单不能为空！'), 1]);
   });
 
   it('is sent as it was asked for, whatever changes before the question is answered', () => {

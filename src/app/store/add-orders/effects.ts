@@ -7,7 +7,9 @@ import { Loads } from '../../core/loads';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { OrderProvider } from '../../services/order.provider';
 import { bet } from '../betting/bet';
+import { ComingIssue } from '../betting/coming-issue';
 import { follow } from '../follow';
+import { getIssueOnSale } from '../issue-info/selectors';
 import { OrderRequestActions } from '../order-requests/actions';
 import { getOrderRequestsState, getSingleMultipleAmount } from '../order-requests/selectors';
 import { request } from '../request';
@@ -18,11 +20,13 @@ import { getAddOrdersState } from './selectors';
 /** Plans a chase, and places it. */
 @Injectable()
 export class AddOrdersEffects {
+  private readonly comingIssue = inject(ComingIssue);
   private readonly issues = inject(Loads).of('addOrders');
   private readonly lotteryProvider = inject(LotteryProvider);
   private readonly orderProvider = inject(OrderProvider);
   private readonly store = inject(Store);
   private readonly chase = this.store.selectSignal(getAddOrdersState);
+  private readonly issueOnSale = this.store.selectSignal(getIssueOnSale);
   private readonly orders = this.store.selectSignal(getOrderRequestsState);
   private readonly amount = this.store.selectSignal(getSingleMultipleAmount);
 
@@ -37,6 +41,18 @@ export class AddOrdersEffects {
       network: 'skip',
       overlay: false,
       timeout: false,
+    }),
+  );
+
+  /** The cart has moved to the next issue: until the server's list comes, which may be long, those that have closed leave ours. */
+  readonly leaveClosed$ = createEffect(
+    follow(AddOrdersActions.Load, ({ payload: lotteryID }) => {
+      const { restIssueInfos } = this.chase();
+      const onSale = this.issueOnSale()(lotteryID);
+      const first = restIssueInfos.findIndex(({ issueNO }) => sameCode(issueNO, onSale?.issueNO));
+      return !onSale || !restIssueInfos.length || first === 0
+        ? []
+        : AddOrdersActions.LoadSuccess(first < 0 ? [] : restIssueInfos.slice(first));
     }),
   );
 
@@ -92,7 +108,9 @@ export class AddOrdersEffects {
       const orders = this.orders();
       const isOwn = orders.length > 0 && orders.every((order) => sameCode(order.lotteryID, lotteryID));
       if (issueInfos.some(({ multiCount }) => !multiCount)) return showError('追号倍数不能为空！');
-      if (isOwn && issueInfos.some(({ isChecked }) => isChecked)) return AddOrdersActions.CheckCreateSuccess(lotteryID);
+      if (isOwn && issueInfos.some(({ isChecked }) => isChecked)) {
+        return this.comingIssue.toBetOn(lotteryID) ? AddOrdersActions.CheckCreateSuccess(lotteryID) : [];
+      }
       // They couldn't be had.
       const issuesAnew = restIssueInfos.length || !lotteryID || this.issues.running() ? [] : [AddOrdersActions.Load(lotteryID)];
       return [...issuesAnew, showError('追号单不能为空！')];
