@@ -69,6 +69,8 @@ export interface RequestOptions<C extends Trigger, T> {
   about?: (action: Triggered<C>) => string;
   /** Requests of one kind ask for each other: what may have been placed by one button asks at every other. */
   kind?: () => string;
+  /** How former versions remembered the same, kind and name: after an update, the device may still hold that. */
+  formerly?: (action: Triggered<C>) => string[];
   /** It moves the member's money: after a success or a lost answer the balance is asked for again, and none shown until then. */
   money?: true;
   /** Without a network nothing is sent; "tell" says so, "silent" doesn't, "skip" sends all the same. */
@@ -138,15 +140,15 @@ export function request<const C extends Trigger, T>(options: RequestOptions<C, T
  * Remembers each request from its sending to its answer: what is still remembered may have succeeded, and the same again
  * asks first. Gives the call as it was when it was asked for, or null when the member refrains.
  */
-function doubting<C extends Trigger, T>({ doubt, about = () => '', kind, call }: RequestOptions<C, T>) {
+function doubting<C extends Trigger, T>({ doubt, about = () => '', kind, formerly = () => [], call }: RequestOptions<C, T>) {
   const view = inject(ViewProvider);
   return (action: Triggered<C>): Observable<typeof call | null> => {
     const name = about(action);
-    const sent = `${kind?.() ?? action.type} ${name}`;
+    const sent = [`${kind?.() ?? action.type} ${name}`, ...formerly(action)];
     const remembering = (send: () => ReturnType<typeof call>) => () =>
       defer(() => {
         const doubtful = unanswered.has(sent);
-        unanswered.add(sent);
+        unanswered.add(sent[0]);
         // What became of the try before is as unknown as ever.
         const refused = () => doubtful || unanswered.delete(sent);
         return send().pipe(

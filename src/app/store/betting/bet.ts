@@ -10,6 +10,14 @@ import { NextIssue } from './next-issue';
 
 /** The issue has closed. */
 const TOO_LATE = 22003;
+/** Each button had a name of its own. */
+const FORMERLY = [
+  '[order-requests] Add Order Success And Create ',
+  '[order-requests] Check Create Orders Success ',
+  '[add-orders] Send ',
+  '[too-add-order] Send Order ',
+  '[fd-game] Send Order ',
+];
 
 export interface BetOptions<C extends Trigger> extends Pick<RequestOptions<C, unknown>, 'on' | 'refused'> {
   /** The lottery that is bet on. */
@@ -34,6 +42,7 @@ export function bet<const C extends Trigger>(options: BetOptions<C>): () => Obse
     meet: 'first',
     doubt: '投注记录和追号记录',
     kind: () => 'bet',
+    formerly: () => FORMERLY,
     money: true,
     call: (action) =>
       defer(() => {

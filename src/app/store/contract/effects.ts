@@ -103,6 +103,10 @@ export class ContractEffects {
       doubt: '账变记录',
       about: ({ payload: place }) => this.nameOf(this.state().hist.result[place]),
       kind: () => this.kindOf(A.Pay, this.state().hist),
+      formerly: ({ payload: place }) => {
+        const name = `[contract] Pay ${this.nameOf(this.state().hist.result[place])}`;
+        return [name, name.slice(0, name.lastIndexOf('，'))];
+      },
       money: true,
       ends: [A.RevertPage],
     }),
@@ -137,6 +141,7 @@ export class ContractEffects {
       doubt: '契约条件',
       about: ({ payload: { userName } }) => userName,
       kind: () => this.kindOf(A.ADDRule, this.state().contract),
+      formerly: ({ payload: { userName } }) => [`[contract] ADD Rule ${userName}`],
       ends: [A.RevertPage],
     }),
   );

@@ -1,0 +1,94 @@
+import { HttpClient } from '@angular/common/http';
+import { ApplicationRef } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideEffects } from '@ngrx/effects';
+import { Action, Store, provideStore } from '@ngrx/store';
+import { NEVER } from 'rxjs';
+import { storedJson } from '../../core/stored-json';
+import { CREDENTIALS } from '../../core/token.provider';
+import { UtilProvider } from '../../core/util.provider';
+import { ViewProvider } from '../../core/view.provider';
+import type { OrderRequest } from '../../services/order.provider';
+import { AccountActions } from '../../store/account/actions';
+import { ContractActions as A } from '../../store/contract/actions';
+import { MailNewActions } from '../../store/mail-new/actions';
+import { MemberTransferActions } from '../../store/member-transfer/actions';
+import { OrderRequestActions } from '../../store/order-requests/actions';
+import { PayCardActions } from '../../store/pay-card/actions';
+import * as slices from '../../store/reducers';
+import { TransferAccountsActions } from '../../store/transfer-accounts/actions';
+import { WithdrawActions } from '../../store/withdraw/actions';
+import { rootEffects } from './effects';
+
+// The first case reads the code of all effects: a busy machine takes a while.
+vi.setConfig({ testTimeout: 60_000 });
+
+const cqssc = { lotteryID: 'cqssc', lotteryGroupID: 'ssc' };
+const orders = [{ ...cqssc, betNum: '' } as unknown as OrderRequest];
+const contract = {
+  contractType: 3,
+  summaries: {},
+  contract: { gameType: 'LOTTERY' },
+  hist: { gameType: 'LOTTERY', result: [{ userName: 'anan', createTime: '12-01', statsDate: '12-01', contractAmount: 100 }] },
+};
+const rule = { userName: 'anan' } as Parameters<typeof A.ADDRule>[0];
+
+/**
+ * Devices hold these names, also after an update, and after one that is taken back. Whoever has to change one tells the
+ * request its former name (`formerly`): else what may have been paid is paid again unasked.
+ */
+it.each<[name: string, action: Action, state?: object, formerly?: string[]]>([
+  [
+    ...(['bet ', OrderRequestActions.CheckCreateOrdersSuccess({ ...cqssc, orders }), {}] as const),
+    [
+      ...['[order-requests] Add Order Success And Create ', '[order-requests] Check Create Orders Success ', '[add-orders] Send '],
+      ...['[too-add-order] Send Order ', '[fd-game] Send Order '],
+    ],
+  ],
+  [
+    '[contract] Pay 3 LOTTERY anan，12-01，100元',
+    A.Pay(0),
+    { contract },
+    ['[contract] Pay anan，12-01，100元', '[contract] Pay anan，12-01'],
+  ],
+  ['[contract] ADD Rule 3 LOTTERY anan', A.ADDRule(rule), { contract }, ['[contract] ADD Rule anan']],
+  ['[withdraw] Save 300元', WithdrawActions.Save(), { withdraw: { requestAmount: '300.0', cardOptions: [] } }],
+  [
+    '[member-transfer] Transfer anan，100元',
+    MemberTransferActions.Transfer(),
+    { memberTransfer: { userName: 'anan', requestAmount: 100 } },
+  ],
+  ['[transfer-accounts] Transfer SEXY转入45元', TransferAccountsActions.Transfer({ transferType: 'IN', credit: 45, casinoCode: 'SEXY' })],
+  ['[pay-card] Submit Pay 300元', PayCardActions.SubmitPay(), { payCard: { requestAmount: '300' } }],
+  ['[account] Creat Agent anan', AccountActions.CreatAgent(), { account: { agent: { userName: 'anan' } } }],
+  [
+    '[mail-new] Send Mail 1 anan bao hello',
+    MailNewActions.SendMail(),
+    { mailNew: { boxType: 1, recipient: ['anan', 'bao'], subject: 'hello' } },
+  ],
+])('a device remembers "%s" while nobody knows what became of it', async (name, action, initialState = {}, formerly = []) => {
+  const confirms = vi.fn(() => NEVER);
+  const sendAnewWith = (left: string[]) => {
+    localStorage.setItem('unanswered', JSON.stringify(left));
+    TestBed.resetTestingModule();
+    TestBed.configureTestingModule({
+      providers: [
+        provideStore({ ...slices }, { initialState }),
+        provideEffects(rootEffects),
+        { provide: CREDENTIALS, useValue: { entries: {} } },
+        { provide: HttpClient, useValue: { post: () => NEVER, get: () => NEVER } },
+        { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined, isNative: () => false } },
+        { provide: ViewProvider, useValue: { confirms } },
+      ],
+    });
+    TestBed.inject(Store).dispatch(action);
+    return TestBed.inject(ApplicationRef).whenStable();
+  };
+  await sendAnewWith([]);
+  expect(storedJson('unanswered')).toEqual([name]);
+  for (const left of [name, ...formerly]) {
+    confirms.mockClear();
+    await sendAnewWith([left]);
+    expect(confirms, left).toHaveBeenCalledOnce();
+  }
+});
