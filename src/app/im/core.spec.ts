@@ -469,6 +469,41 @@ describe('chats', () => {
     expect(rooms()).toEqual([[anan.userID, 1, 'a', RECEIVE]]);
   });
 
+  // As members' devices have them. Whoever changes a table or a name takes over what is there.
+  it('reads what a former version stored, and goes on with it', async () => {
+    const file = 'demo_qorvane_data_real1.db';
+    const stored = new Files.engine.oo1.DB(':memory:');
+    stored.exec(`
+      CREATE TABLE message (id VARCHAR(32), roomID VARCHAR(32), content VARCHAR(32), sender VARCHAR(64), sendTime NUMBER(32),
+        messageType VARCHAR(10), status NUMBER(1), opType NUMBER(2), m_order NUMBER(4), insertTime NUMBER(32), PRIMARY KEY (id));
+      CREATE TABLE room (id VARCHAR(32), type NUMBER(1), unread NUMBER(3), PRIMARY KEY (id));
+      CREATE TABLE members (userID VARCHAR(64), username VARCHAR(20), nickname VARCHAR(64), userDesc VARCHAR(20), type NUMBER(1),
+        avatar VARCHAR(200), vip NUMBER(2), PRIMARY KEY (userID));
+      CREATE TABLE group_info (id VARCHAR(32), name VARCHAR(1), notice VARCHAR(200), owner VARCHAR(32), PRIMARY KEY (id));
+      CREATE TABLE group_user (groupID VARCHAR(32), userID VARCHAR(64), nickname VARCHAR(32), userNickname VARCHAR(32),
+        avatar VARCHAR(200), vip NUMBER(2), PRIMARY KEY (groupID, userID));
+      INSERT INTO room VALUES ('7', 0, 1), ('g', 1, 0);
+      INSERT INTO message VALUES ('a', '7', 'hello', '7', 5, 'TEXT', 3, 0, 1, 5), ('b', '7', 'waits', '100', 6, 'TEXT', 0, 0, 1, 6),
+        ('e', 'g', 'hello all', '7', 5, 'TEXT', 3, 0, 1, 5);
+      INSERT INTO members VALUES ('7', 'anan', '安安', '', 0, '', 0);
+      INSERT INTO group_info VALUES ('g', '朋友', '', '100');
+      INSERT INTO group_user VALUES ('g', '7', '', '安安', '', 0);`);
+    Files.all.set(file, stored);
+    const written = {
+      ...{ id: 'c', roomID: '7', content: 'cut off', sender: me, sendTime: 7, insertTime: 7 },
+      ...{ messageType: 'TEXT', status: 0, opType: 0 },
+    };
+    localStorage.setItem(`unstored-${file}-c`, JSON.stringify({ message: written, type: 0 }));
+    await enter();
+    Socket.last.say(ImOp.OpReceivePushMsg, push('d', 'news'));
+    await settle();
+    expect(Socket.last.ops(ImOp.OpPushMsg).map(({ payload }) => payload.content)).toEqual(['waits', 'cut off']);
+    expect(rooms()).toEqual([
+      ['7', 2, 'news', RECEIVE],
+      ['g', 0, 'hello all', RECEIVE],
+    ]);
+  });
+
   it('puts nothing of one member into the file of the next', async () => {
     await enter('t0', 'player');
     await enter('t', 'demo', ['7_100']);

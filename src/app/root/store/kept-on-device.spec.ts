@@ -5,18 +5,22 @@ import { provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { NEVER } from 'rxjs';
 import { storedJson } from '../../core/stored-json';
+import { DomainMode, getDomainMode, getStoredDomain } from '../../core/stored-lines';
 import { CREDENTIALS } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import type { OrderRequest } from '../../services/order.provider';
 import { AccountActions } from '../../store/account/actions';
+import { PlaysMemory } from '../../store/betting/plays-memory';
 import { ContractActions as A } from '../../store/contract/actions';
 import { MailNewActions } from '../../store/mail-new/actions';
 import { MemberTransferActions } from '../../store/member-transfer/actions';
 import { OrderRequestActions } from '../../store/order-requests/actions';
+import { storedCart } from '../../store/order-requests/stored-cart';
 import { PayCardActions } from '../../store/pay-card/actions';
 import * as slices from '../../store/reducers';
 import { TransferAccountsActions } from '../../store/transfer-accounts/actions';
+import { unanswered } from '../../store/unanswered';
 import { WithdrawActions } from '../../store/withdraw/actions';
 import { rootEffects } from './effects';
 
@@ -91,4 +95,20 @@ it.each<[name: string, action: Action, state?: object, formerly?: string[]]>([
     await sendAnewWith([left]);
     expect(confirms, left).toHaveBeenCalledOnce();
   }
+});
+
+it('a device keeps its line, its cart and its doubts for the member who had them in a former version', () => {
+  const order: OrderRequest = {
+    ...{ lotteryID: 'cqssc', lotteryName: '重庆时时彩', gameID: 'ssc1xdwd', gameName: '定位胆', subID: '', issueNO: '101', endTime: '' },
+    ...{ originalBetNum: '7||1||', betNum: '5d', betCount: 2, betAmount: 0.6, bonusAmount: 1.9, multiCount: 3, mode: 1900, unit: 0.1 },
+  };
+  const left = {
+    ...{ 'domain-mode': 'TEST', 'test-domain': 'https://test', 'real-domain': 'https://real' },
+    ...{ 'betting-member': 'anan', cart: JSON.stringify([order]), unanswered: '["bet "]' },
+  };
+  Object.entries(left).forEach(([key, value]) => localStorage.setItem(key, value));
+  TestBed.inject(PlaysMemory).belongTo('anan');
+  expect(storedCart.read()).toEqual([order]);
+  expect(unanswered.has(['bet '])).toBe(true);
+  expect([getDomainMode(), getStoredDomain(), getStoredDomain(DomainMode.REAL)]).toEqual(['TEST', 'https://test', 'https://real']);
 });
