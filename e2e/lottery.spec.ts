@@ -46,6 +46,16 @@ test('plays to choose from are never those of the last lottery, and asked for ag
   await expect(plays.getByRole('button', { name: '前三名直选复式' })).toBeVisible();
 });
 
+test('the list for chip play leads to it, also where a lottery has both', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/fd-cty-list`);
+  await page.locator('page-fd-lottery-list').getByRole('button', { name: '重庆时时彩' }).click();
+  const stake = page.locator('page-betting').getByRole('button', { name: '当前筹码' });
+  await expect(stake).toBeVisible();
+  await page.reload();
+  await expect(stake).toBeVisible();
+});
+
 test('chosen lotteries stay on the device, also when the catalogue could not be had', async ({ page, platform, enter }) => {
   const row = (name: string) => page.locator('page-add-lottery').getByRole('button', { name, exact: true });
   const leave = () => page.goto(`${platform.url}/#/cty-list`);

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { GameMode, Lottery } from '../../services/lottery.provider';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { LotteryItemComponent } from './lottery-item';
@@ -13,4 +14,8 @@ import { LotteryListPage } from './lottery-list';
 })
 export class FdLotteryListPage extends LotteryListPage {
   protected override readonly chips = () => true;
+
+  protected override toGamePage(lottery: Lottery): void {
+    this.entrance.open(lottery, { gameMode: GameMode.CREDIT });
+  }
 }

@@ -17,7 +17,7 @@ import { LotteryItemComponent } from './lottery-item';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LotteryListPage {
-  private readonly entrance = inject(LotteryEntrance);
+  protected readonly entrance = inject(LotteryEntrance);
   private readonly store = inject(Store);
 
   protected readonly groups = this.store.selectSignal(getEnabledLotteryGroups);

@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { GAME_TABS_RESTORE_EVENT, listen } from '../../core/app-events';
 import { sameCode } from '../../core/helpers/numbers';
 import { newGameTabs } from '../../core/menu-tables';
-import type { Lottery } from '../../services/lottery.provider';
+import type { GameMode, Lottery } from '../../services/lottery.provider';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { LotteryTilesComponent } from '../../shared/components/lottery-tiles';
 import { PageComponent } from '../../shared/components/page';
@@ -38,6 +38,8 @@ export class NewGamePage implements OnInit, OnDestroy {
   readonly lotteryID = input<string>();
   readonly lotteryGroupID = input<string>();
   readonly lotteryName = input<string>();
+  /** How it is played first, where there is a choice. */
+  readonly gameMode = input<GameMode>();
 
   private readonly entrance = inject(LotteryEntrance);
   private readonly owner = inject(GameLottery);
@@ -58,7 +60,7 @@ export class NewGamePage implements OnInit, OnDestroy {
     const lottery = this.lottery();
     if (!lottery) return;
     this.pages = [
-      { page: 'BettingPage', params: toAddress(lottery) },
+      { page: 'BettingPage', params: { ...toAddress(lottery), gameMode: this.gameMode() } },
       { page: 'NewOrderHistPage' },
       { page: 'NewOpenCodeTrendPage' },
       { page: 'NewOpenCodeDetailPage' },

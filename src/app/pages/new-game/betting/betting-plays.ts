@@ -51,6 +51,8 @@ export class BettingPlays {
   /** The lottery can be played in either way. */
   readonly both = computed(() => this.listed()?.gameMode === GameMode.ALL && hasFdCatalog(this.listed()!.lotteryGroupID));
 
+  /** Of a lottery that has both, the member came for the chips. */
+  chipsFirst = false;
   /** The lottery whose plays were last asked for: they may still be on their way. */
   private asked?: string;
   private search?: Subscription;
@@ -111,7 +113,8 @@ export class BettingPlays {
   private loadPlays({ lotteryID, lotteryGroupID, gameMode }: Lottery, switched: boolean): void {
     const official = gameMode !== GameMode.CREDIT;
     const chips = gameMode !== GameMode.NORMAL;
-    if (switched || !this.type()) this.type.set(official ? OFFICIAL : CHIPS);
+    const chipsFirst = this.chipsFirst && this.both() && !switched;
+    if (switched || !this.type()) this.type.set(official && !chipsFirst ? OFFICIAL : CHIPS);
     if (switched && !chips) this.store.dispatch(FdGameActions.RestPage());
     if (switched && !official) this.store.dispatch(GameActions.RestPage());
     // On a second try, what has come stays as it is.

@@ -21,6 +21,7 @@ import { PageCode } from '../../../core/nav/page-code';
 import type { PageName } from '../../../core/nav/page-table';
 import { UtilProvider } from '../../../core/util.provider';
 import { ViewProvider } from '../../../core/view.provider';
+import { GameMode } from '../../../services/lottery.provider';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { PageTabsComponent } from '../../../shared/components/page-tabs';
@@ -85,6 +86,7 @@ export class BettingPage implements OnInit {
   readonly lotteryID = input<string>();
   readonly lotteryGroupID = input<string>();
   readonly lotteryName = input<string>();
+  readonly gameMode = input<GameMode>();
 
   private readonly code = inject(PageCode);
   private readonly memory = inject(PlaysMemory);
@@ -213,6 +215,7 @@ export class BettingPage implements OnInit {
   private load(): void {
     const lottery = this.lottery();
     if (!lottery) return;
+    this.plays.chipsFirst = this.gameMode() === GameMode.CREDIT;
     this.plays.load();
     this.store.dispatch(IssueInfoActions.Load(lottery.lotteryID));
   }
