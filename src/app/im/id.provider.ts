@@ -27,7 +27,7 @@ export class IdProvider {
     return String(value).padStart(width, pad).slice(-width);
   }
 
-  /** A clock that is far off comes round to a character, too. */
+  /** Begins anew at the end of the alphabet: a clock that is years off still gives a character. */
   private charOf(index: number): string {
     const { length } = this.CHARS;
     return this.CHARS[((index % length) + length) % length];

@@ -12,9 +12,11 @@ import { ImRequest, OpObsService } from './op-obs.service';
 
 const HEARTBEAT_EVERY = 30000;
 const RETRY_AFTER = 1500;
-/** Whoever the line has left thinks that it is open: a connection that says nothing for so long is given up. */
+/**
+ * A connection that died without a word still counts as open: after so many milliseconds without an answer it is replaced.
+ */
 const ANSWER_WITHIN = 20000;
-/** For what came in the member's absence: it may be much, and nothing else is heard while it comes. */
+/** The answer that holds what came in the member's absence may be large, and nothing else arrives until it is complete. */
 const FETCH_WITHIN = 120000;
 
 /** The messaging socket: one at a time, for as long as there is a token. */
@@ -26,7 +28,7 @@ export class ImClientProvider {
   private readonly offlineHandleService = inject(OfflineHandleService);
   private readonly imLotteryService = inject(ImLotteryService);
 
-  /** A renewed one counts from the next connection on. */
+  /** When it is renewed, the running connection goes on with the old one. */
   token: string | null = null;
   private wsUrl = '';
   private socket: WebSocket | null = null;
@@ -37,7 +39,7 @@ export class ImClientProvider {
   private patience?: ReturnType<typeof setTimeout>;
   /** How long it lasts. */
   private within = Infinity;
-  /** Not every server does. */
+  /** Set by the first answer to a heartbeat: some servers never send one, and must not be taken for dead. */
   private answersHeartbeats = false;
 
   constructor() {
@@ -87,7 +89,7 @@ export class ImClientProvider {
     this.socket?.send(buildFrame(op, body));
   }
 
-  /** Nobody may speak before the server knows who it is. */
+  /** The server refuses everything before the authentication. */
   private onOpen(): void {
     this.send(ImOp.OpAuth, this.token ?? '');
   }
@@ -149,7 +151,7 @@ export class ImClientProvider {
     else this.answered();
   }
 
-  /** Who asks again before the answer has come gives no more time for it. */
+  /** A second question doesn't put off the time by which the first one must be answered. */
   private awaitAnswer(within: number): void {
     if (within >= this.within) return;
     this.answered();
@@ -174,7 +176,7 @@ export class ImClientProvider {
     }, RETRY_AFTER);
   }
 
-  /** Takes the handlers off first: what becomes of a socket that was left doesn't concern the next one. */
+  /** The handlers go first: the late `onclose` of this socket would otherwise be taken for the loss of the next one. */
   private retire(): void {
     clearInterval(this.heartbeatTimer);
     clearTimeout(this.retryTimer);

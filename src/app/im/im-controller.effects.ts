@@ -80,14 +80,14 @@ export class ImControllerEffects {
       this.imTop1MessageService.loadTop1Message();
       this.imGroupUserService.loadGroupUserList();
       this.imGroupService.loadGroupInfoList();
-      // Before the member can write anything new: it goes out first.
+      // What an earlier run left unsent goes out now, before the member can write anything newer.
       this.imService.reSendPaddingList();
     }),
   );
 
   readonly connect$ = createEffect(
     perform(ImControllerActions.CreateTableSuccess, ({ payload: token }) => {
-      // Asked and answered last: by then, what is still to be sent stands in its order.
+      // This query runs last: when it has been answered, the unsent messages have been queued in their order.
       const read = timer(0, asapScheduler).pipe(
         switchMap(() => this.sql.execSql('SELECT 1')),
         catchError(() => of(null)),

@@ -18,7 +18,10 @@ import { OpObsService } from './op-obs.service';
 import { QueueService } from './queue.service';
 import { SqlProvider } from './sql/sql.provider';
 
-/** A file that can't be used is opened anew, but not again and again: it may be beyond help. */
+/**
+ * A file that can't be used is opened anew, at most this often: if it is beyond repair, trying without a pause would only
+ * drain the phone.
+ */
 const OPEN_ANEW_EVERY = 10000;
 const TELL_UNSTORED_EVERY = 60000;
 
@@ -59,7 +62,7 @@ export class ImControllerService {
     });
   }
 
-  /** A new token reaches the socket in any case: a lost connection comes back with it. */
+  /** The socket gets a new token even if nothing else has changed: it connects with it when the line comes back. */
   startConnect(token: string, line: string | null): void {
     this.token = token;
     this.wsUrl = this.getWsDomain(line);
@@ -95,7 +98,10 @@ export class ImControllerService {
     this.opObsService.cop$.subscribe(({ key, data }) => this.imClientProvider.sendMessage(data, key));
   }
 
-  /** Reads the user name with the token: what somebody types into the login form opens nothing. */
+  /**
+   * The user name is read at the moment when the token changes. Before that it is only what somebody types into the login
+   * form.
+   */
   private followToken(): void {
     const token = this.session();
     const userName = this.loginUsername() ?? '';
@@ -115,7 +121,9 @@ export class ImControllerService {
     if (wsUrl) this.imClientProvider.connect(token, wsUrl);
   }
 
-  /** Gives everything back that only one window can have. What is shown stays. */
+  /**
+   * Another window takes over: closes database and socket, which only one can have, and leaves on the screen what it shows.
+   */
   private pause(): void {
     this.token = null;
     this.queueService.clear();

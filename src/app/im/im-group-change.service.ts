@@ -143,7 +143,7 @@ export class ImGroupChangeService {
     this.imMessageService.receiveMessage(this.line(opType, text, about), ImRoomType.GROUP, acknowledge);
   }
 
-  /** The member knows what they did: nothing is unread by it. */
+  /** A line about the member's own change doesn't count as unread. */
   private writeOwn(line: ImMessage): Observable<void> {
     this.imTop1MessageService.updateOrAddMessage(line);
     this.imRoomService.tryCreateRoom({ id: line.roomID, type: ImRoomType.GROUP, unread: 0 });

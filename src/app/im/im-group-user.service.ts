@@ -26,7 +26,10 @@ export class ImGroupUserService {
     return this.store.selectSignal(getImGroupUsers(groupID));
   }
 
-  /** One for all messages that the same person wrote: each looks again whenever anything changes. */
+  /**
+   * All messages of one person share one signal. With one for each message, a long chat would run hundreds of selectors at
+   * each change.
+   */
   getImGroupUser(groupID: string, userID: string): Signal<GroupMember> {
     const key = `${groupID} ${userID}`;
     const user = this.shown.get(key) ?? this.store.selectSignal(getImGroupUser(groupID, userID));
@@ -39,7 +42,8 @@ export class ImGroupUserService {
     this.store.dispatch(ImGroupUserActions.AddGroupUserList({ groupID, users, userID }));
     const { imGroupUserProvider } = this;
     const staying = [userID, ...users.map((user) => user.userID)];
-    // In this order: an app that ends in between has too many members for a while, not none for ever.
+    // Adds before it removes. If the app ends in between, the group has too many members until the next update, but is
+    // never left without any.
     this.sql.start(concat(imGroupUserProvider.insertAll(users), imGroupUserProvider.deleteByGroupIDNotUserIDs(groupID, staying)));
   }
 

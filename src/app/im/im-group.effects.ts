@@ -10,7 +10,7 @@ import { ImGroupService } from './im-group.service';
 import { loadRows } from './load-rows';
 import { ImGroupProvider } from './sql/im-group.provider';
 
-/** The member still sees the group that they have changed. */
+/** The page stays open so long, so that the member sees the changed group before it closes. */
 const CLOSE_AFTER = 100;
 
 @Injectable({ providedIn: 'root' })
@@ -72,7 +72,7 @@ export class ImGroupEffects {
     }),
   );
 
-  /** Whatever was answered, and if nothing was: who belongs to the group now, only the server knows. */
+  /** Asks for the group again after a refusal or a lost answer: the change may have happened all the same. */
   private andAsk({ roomID }: GroupChange) {
     return finalize<GroupAnswer>(() => this.imGroupService.sendGetGroupInfo(roomID));
   }

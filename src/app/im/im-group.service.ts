@@ -70,7 +70,7 @@ export class ImGroupService {
     this.store.dispatch(ImGroupActions.LeaveGroup(this.request(`remove ${roomID} ${userIDs}`, payload)));
   }
 
-  /** The server has answered, whatever it said: the same again would be another request. */
+  /** After any answer, asking for the same again is a new request with a new id. */
   forgetRequest(): void {
     this.unanswered = undefined;
   }
@@ -87,7 +87,7 @@ export class ImGroupService {
     this.change(ImOp.OpDeleteRoom, { roomID, sendTime: this.imOrderTimeService.getOrderTime(roomID).time });
   }
 
-  /** What is stored of the group holds again. */
+  /** The group's stored information is up to date again (see `outdate`). */
   confirm(roomID: string): void {
     const owner = this.getImGroupInfo(roomID)()?.owner;
     if (owner) this.sql.start(this.imGroupProvider.updateOwner(roomID, owner));
@@ -107,7 +107,10 @@ export class ImGroupService {
     this.opObsService.cnext(ImOp.OpRoomInfo, { messageID: this.id.id(), payload: { roomID } });
   }
 
-  /** A question or its answer can be lost with its connection or the app's end, and nothing else asks again. */
+  /**
+   * Asks for all groups whose information never came: the question or its answer was lost with a connection or the app's
+   * end.
+   */
   askForMissingGroupInfo(): void {
     this.sql.start(this.imRoomProvider.selectUnknownGroups(), (rooms) => rooms.forEach(({ id }) => this.sendGetGroupInfo(id)));
   }
@@ -117,7 +120,10 @@ export class ImGroupService {
     this.sql.start(this.imGroupProvider.insertOrReplace(info));
   }
 
-  /** The server says nothing about a group to who was removed. Were it unknown, its chat would be in no list, and unread for ever. */
+  /**
+   * The server tells a removed member nothing about the group. It gets an entry all the same: without one its chat is in no
+   * list, and its unread messages could never be read.
+   */
   keepLeft(id: string): void {
     if (!this.getImGroupInfo(id)()) this.insertOrReplaceGroupInfo({ id, name: '群聊', notice: '', owner: '' });
   }
@@ -136,13 +142,16 @@ export class ImGroupService {
     this.sql.start(this.imGroupProvider.delByRoomID(roomID));
   }
 
-  /** Asked for again after its answer got lost, it is the same request: nobody finds two groups. */
+  /** After a lost answer, the second try has the id of the first one, so that the server doesn't create a second group. */
   private request<Payload>(what: string, payload: Payload): GroupRequest<Payload> {
     if (this.unanswered?.what !== what) this.unanswered = { what, request: { messageID: this.id.id(), payload } };
     return this.unanswered.request as GroupRequest<Payload>;
   }
 
-  /** The request waits for its answer as long as it takes; the member doesn't, and not at all in a browser, where no chats run. */
+  /**
+   * The request stays in the queue until it is answered. The overlay doesn't: it goes after a while, and at once in a
+   * browser, where no chats run.
+   */
   private change<Payload extends { roomID: string }>(op: ImOp, payload: Payload): void {
     const messageID = this.id.id();
     this.outdate(payload.roomID);
@@ -163,7 +172,7 @@ export class ImGroupService {
     this.opObsService.cnext(op, { messageID, payload });
   }
 
-  /** The app may end before the answer comes: then the next start asks what the group is now. */
+  /** Marks the stored information as outdated. If the app ends before the answer, the next start asks for it again. */
   private outdate(roomID: string): void {
     this.sql.start(this.imGroupProvider.updateOwner(roomID, ''));
   }

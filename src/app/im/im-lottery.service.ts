@@ -69,7 +69,7 @@ export class ImLotteryService {
     this.opObsService.cnext(op, { messageID: lotteryID, payload: { ...visitor, lotteryID } });
   }
 
-  /** The member's own lines come back from the server: they are shown already. */
+  /** The server sends the member's own lines back, too. They are left out: the chat shows them already. */
   private hear(payload: ImLotteryMessage, line: Partial<ImLotteryMessage>): void {
     if (!payload.sender || sameCode(payload.sender, this.user()?.userID)) return;
     if (this.joined !== undefined && !sameCode(payload.lotteryID, this.joined?.lotteryID)) return;

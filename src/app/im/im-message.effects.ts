@@ -34,9 +34,10 @@ export class ImMessageEffects {
           map(([[count], rows]) => {
             const page = { messages: rows.reverse(), allLimit: count?.num ?? 0 };
             if (!appends) return ImMessageActions.LoadMessageSuccess(page);
-            // A message has come meanwhile and cut the list short: the page would leave a gap.
+            // A new message has cut the list to its newest page meanwhile. The page that was read no longer joins on to it.
             if (this.openChat().offset !== offset) return null;
-            // What stands here may not be stored, and what is stored may not stand here yet.
+            // The database has counted what is older than the list. The list counts itself: some of it may not be stored
+            // yet.
             return ImMessageActions.AppendMessagesSuccess({ ...page, allLimit: page.allLimit + messages.length });
           }),
           catchError(() => of(null)),

@@ -42,7 +42,10 @@ export class ImMessageService {
   private readonly imRoomService = inject(ImRoomService);
   private readonly imTop1MessageService = inject(ImTop1MessageService);
   private readonly unstoredMessages = inject(UnstoredMessages);
-  /** What was left out, with its conversation: the server keeps it until it is acknowledged, or something after it. */
+  /**
+   * Messages that couldn't be stored, with their conversation. The server keeps each until it, or a later one of that
+   * conversation, is acknowledged.
+   */
   private readonly missing = new Map<string, string>();
 
   loadMessage(roomID: string): void {
@@ -123,7 +126,8 @@ export class ImMessageService {
     const { id, roomID } = message;
     // An empty packet is no message.
     if (!id || !roomID) return;
-    // Older ones may be missing: the next pull brings them, and this one once more.
+    // After a refused pull, older messages are missing. This one isn't acknowledged, so the next pull brings it again,
+    // behind them.
     const whole = !this.offlineHandleService.refused;
     this.receive([message], type, ({ length }) => {
       if (length) {
@@ -193,7 +197,7 @@ export class ImMessageService {
     return this.imRoomProvider.insert(room).pipe(concatMap(() => this.imMessageProvider.insertBatch(messages)));
   }
 
-  /** Stands for everything before it, too. */
+  /** An acknowledgement also covers all earlier messages of the conversation. */
   private acknowledge({ id, roomID }: ImMessage, type: ImRoomType): void {
     if ([...this.missing.values()].includes(this.conversation(roomID))) return;
     const op = type === ImRoomType.GROUP ? ImOp.OpConsumeRoomMsg : ImOp.OpConsumePushMsg;

@@ -23,7 +23,9 @@ export class ImOrderTimeService {
     return { order: this.order, time: this.lastTime };
   }
 
-  /** Something is stored with this time. What comes later stands behind it, though the phone's clock may have been set back. */
+  /**
+   * Notes the time of a stored message, so that later ones get a greater one even if the phone's clock has been set back.
+   */
   passed(time: number): void {
     this.lastTime = Math.max(this.lastTime, time);
   }

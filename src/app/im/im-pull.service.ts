@@ -41,7 +41,7 @@ export class ImPullService {
     this.opObsService.sfilter(ImOp.OpPullMessageReply).subscribe((answer) => this.sGetMessagesSuccess(answer));
   }
 
-  /** A full device fetches nothing more before it has stored what it has. */
+  /** On a device without room nothing more is fetched until the messages at hand are stored. */
   sendGetGroupIDs(): void {
     const { pull } = this.offlineHandleService;
     this.sql.afterwards(() => {
@@ -78,7 +78,7 @@ export class ImPullService {
     const { time: insertTime } = this.imOrderTimeService.getOrderTime('');
     this.imOrderTimeService.passed(insertTime + messages.length);
     inSlices(messages, (slice, start) => this.prepareMessages(slice, messages.length - start, insertTime)).subscribe((items) => {
-      // What is left of a session that has ended must not reach the next one's database.
+      // The session has ended meanwhile: its messages must not be written into the next member's database.
       if (pull !== this.offlineHandleService.pull) return;
       if (items.length) this.handleSwitchMessages(items);
       this.sql.afterwards(done);
@@ -120,7 +120,7 @@ export class ImPullService {
     });
   }
 
-  /** Of several changes the newest holds. */
+  /** When a group was changed several times, only the newest state is applied. */
   private handleGroupNotices(items: Prepared[]): void {
     const newest = (...ops: ImOp[]) => items.find(({ op }) => ops.includes(op))?.payload;
     const renaming = newest(ImOp.OpChangeRoomNameNotice);

@@ -23,7 +23,7 @@ export class ImRoomEffects {
     loadRows(ImRoomActions.LoadRoomList, () => this.imRoomProvider.selectRoomList(), ImRoomActions.LoadRoomListSuccess),
   );
 
-  /** In the open chat nothing is unread, though much may have come while another window had it. */
+  /** The chat that is open counts as read, also what came while another window had the database. */
   readonly clearOpen$ = createEffect(
     perform(ImRoomActions.LoadRoomListSuccess, () => {
       const { roomID } = this.openChat();
@@ -38,7 +38,8 @@ export class ImRoomEffects {
       if (!known) this.imRoomService.createRoomSuccess({ id, type, unread: open ? 0 : unread });
       else if (!open) this.imRoomService.addRoomUnread(id, unread);
       if (open && unread) this.imRoomService.clearUnread(id);
-      // The answer may have been lost with a connection: a group of which nothing is known is in no list.
+      // A group without information is in no list. Its answer may have been lost with a connection, so it is asked for
+      // again.
       if (type === ImRoomType.GROUP && !(known && this.groups().some((group) => group.id === id))) this.imGroupService.sendGetGroupInfo(id);
     }),
   );

@@ -31,13 +31,15 @@ export class ImRoomService {
     this.store.dispatch(ImRoomActions.CreateRoom(room));
   }
 
-  /** Its row was written before its first message; the removal of an older chat may just have taken it. */
+  /**
+   * Writes the room's row again: it was written before the first message, but deleting the chat may have removed it since.
+   */
   createRoomSuccess(room: ImRoom): void {
     this.store.dispatch(ImRoomActions.CreateRoomSuccess(room));
     this.sql.start(this.imRoomProvider.insert(room));
   }
 
-  /** In its row they were counted as they were stored. */
+  /** Only the store is changed: the database has counted them itself (a trigger, see `im-message.provider.ts`). */
   addRoomUnread(roomID: string, num: number): void {
     this.store.dispatch(ImRoomActions.AddUnread({ roomID, num }));
   }

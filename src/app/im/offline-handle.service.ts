@@ -9,7 +9,10 @@ import { OpObsService } from './op-obs.service';
 @Injectable({ providedIn: 'root' })
 export class OfflineHandleService {
   private readonly opObsService = inject(OpObsService);
-  /** All that is acknowledged: else that would count for what is still being fetched, too. */
+  /**
+   * Everything that gets acknowledged has to wait: an acknowledgement would also cover the older messages that are still
+   * being fetched.
+   */
   private readonly targetOps: readonly ImOp[] = [
     ImOp.OpReceivePushMsg,
     ImOp.OpReceiveRoomMsg,
@@ -21,7 +24,7 @@ export class OfflineHandleService {
   private readonly queue = new Map<string, { op: ImOp }>();
   private enable = false;
   private totalCount = 0;
-  /** Counts the pulls: what is left of an earlier one doesn't count for the next. */
+  /** The number of the running pull. Late results of an earlier one are ignored. */
   pull = 0;
   /** The server refused to hand over a part: nothing that comes live may be acknowledged. */
   refused = false;

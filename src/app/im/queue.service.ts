@@ -16,7 +16,10 @@ const ANSWER_WITHIN = 60000;
 const LATE = 5000;
 const replies: Partial<Record<ImOp, ImOp>> = { [ImOp.OpPushMsg]: ImOp.OpPushMsgReply, [ImOp.OpRoomMsg]: ImOp.OpRoomMsgReply };
 
-/** The requests that wait for an answer. Each connection sends them again; a chat message fails when one that holds doesn't answer it. */
+/**
+ * The requests that wait for an answer. Each connection sends them again; a chat message fails when one that holds doesn't
+ * answer it.
+ */
 @Injectable({ providedIn: 'root' })
 export class QueueService {
   private readonly opObsService = inject(OpObsService);
@@ -25,14 +28,15 @@ export class QueueService {
   private readonly queue = new Map<string, Entry>();
 
   constructor() {
-    // What a lost connection owes is asked of the next one.
+    // Requests that a lost connection left unanswered are sent again over the next one.
     this.imStatusService.wsStatus$.subscribe((status) => {
       if (status !== WsStatus.CONNECTED) for (const { timeout } of this.queue.values()) clearTimeout(timeout);
     });
   }
 
   put(messageID: string, key: ImOp, payload: object): void {
-    // Put again, it stands last: what an earlier run left unsent comes in the order in which it was written.
+    // A request that is put again moves to the end, so that unsent messages of an earlier run keep the order in which they
+    // were written.
     this.remove(messageID);
     this.queue.set(messageID, { key, payload });
     this.startTimer(messageID);
@@ -71,7 +75,7 @@ export class QueueService {
     clearTimeout(entry.timeout);
     const due = Date.now() + ANSWER_WITHIN;
     entry.timeout = setTimeout(() => {
-      // The phone has slept, or nobody knows yet whether the line holds.
+      // The time doesn't count if the phone slept through it, or while a pull still holds up all answers.
       if (Date.now() > due + LATE || this.offlineHandleService.incomplete) return this.startTimer(messageID);
       this.opObsService.snext(reply, { messageID, success: false });
       this.remove(messageID);

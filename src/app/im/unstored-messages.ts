@@ -40,7 +40,7 @@ export class UnstoredMessages {
     }).pipe(catchError(() => EMPTY));
   }
 
-  /** Else it would bring the chat back. */
+  /** When a chat is deleted: a message left here would create it again at the next start. */
   forget(roomID: string): void {
     for (const [key, { message }] of this.left()) if (message.roomID === roomID) localStorage.removeItem(key);
   }

@@ -37,10 +37,12 @@ export class ImMessageProvider extends Table<ImMessage> {
   }
 
   override createTable(): Observable<SqlResult> {
-    // Without them, a page of one chat reads the messages of all, and each start all that was ever written.
+    // Without these, reading a page of one chat goes through the messages of all chats, and each start through the whole
+    // table.
     const ofRoom = 'CREATE INDEX IF NOT EXISTS message_room ON message (roomID, insertTime, m_order)';
     const unsent = `CREATE INDEX IF NOT EXISTS message_unsent ON message (insertTime, m_order) WHERE ${UNSENT}`;
-    // What others say or do is stored and counted at once, whenever the app is closed.
+    // Counts unread messages in the same transaction that stores them, so that the count is right whenever the app is
+    // closed.
     const counts = `
       CREATE TEMP TRIGGER IF NOT EXISTS unread AFTER INSERT ON message
       WHEN NEW.status = ${ImMessageStatus.RECEIVE} OR NEW.opType BETWEEN ${ImOpType.UPDATE_ROOM_NAME} AND ${ImOpType.JOIN_ROOM}

@@ -68,7 +68,10 @@ export class SqlProvider {
     return this.open?.file;
   }
 
-  /** Opens the member's file, creating it when there is none; however long that takes. What is written meanwhile waits behind the tables. */
+  /**
+   * Opens the member's file, creating it when there is none; however long that takes. What is written meanwhile waits
+   * behind the tables.
+   */
   initDB(userName: string, tables: Observable<unknown>): Observable<void> {
     return defer(() => {
       const file = fileOf(userName);
@@ -88,7 +91,8 @@ export class SqlProvider {
   close(): void {
     const { open } = this;
     if (!open) return;
-    // First: what follows on a statement that ends now must find no other database.
+    // Set before the worker is told: a statement that ends just now may start others, and they must not run in the next
+    // database.
     this.open = null;
     void this.ask({ close: true });
     open.closed.next();
@@ -105,7 +109,8 @@ export class SqlProvider {
         filter(() => this.open === open),
         catchError((error: unknown) => {
           if (this.open === open && UNREADABLE.test(String(error))) this.broken.next();
-          // What failed as the file was taken can be tried in the one that is open now, if it is the same member's.
+          // The statement failed because the file was taken away. It is tried again if the database that is open now is the
+          // same member's, and dropped otherwise.
           return this.open?.file === open.file ? throwError(() => error) : EMPTY;
         }),
       );
@@ -143,7 +148,10 @@ export class SqlProvider {
     else this.open?.writes.next(whole);
   }
 
-  /** Does this at once: what gives room can't wait for what needs some. Should it fail, it waits like all others. */
+  /**
+   * For deletions. They run before the queue, since the writes in it may be waiting for the room that this makes. If one
+   * fails, it joins the queue.
+   */
   free(write: Observable<unknown>): void {
     write.subscribe({ error: () => this.start(write) });
   }
@@ -156,7 +164,10 @@ export class SqlProvider {
     });
   }
 
-  /** Fails when others can be written: then it is this one that never will be. */
+  /**
+   * Waits for the next try of a failed write. If a trial write succeeds meanwhile, the fault lies in this one, and it is
+   * given up.
+   */
   private untilNextTry(error: unknown, tries: number): Observable<unknown> {
     const later = timer(TRY_AGAIN_AFTER);
     const full = FULL.test(String(error));
@@ -193,7 +204,7 @@ export class SqlProvider {
       this.waiting.delete(data.id);
     };
     worker.onerror = (event) => {
-      // An error of the running code has a message. Without one, the code itself could not be had.
+      // An error event without a message means that the worker's code couldn't be loaded.
       if (!event.message) setTimeout(() => this.startAnew(), UNREACHABLE_FOR);
     };
     return worker;
@@ -205,7 +216,10 @@ export class SqlProvider {
   }
 }
 
-/** The test area is a server of its own. No two members share a file, whatever signs their names hold. */
+/**
+ * Each member has a file, and another one for the test area, which is another server. The name is encoded, so that no two
+ * of them give the same file.
+ */
 function fileOf(userName: string): string {
   const name = encodeURIComponent(userName).replace(/[*.]/g, (sign) => `%${sign.charCodeAt(0).toString(16)}`);
   return `${name}_${AppIdentity.DB_PREFIX}data_${getDomainMode() === DomainMode.TEST ? 'test1' : 'real1'}.db`;

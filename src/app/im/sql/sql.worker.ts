@@ -28,7 +28,7 @@ let pool: SAHPoolUtil | null = null;
 let database: Database | null = null;
 /** Where the browser keeps no files for us, the image of the whole database is kept under this key. */
 let image: string | null = null;
-/** What is open can't be read everywhere. When it is opened next, it is written anew. */
+/** Parts of the open file are unreadable. The next opening copies what can be read into a new one. */
 let damaged = false;
 /** What was last asked to be opened or closed. */
 let newest = 0;
@@ -36,7 +36,7 @@ let newest = 0;
 /** Set when the browser has given files: from then on the chats are there, however often it refuses them. */
 const IN_FILES = 'chats-in-files';
 const OPEN_AGAIN_AFTER = 3000;
-/** Another window lets go of them soon. */
+/** Another window has the files and gives them up soon: milliseconds until the next try. */
 const HELD_FOR = 30;
 
 /** Without a line it can't be had at first. The pauses grow, for it may also be a browser that can't use it. */
@@ -108,7 +108,7 @@ async function mend(broken: Database, file: string): Promise<Database> {
   attempt(() => {
     for (const table of takeTables(broken, copy)) {
       const take = (order: string) => attempt(() => takeRows(broken, copy, table, order, 'rowid'));
-      // Up to the damaged place from both ends.
+      // Reads from both ends, each up to the damaged place.
       if (!take('rowid')) take('rowid DESC');
     }
   });
@@ -156,7 +156,7 @@ async function execute(statement: string, parameters: readonly SqlValue[]): Prom
     if (writes) database.exec('COMMIT');
     return { rows: rows as SqlResult['rows'], rowsAffected };
   } catch (error) {
-    // What the image doesn't have isn't stored.
+    // The image couldn't be written: takes the change back, so that it doesn't pass for stored.
     if (writes) database.exec('ROLLBACK');
     throw error;
   }

@@ -21,7 +21,7 @@ export class ContractEffects {
   private readonly contract = inject(ContractProvider);
   private readonly state = inject(Store).selectSignal(getContractState);
   private readonly gameTypes = inject(Loads).of('contract.gameTypes');
-  /** By the time it is paid, the row may stand elsewhere in the history, or have come anew. */
+  /** The row being paid. Its place may have changed by the time of the answer, so it is found again by what it says. */
   private paid?: ContractHist;
 
   /** While the game types are on the way, a list waits for its own. */
@@ -133,7 +133,7 @@ export class ContractEffects {
       },
       done: (answer, { payload: { userName } }) => {
         const saved = answer?.userName ? answer : null;
-        // Without its new row it is saved, and not shown yet.
+        // The condition is saved, but the answer lacks the new row: the list is loaded again to show it.
         return [A.ADDRuleSuccess({ userName, contractStatus: saved }), ...(saved ? [] : [A.LoadContractList()])];
       },
       failed: orAsk(A.SearchContractListUserName()),

@@ -9,7 +9,7 @@ import { ContractActions as A } from './actions';
 import { periodPaid, termsOf } from './terms';
 
 export interface ContractListState extends Paging {
-  /** The first page has arrived since the contracts were opened. */
+  /** Set by the first page; until then the segment asks for it when it is shown. */
   isLoad: boolean;
   contractStatus: number;
   gameType: string;
@@ -57,7 +57,7 @@ export const juniorContracts: ListTable<ContractListState, ContractListQuery> = 
   rows: 'result',
   carried: 'contractStatus',
   id: 'userName',
-  // Who signs leaves those who haven't.
+  // A junior who signs drops out of the list of the unsigned by themselves, which moves the rows of its next pages.
   passing: ({ contractStatus }) => contractStatus === 0,
   expects: [{ userName: '' }, 'userName'],
   start: { isLoad: false, contractStatus: ALL, gameType: '', userName: '', result: [] },
@@ -85,7 +85,7 @@ export const contractHists: ListTable<ContractHistState, ContractHistQuery> = {
   rows: 'result',
   carried: 'contractHist',
   id: periodPaid,
-  // A row goes back as it came: no value is changed.
+  // Rows are sent back to the server when they are paid, so no field of theirs may be converted.
   expects: [{ userName: true }, 'userName'],
   start: {
     ...{ isLoad: false, gameType: '', dateType },
@@ -123,7 +123,7 @@ const initial: ContractState = {
   hist: listStart(contractHists),
 };
 
-/** Until newer rows arrive, the server is told how many pages the old ones had. */
+/** The query holds `totalPage` of the last answer. It stays until the next rows arrive. */
 const tellsPages = <S extends Paging>({ types, reducer }: Change<S>): Change<S> => ({
   types,
   reducer: (list, action) => {
@@ -165,7 +165,7 @@ const change = createReducer(
     return {
       ...{ ...state, gameTypes },
       myContract: { ...state.myContract, gameType },
-      // What was loaded without a game type is loaded again.
+      // The game types came after the list, which had asked without one: it is loaded again.
       contract: { ...state.contract, gameType, isLoad: false },
       hist: { ...state.hist, gameType, isLoad: false },
     };
