@@ -147,6 +147,52 @@ test('a code whose picture got lost is asked for again, and saved once it is the
   await expect(saved).toBeVisible();
 });
 
+for (const [group, method, payer] of [
+  ['扫码支付', '支付宝扫码转账', '请输入真实姓名或者支付宝昵称'],
+  ['扫码支付', '支付宝扫码', null],
+  ['银行卡转账', '支付宝转银行卡 送 10%', '您充值所用的支付宝姓名'],
+] as const) {
+  test(`what was ordered by ${method} outlasts a reload, until the page is left`, async ({ page, platform, start, login }) => {
+    await start();
+    await login();
+    await page.getByText('我的', { exact: true }).click();
+    await tap(page, '充值');
+    await page.getByRole('button', { name: group }).click();
+    await tap(page, method);
+    if (payer) {
+      await page.getByPlaceholder(payer).fill('小王');
+      await page.getByPlaceholder('请输入充值金额').fill('200');
+    } else await tap(page, '200元');
+    const submit = page.getByRole('button', { name: '确 定' });
+    await submit.click();
+    if (group === '银行卡转账') await page.locator('ion-modal').getByRole('button', { name: '确 定' }).click();
+    const answer = page.locator('.answer');
+    const code = answer.getByRole('img', { name: '二维码' });
+    await expect(answer).toContainText('200');
+    const look = async () => [await answer.innerText(), (await code.count()) && (await code.getAttribute('src'))];
+    const ordered = await look();
+    // The method may be withdrawn meanwhile: the money has been sent.
+    platform.fault('GET app/pay/type/group/list', { refuse: '支付渠道已关闭！' });
+    for (let time = 0; time < 2; time++) {
+      await page.reload();
+      await expect(answer).toBeVisible();
+      expect(await look()).toEqual(ordered);
+    }
+    platform.clearFaults();
+    if (payer) {
+      await tap(page, '已支付提交订单');
+      await toast(page, '已支付订单提交成功！');
+    } else await page.goBack();
+    await expect(answer).toHaveCount(0);
+    await expect(page).toHaveURL(/pay-list$/);
+    await page.goForward();
+    await expect(submit).toBeVisible();
+    await page.reload();
+    await expect(submit).toBeVisible();
+    await expect(answer).toHaveCount(0);
+  });
+}
+
 test('a withdrawal whose answer got lost is not repeated unasked', async ({ page, platform, start, login }) => {
   const { members } = platform.world;
   const before = members.get('demo')!.balanceAmount;

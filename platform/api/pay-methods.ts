@@ -78,7 +78,11 @@ export const payMethods = [
         depositFee: 0.02,
         maxDepositFeeAmount: 100,
       }),
-      method(['ALI', '支付宝扫码', 'qr', '3', '支付宝扫码', 'QR'], { remark: '50,100,200,500,1000', minDepositAmount: 50 }),
+      method(['ALI', '支付宝扫码', 'qr', '3', '支付宝扫码', 'QR'], {
+        randomDecimal: 1,
+        remark: '50,100,200,500,1000',
+        minDepositAmount: 50,
+      }),
       method(['QQ', 'QQ钱包', 'qr', '4', 'QQ钱包', 'QR']),
       method(['WXNOTE', '微信扫码转账', 'qr', '19', '微信转账', 'QR_TRANSFER'], { randomDecimal: 1 }),
       method(['ALINOTE', '支付宝扫码转账', 'qr', '20', '支付宝转账', 'QR_TRANSFER']),

@@ -38,7 +38,7 @@ export class DepositInputComponent implements OnInit {
 
   ngOnInit(): void {
     const [first] = this.fixed();
-    if (first) this.changeRequestAmount.emit(Number(first));
+    if (first && this.form().requestAmount === null) this.changeRequestAmount.emit(Number(first));
   }
 
   protected readonly Number = Number;

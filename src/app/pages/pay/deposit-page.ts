@@ -1,8 +1,10 @@
-import { Directive, OnInit, inject, input, signal } from '@angular/core';
+import { Directive, OnInit, Signal, inject, input, signal } from '@angular/core';
 import { Action, Store } from '@ngrx/store';
+import { Subscription } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
 import { onPageRemoved } from '../../core/nav/page-life';
-import type { DepositActions, DepositMethod } from '../../store/deposit/deposit-form';
+import { keptOverReload } from '../../shared/kept-over-reload';
+import type { DepositActions, DepositForm, DepositMethod } from '../../store/deposit/deposit-form';
 import { PayPageArg, readPayPageArg } from '../../store/deposit/pay-page-arg';
 
 /** Where the methods are chosen, for pages that weren't told of one. */
@@ -15,19 +17,33 @@ export abstract class DepositPage implements OnInit {
   protected readonly store = inject(Store);
   protected readonly method = signal<PayPageArg | null>(null);
   protected abstract readonly actions: DepositActions & { CheckSubmitPay: () => Action };
+  protected abstract readonly form: Signal<DepositForm>;
+  /** There is an order: the form has done its work. */
+  protected abstract readonly answered: Signal<boolean>;
+  /** The money may have been sent. */
+  private readonly ordered = keptOverReload(() => (this.answered() ? this.form() : null));
+  private readonly opening = new Subscription();
 
   constructor() {
-    onPageRemoved(() => this.store.dispatch(this.actions.RevertPage()));
+    onPageRemoved(() => {
+      this.opening.unsubscribe();
+      this.store.dispatch(this.actions.RevertPage());
+    });
   }
 
   ngOnInit(): void {
+    this.opening.add(this.ordered.subscribe((order) => this.open(order)));
+  }
+
+  private open(order: DepositForm | null): void {
     const method = readPayPageArg(this.arg());
-    this.method.set(method);
     if (!method) {
       for (const action of toPayList()) this.store.dispatch(action);
       return;
     }
     this.store.dispatch(this.actions.Load(this.methodOf(method)));
+    if (order) this.store.dispatch(this.actions.Restore(order));
+    this.method.set(method);
   }
 
   /** What the slice is told of it. */

@@ -14,7 +14,7 @@ import { PayToBrowserComponent } from './pay-to-browser';
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {
-        <deposit-steps [answered]="!!form().payUrl">
+        <deposit-steps [answered]="answered()">
           <pay-card-input
             ask
             [method]="method"
@@ -43,6 +43,7 @@ import { PayToBrowserComponent } from './pay-to-browser';
 export class PayCardPage extends DepositPage {
   protected readonly actions = PayCardActions;
   protected readonly form = this.store.selectSignal(getPayCardState);
+  protected readonly answered = computed(() => !!this.form().payUrl);
   private readonly banks = computed(() => this.store.selectSignal(getBankOptionsByGroup(`${this.method()?.pfID}`)));
   protected readonly bankOptions = computed(() => this.banks()());
 

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
 import { PageComponent } from '../../shared/components/page';
 import { PayH5Actions } from '../../store/pay-h5/actions';
 import { getPayH5State } from '../../store/selectors';
@@ -13,7 +13,7 @@ import { PayToBrowserComponent } from './pay-to-browser';
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {
-        <deposit-steps [answered]="!!form().payUrl">
+        <deposit-steps [answered]="answered()">
           <pay-h5-input
             ask
             [method]="method"
@@ -32,4 +32,5 @@ import { PayToBrowserComponent } from './pay-to-browser';
 export class PayH5Page extends DepositPage {
   protected readonly actions = PayH5Actions;
   protected readonly form = this.store.selectSignal(getPayH5State);
+  protected readonly answered = computed(() => !!this.form().payUrl);
 }

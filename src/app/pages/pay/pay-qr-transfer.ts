@@ -23,7 +23,7 @@ const apps: Record<string, { app: string; label: string; hint: string } | undefi
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {
-        <deposit-steps [answered]="!!form().result">
+        <deposit-steps [answered]="answered()">
           <pay-qr-transfer-input
             ask
             submit="确    定"
@@ -54,6 +54,7 @@ export class PayQrTransferPage extends DepositPage {
   private readonly view = inject(ViewProvider);
   protected readonly actions = PayQrTransferActions;
   protected readonly form = this.store.selectSignal(getPayQrTransferState);
+  protected readonly answered = computed(() => !!this.form().result);
   protected readonly saved = codeSaved();
   protected readonly payer = computed(() => apps[this.method()?.type ?? '']);
 

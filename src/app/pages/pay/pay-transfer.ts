@@ -31,6 +31,7 @@ export class PayTransferPage extends DepositPage {
   private readonly view = inject(ViewProvider);
   protected readonly actions = PayTransferActions;
   protected readonly form = this.store.selectSignal(getPayTransferState);
+  protected readonly answered = computed(() => !!this.form().result);
   private readonly banks = computed(() => this.store.selectSignal(getBankOptionsByGroup(`${this.method()?.pfID}`)));
   protected readonly bankOptions = computed(() => this.banks()());
 

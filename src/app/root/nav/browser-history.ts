@@ -43,7 +43,8 @@ export class BrowserHistory {
     // A browser that is told to load anew just as a page is written may keep its address with the entry of the one before.
     this.way = top && addressOf(top.page, top.params) !== location.hash ? [null] : way;
     this.place = this.shown = number;
-    this.save('replaceState');
+    // What a page keeps in its entry outlasts a reload, and nothing else.
+    if (this.way !== this.state?.way) this.save('replaceState');
     addEventListener('popstate', () => {
       const { state } = this;
       this.entered = state === null;

@@ -22,10 +22,15 @@ export interface DepositActions {
   Load: ActionCreator<string, (method: DepositMethod) => Action & { payload: DepositMethod }>;
   ChangeRequestAmount: ActionCreator<string, (amount: string | number) => Action & { payload: string | number }>;
   RevertPage: ActionCreator<string, () => Action>;
+  /** The slice as it was before the page was loaded anew. */
+  Restore: ActionCreator<string, (form: DepositForm) => Action & { payload: DepositForm }>;
 }
 
 /** What every deposit form does to its slice, for `createReducer(initial, ...depositForm(initial, Actions), ...)`. */
-export function depositForm<S extends DepositForm>(initial: S, { Load, ChangeRequestAmount, RevertPage }: DepositActions): Change<S>[] {
+export function depositForm<S extends DepositForm>(
+  initial: S,
+  { Load, ChangeRequestAmount, RevertPage, Restore }: DepositActions,
+): Change<S>[] {
   return [
     when(Load, (state, { type: payType, randomDecimal = 0, ...method }: DepositMethod) => ({
       ...state,
@@ -39,5 +44,6 @@ export function depositForm<S extends DepositForm>(initial: S, { Load, ChangeReq
       ranAmount: state.randomDecimal === 1 ? randomDecimalAmount(requestAmount, 2) : requestAmount,
     })),
     when([RevertPage, LoginActions.LoginSuccess], () => initial),
+    when(Restore, (_, form: S) => ({ ...initial, ...form })),
   ];
 }

@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
-import type { DepositMethod } from '../deposit/deposit-form';
+import type { DepositForm, DepositMethod } from '../deposit/deposit-form';
 
 export const PayCardActions = {
   Load: createAction('[pay-card] Load', payload<DepositMethod>()),
@@ -12,4 +12,5 @@ export const PayCardActions = {
   SubmitPayUrlResultSuccess: createAction('[pay-card] Submit Pay Url Result Success', payload<string>()),
   SubmitPayNativeToBrowserSuccess: createAction('[pay-card] Submit Pay Native To Browser Success', payload<string>()),
   RevertPage: createAction('[pay-card] Revert Page', payload()),
+  Restore: createAction('[pay-card] Restore', payload<DepositForm>()),
 };

@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
-import type { DepositMethod } from '../deposit/deposit-form';
+import type { DepositForm, DepositMethod } from '../deposit/deposit-form';
 
 export const PayH5Actions = {
   Load: createAction('[pay-h5] Load', payload<DepositMethod>()),
@@ -10,4 +10,5 @@ export const PayH5Actions = {
   SubmitPayUrlResultSuccess: createAction('[pay-h5] Submit Pay Url Result Success', payload<string>()),
   SubmitPayNativeToBrowserSuccess: createAction('[pay-h5] Submit Pay Native To Browser Success', payload<string>()),
   RevertPage: createAction('[pay-h5] Revert Page', payload()),
+  Restore: createAction('[pay-h5] Restore', payload<DepositForm>()),
 };

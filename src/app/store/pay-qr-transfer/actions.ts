@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
-import type { DepositMethod } from '../deposit/deposit-form';
+import type { DepositForm, DepositMethod } from '../deposit/deposit-form';
 
 /** What is to be scanned, and what belongs into the payment's note. */
 export interface PayQrTransferResult {
@@ -17,4 +17,5 @@ export const PayQrTransferActions = {
   SubmitPay: createAction('[pay-qr-transfer] Submit Pay', payload()),
   SubmitPaySuccess: createAction('[pay-qr-transfer] Submit Pay Success', payload<PayQrTransferResult>()),
   RevertPage: createAction('[pay-qr-transfer] Revert Page', payload()),
+  Restore: createAction('[pay-qr-transfer] Restore', payload<DepositForm>()),
 };

@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
-import type { DepositMethod } from '../deposit/deposit-form';
+import type { DepositForm, DepositMethod } from '../deposit/deposit-form';
 
 export const PayQrActions = {
   Load: createAction('[pay-qr] Load', payload<DepositMethod>()),
@@ -12,4 +12,5 @@ export const PayQrActions = {
   SubmitPayRedirectResultSuccess: createAction('[pay-qr] Submit Pay Redirect Result Success', payload<string>()),
   SubmitPayNativeToBrowserSuccess: createAction('[pay-qr] Submit Pay Native To Browser Success', payload<string>()),
   RevertPage: createAction('[pay-qr] Revert Page', payload()),
+  Restore: createAction('[pay-qr] Restore', payload<DepositForm>()),
 };

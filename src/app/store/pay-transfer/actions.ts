@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
-import type { DepositMethod } from '../deposit/deposit-form';
+import type { DepositForm, DepositMethod } from '../deposit/deposit-form';
 
 /** A deposit order with the account that the member pays into. */
 export interface PayTransferResult {
@@ -28,4 +28,5 @@ export const PayTransferActions = {
   CancelOrderSuccess: createAction('[pay-transfer] Cancel Order Success', payload()),
   Copy: createAction('[pay-transfer] Copy', payload()),
   RevertPage: createAction('[pay-transfer] Revert Page', payload()),
+  Restore: createAction('[pay-transfer] Restore', payload<DepositForm>()),
 };
