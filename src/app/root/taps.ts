@@ -123,8 +123,9 @@ export class Taps {
     // A slow phone hears late what was tapped under the overlay.
     const covered = this.overlay.covers || tap.timeStamp < this.overlay.covered || (isKey(tap) && isCovered(target));
     const began = isFinger(tap) ? this.down : tap.timeStamp;
-    const unread = button
-      .getAttribute('app-reads')
+    const unread = target
+      .closest('[app-reads]')
+      ?.getAttribute('app-reads')
       ?.split(' ')
       .find((what) => this.toRead.tooSoon(what, began));
     if (covered || unread || this.meantAnother(tap, button) || this.isSecond(tap, button)) {

@@ -6,7 +6,8 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
   template: `
     <div class="form" [class.gone]="answered()" [inert]="answered()"><ng-content select="[ask]" /></div>
     @if (answered()) {
-      <div class="answer"><ng-content /></div>
+      <!-- A finger that is still tapping on the form would declare an unseen order paid. -->
+      <div class="answer" app-reads="deposit"><ng-content /></div>
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -30,12 +31,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
     .answer {
       animation: rise 1s backwards;
     }
-    /* A finger that is still tapping on the form would declare an unseen order paid. */
     @keyframes rise {
-      from,
-      to {
-        pointer-events: none;
-      }
       from {
         opacity: 0;
         transform: translateY(60vh);

@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
-import { Actions } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { EMPTY, concat, debounceTime, ignoreElements, of, startWith, switchMap, take } from 'rxjs';
+import { EMPTY, tap } from 'rxjs';
 import { showError } from '../../core/app-actions';
 import { leadsOutside } from '../../core/helpers/address';
+import { ToRead } from '../../core/to-read';
 import { DepositRequest, PayProvider } from '../../services/pay.provider';
-import { RequestOptions, Trigger, ofTriggers, request } from '../request';
+import { RequestOptions, Trigger, request } from '../request';
 import type { DepositForm } from './deposit-form';
 
 interface DepositRequestOptions<C extends Trigger, S, T> extends Omit<RequestOptions<C, T>, 'call' | 'meet'> {
@@ -22,9 +22,7 @@ const READING = 1000;
 /** For `createEffect(depositRequest({...}))`: opens a deposit, once. */
 export function depositRequest<const C extends Trigger, S extends DepositForm, T>(options: DepositRequestOptions<C, S, T>) {
   const payProvider = inject(PayProvider);
-  const asked = inject(Actions).pipe(ofTriggers(options.on));
-  // Where the browser opens, the form stays, and an impatient finger goes on.
-  const seen = asked.pipe(startWith(null), debounceTime(READING), take(1), ignoreElements());
+  const toRead = inject(ToRead);
   const form = inject(Store).selectSignal(options.state);
   const { answer = () => null, sends = amountOnly } = options;
   return request<C, T>({
@@ -32,8 +30,9 @@ export function depositRequest<const C extends Trigger, S extends DepositForm, T
     meet: 'first',
     call: () => {
       const state = form();
-      if (answer(state)) return EMPTY;
-      return payProvider.deposit<T>(sends(state)).pipe(switchMap((answer) => concat(of(answer), answer.success ? seen : EMPTY)));
+      // Where the browser opens, the form stays, and an impatient finger goes on.
+      if (answer(state) || toRead.tooSoon('deposit')) return EMPTY;
+      return payProvider.deposit<T>(sends(state)).pipe(tap(({ success }) => success && toRead.changed('deposit', READING)));
     },
   });
 }
