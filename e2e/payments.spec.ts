@@ -33,11 +33,30 @@ test('a deposit is ordered once, however often it is tapped, and paid on its own
   await page.getByPlaceholder('请输入充值金额').press('Enter');
   const counter = page.waitForEvent('popup');
   await tap(page, '点击跳转支付页面');
+  expect(await (await counter).evaluate(() => opener), 'what pays there has no hold on the app').toBeNull();
   await (await counter).getByText('支付 888.8 元').click();
   expect(sent).toBe(1);
   await tap(page, '返回');
   await page.getByRole('button', { name: '网银快充' }).click();
   await expect(page.getByPlaceholder('请输入充值金额')).toHaveValue('');
+});
+
+test('a browser without new windows shows the payment page in its own, and "back" returns to the order', async ({ page, start, login }) => {
+  await page.addInitScript(() => (window.open = () => null));
+  await start();
+  await login();
+  await page.getByText('我的', { exact: true }).click();
+  await tap(page, '充值');
+  await page.getByRole('button', { name: 'H5支付' }).click();
+  await tap(page, '支付宝H5');
+  await page.getByPlaceholder('请输入充值金额').fill('300');
+  await tap(page, '确定');
+  for (let time = 0; time < 2; time++) {
+    await tap(page, '点击跳转支付页面');
+    await expect(page.getByRole('heading', { name: '收银台' })).toBeVisible();
+    await page.goBack();
+  }
+  await expect(page.getByRole('button', { name: '点击跳转支付页面' })).toBeVisible();
 });
 
 test('a bank transfer is confirmed, ordered once and declared paid with one amount', async ({ page, platform, start, login }) => {

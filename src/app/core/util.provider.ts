@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
 import { environment } from '../../settings/settings';
-import { PHONE } from '../device/phone';
+import { PHONE, Phone } from '../device/phone';
 import { AppActions } from './app-actions';
 import {
   AppEvents,
@@ -81,23 +81,19 @@ export class UtilProvider {
   }
 
   toBrowser(address: string): void {
-    if (!leadsOutside(address)) return;
-    if (this.phone) this.phone.openBrowser(address, '_system');
-    else window.open(address, '_blank', 'noopener');
+    this.leadTo(address, '_system');
   }
 
-  /** A view inside the installed app; in a browser a window, or the app's own where that gives no other. */
+  /** A view inside the installed app. */
   toBrowserBlank(address: string): void {
-    if (!leadsOutside(address)) return;
-    if (this.phone) this.phone.openBrowser(address, '_blank', { closeCaption: '关闭', location: false, hideUrl: true });
-    else (this.openWindow() ?? this.leaveFor)(address);
+    this.leadTo(address, '_blank', { closeCaption: '关闭', location: false, hideUrl: true });
   }
 
   /**
    * A window for an address that may still have to come, with a page of ours until then: browsers give one only within
    * the tap. Null where they give none. What is sent there once takes the place of that page: "back" doesn't lead to it.
    */
-  openWindow(meanwhile = ''): ((address: string) => void) | null {
+  openWindow(meanwhile: string): ((address: string) => void) | null {
     const opened = window.open(meanwhile, '_blank');
     if (!opened) return null;
     opened.opener = null;
@@ -106,13 +102,21 @@ export class UtilProvider {
     };
   }
 
-  private readonly leaveFor = (address: string): void => {
+  /** In a browser a window, or the app's own where that gives no other. */
+  private leadTo(...where: Parameters<Phone['openBrowser']>): void {
+    const [address] = where;
+    if (!leadsOutside(address)) return;
+    if (this.phone) this.phone.openBrowser(...where);
+    else if (!this.openWindow(address)) this.leaveFor(address);
+  }
+
+  private leaveFor(address: string): void {
     const release = this.startLoading();
-    // The browser may show this very page again, or not leave it at all.
-    addEventListener('pagehide', release, { once: true });
+    // The browser may show this very page again, or not leave it at all, as for another app.
+    for (const gone of ['pagehide', 'visibilitychange']) addEventListener(gone, release, { once: true });
     setTimeout(release, HTTP_TIMEOUT);
     location.assign(address);
-  };
+  }
 
   scrollToTop(topic: Topic<string | void> = SCROLL_TOP_EVENT, list?: string): void {
     this.events.publish(topic, list);
