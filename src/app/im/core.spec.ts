@@ -861,6 +861,14 @@ describe('chats', () => {
     expect(Socket.count).toBe(2);
   });
 
+  it('leaves a connection that has died in the member’s absence after five seconds', async () => {
+    await enter();
+    Socket.last.say(ImOp.OpHeartbeatReply);
+    document.dispatchEvent(new Event('visibilitychange'));
+    await vi.advanceTimersByTimeAsync(6500);
+    expect(Socket.count).toBe(2);
+  });
+
   it('leaves a connection on which nothing is answered from the start, or no more', async () => {
     logIn('t');
     await vi.advanceTimersByTimeAsync(25000);

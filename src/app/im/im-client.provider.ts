@@ -1,7 +1,9 @@
 import { Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
+import { filter, merge } from 'rxjs';
+import { wakes } from '../core/wakes';
 import { NetStatus, WsStatus } from '../core/ws-status';
-import { PHONE } from '../device/phone';
 import { ImControllerActions } from '../store/im-controller/actions';
 import { buildFrame, rawHeaderLen, readBodies, readOp } from './frame';
 import { ImLotteryService } from './im-lottery.service';
@@ -16,6 +18,8 @@ const RETRY_AFTER = 1500;
  * A connection that died without a word still counts as open: after so many milliseconds without an answer it is replaced.
  */
 const ANSWER_WITHIN = 20000;
+/** After waking, the member looks at the screen and waits. */
+const AWAKE_WITHIN = 5000;
 /** The answer that holds what came in the member's absence may be large, and nothing else arrives until it is complete. */
 const FETCH_WITHIN = 120000;
 
@@ -43,10 +47,11 @@ export class ImClientProvider {
   private answersHeartbeats = false;
 
   constructor() {
-    // A connection may be lost without a word while the app lies in the background, or with a change of networks.
-    const ask = () => this.imStatusService.status === WsStatus.CONNECTED && this.heartbeat();
-    inject(PHONE)?.onResume(ask);
-    this.imStatusService.netStatus$.subscribe(ask);
+    const hasNet = this.imStatusService.netStatus$.pipe(filter((status) => status === NetStatus.HAS));
+    merge(wakes.pipe(takeUntilDestroyed()), hasNet).subscribe(() => {
+      if (this.imStatusService.status === WsStatus.CONNECTED) this.heartbeat(AWAKE_WITHIN);
+      else if (this.socket) this.awaitAnswer(AWAKE_WITHIN);
+    });
   }
 
   connect(token: string, url: string): void {
@@ -144,10 +149,10 @@ export class ImClientProvider {
     this.heartbeatTimer = setInterval(() => this.heartbeat(), HEARTBEAT_EVERY);
   }
 
-  private heartbeat(): void {
+  private heartbeat(within = ANSWER_WITHIN): void {
     this.send(ImOp.OpHeartbeat);
     if (this.offlineHandleService.incomplete) return;
-    if (this.answersHeartbeats) this.awaitAnswer(ANSWER_WITHIN);
+    if (this.answersHeartbeats) this.awaitAnswer(within);
     else this.answered();
   }
 

@@ -13,10 +13,17 @@ import { HomeActions } from '../../store/home/actions';
 import { IssueInfoActions } from '../../store/issue-info/actions';
 import { LoginActions } from '../../store/login/actions';
 import { loginReducer } from '../../store/login/reducer';
+import { OpenCodeDetailActions } from '../../store/open-code-detail/actions';
+import { openCodeDetailReducer } from '../../store/open-code-detail/reducer';
+import { OpenCodeTrendActions } from '../../store/open-code-trend/actions';
+import { openCodeTrendReducer } from '../../store/open-code-trend/reducer';
+import { UserInfoActions } from '../../store/user-info/actions';
 import { userInfoReducer } from '../../store/user-info/reducer';
 import { getUserInfoState } from '../../store/user-info/selectors';
 import { WsClientEffects } from './effects';
 import { WsClient } from './ws-client';
+
+const asItIs = (state = null) => state;
 
 class Socket {
   static readonly OPEN = 1;
@@ -56,7 +63,10 @@ describe('the push channel', () => {
     TestBed.configureTestingModule({
       providers: [
         provideStore(
-          { login: loginReducer, domainHealth: domainHealthReducer, userInfo: userInfoReducer, game: (state = null) => state },
+          {
+            ...{ login: loginReducer, domainHealth: domainHealthReducer, userInfo: userInfoReducer },
+            ...{ game: asItIs, openCodeTrend: openCodeTrendReducer, openCodeDetail: openCodeDetailReducer },
+          },
           { initialState: { game: { lottery: { lotteryID: 7 } } } as never },
         ),
         provideEffects(WsClientEffects),
@@ -96,6 +106,38 @@ describe('the push channel', () => {
     expect(last().sent).toEqual(['ping', 'ping']);
     vi.advanceTimersByTime(10000);
     expect([Socket.all.length, open().length]).toEqual([2, 1]);
+  });
+
+  it('asks at once when the phone wakes, and has what was missed after three seconds', () => {
+    const dispatch = vi.spyOn(store, 'dispatch');
+    const asked = () => dispatch.mock.calls.map(([action]) => action);
+    const wake = () => document.dispatchEvent(new Event('visibilitychange'));
+    const draws = { openCodes: [], openCodeDetail: [], totalPage: 1 };
+    store.dispatch(OpenCodeTrendActions.LoadSuccess({ ...draws, lotteryID: '7', lotteryGroupID: 'ssc', pageSize: 50 }));
+    store.dispatch(OpenCodeDetailActions.LoadSuccess({ ...draws, lotteryID: '8', lotteryName: '八' }));
+    line('https://a');
+    dispatch.mockClear();
+    wake();
+    expect(last().sent).toEqual(['ping']);
+    last().say('CHECK');
+    last().say('CHECK');
+    const refreshed = [
+      OpenCodeTrendActions.Refresh({ lotteryID: '7', lotteryGroupID: 'ssc', pageSize: 50 }),
+      OpenCodeDetailActions.Refresh({ lotteryID: '8', lotteryName: '八' }),
+    ];
+    expect(asked()).toEqual(refreshed);
+    dispatch.mockClear();
+    vi.advanceTimersByTime(9000);
+    expect(Socket.all).toHaveLength(1);
+    // Asleep without having left the screen: only the clock tells.
+    vi.setSystemTime(Date.now() + 3600_000);
+    vi.advanceTimersByTime(1000);
+    expect(last().sent.length).toBeGreaterThan(1);
+    vi.advanceTimersByTime(3000);
+    expect(Socket.all).toHaveLength(2);
+    expect(dispatch).not.toHaveBeenCalled();
+    last().onopen?.();
+    expect(asked()).toEqual([IssueInfoActions.Resume(), UserInfoActions.Load(), ...refreshed]);
   });
 
   it('tries again when a line lets it wait', () => {

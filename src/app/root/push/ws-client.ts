@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { combineLatest } from 'rxjs';
 import { environment } from '../../../settings/settings';
@@ -14,15 +15,17 @@ import { beforeChange } from '../../core/before-change';
 import { isRecord, received } from '../../core/door';
 import { IssueInfo, issueInfoShape } from '../../core/issue-info';
 import { UtilProvider } from '../../core/util.provider';
+import { wakes } from '../../core/wakes';
 import { NetStatus, WsStatus } from '../../core/ws-status';
 import { getDomainHealthTarget } from '../../store/domain-health/selectors';
 import { HomeActions } from '../../store/home/actions';
-import { IssueInfoActions } from '../../store/issue-info/actions';
 import { getSession } from '../../store/login/selectors';
 import { UserInfoActions } from '../../store/user-info/actions';
 import { WsProvider } from './ws.provider';
 const PING_AFTER = 10000;
 const ANSWER_WITHIN = 10000;
+/** The member is looking. */
+const AWAKE_WITHIN = 3000;
 const RECONNECT_AFTER = 2000;
 const INVALID_TOKEN = '4999';
 const WIN = 3;
@@ -48,8 +51,18 @@ export class WsClient {
   private socket: WebSocket | null = null;
   /** What was announced since then has been missed. */
   private lost = false;
+  /** The server may have said nothing to a phone that slept, though it kept the connection. */
+  private woken = false;
   private timeoutObj?: ReturnType<typeof setTimeout>;
   private serverTimeoutObj?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    wakes.pipe(takeUntilDestroyed()).subscribe(() => {
+      if (this.status !== WsStatus.CONNECTING && this.status !== WsStatus.CONNECTED) return;
+      this.woken = true;
+      this.ask(AWAKE_WITHIN);
+    });
+  }
 
   /** Follows session and line for the app's life. */
   openSocket(): void {
@@ -71,7 +84,7 @@ export class WsClient {
       socket.onmessage = ({ data }) => this.getMessage(data);
       this.socket = socket;
       // A line that lets nobody in says nothing for minutes.
-      this.serverTimeoutObj = setTimeout(() => this.startAgain(), ANSWER_WITHIN);
+      this.awaitAnswer(ANSWER_WITHIN);
     } catch {
       // The error names the address, and the address holds the token.
       this.status = WsStatus.NONE;
@@ -118,15 +131,22 @@ export class WsClient {
     console.info('##################### WebSocket 连接成功 ##################### ');
     this.status = WsStatus.CONNECTED;
     this.healthReset();
-    if (this.lost) this.store.dispatch(IssueInfoActions.Resume());
-    this.lost = false;
+    if (this.lost || this.woken) this.router.catchUp();
+    this.lost = this.woken = false;
   }
 
   private healthStart(): void {
-    this.timeoutObj = setTimeout(() => {
-      if (this.socket?.readyState === WebSocket.OPEN) this.socket.send('ping');
-      this.serverTimeoutObj = setTimeout(() => this.startAgain(), ANSWER_WITHIN);
-    }, PING_AFTER);
+    this.timeoutObj = setTimeout(() => this.ask(ANSWER_WITHIN), PING_AFTER);
+  }
+
+  private ask(within: number): void {
+    this.stopTimers();
+    if (this.socket?.readyState === WebSocket.OPEN) this.socket.send('ping');
+    this.awaitAnswer(within);
+  }
+
+  private awaitAnswer(within: number): void {
+    this.serverTimeoutObj = setTimeout(() => this.startAgain(), within);
   }
 
   private startAgain(): void {
@@ -180,6 +200,8 @@ export class WsClient {
         break;
       case 'CHECK':
         this.healthReset();
+        if (this.woken) this.router.refreshDraws();
+        this.woken = false;
         break;
     }
   }

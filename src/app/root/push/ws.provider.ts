@@ -6,6 +6,7 @@ import type { IssueInfo } from '../../core/issue-info';
 import { IssueInfoActions } from '../../store/issue-info/actions';
 import { OpenCodeDetailActions } from '../../store/open-code-detail/actions';
 import { OpenCodeTrendActions, TrendQuery } from '../../store/open-code-trend/actions';
+import { UserInfoActions } from '../../store/user-info/actions';
 
 interface OfLottery {
   lotteryID: string | null;
@@ -34,8 +35,28 @@ export class WsProvider {
     });
   }
 
+  /** What was announced while nobody listened isn't announced again. */
+  catchUp(): void {
+    this.store.dispatch(IssueInfoActions.Resume());
+    this.store.dispatch(UserInfoActions.Load());
+    this.refreshDraws();
+  }
+
+  /** By default those of whatever lottery they are. */
+  refreshDraws(isOutdated = (slice?: OfLottery | null) => !!slice?.lotteryID): void {
+    const { openCodeTrend, openCodeDetail } = this.shown();
+    if (openCodeTrend && isOutdated(openCodeTrend)) {
+      const { lotteryID, lotteryGroupID, pageSize } = openCodeTrend;
+      this.store.dispatch(OpenCodeTrendActions.Refresh({ lotteryID, lotteryGroupID, pageSize }));
+    }
+    if (isOutdated(openCodeDetail)) {
+      const { lotteryID, lotteryName } = openCodeDetail as { lotteryID: string; lotteryName: string };
+      this.store.dispatch(OpenCodeDetailActions.Refresh({ lotteryID, lotteryName }));
+    }
+  }
+
   private route(record: IssueInfo): void {
-    const { issueInfo, game, fdGame, openCodeTrend, openCodeDetail } = this.shown();
+    const { issueInfo, game, fdGame } = this.shown();
     const shows = (slice: OfLottery | null | undefined) => sameCode(slice?.lotteryID, record.lottery.lotteryID);
 
     // The slice may serve a one-more bet on another lottery right now: its issue number must stay.
@@ -43,13 +64,6 @@ export class WsProvider {
     if (free && (shows(game?.lottery) || shows(fdGame?.lottery))) {
       this.store.dispatch(IssueInfoActions.LoadSuccess({ ...record, openCodes: (record.openCodes ?? []).slice(0, 8) }));
     }
-    if (openCodeTrend && shows(openCodeTrend)) {
-      const { lotteryID, lotteryGroupID, pageSize } = openCodeTrend;
-      this.store.dispatch(OpenCodeTrendActions.Refresh({ lotteryID, lotteryGroupID, pageSize }));
-    }
-    if (shows(openCodeDetail)) {
-      const { lotteryID, lotteryName } = openCodeDetail as { lotteryID: string; lotteryName: string };
-      this.store.dispatch(OpenCodeDetailActions.Refresh({ lotteryID, lotteryName }));
-    }
+    this.refreshDraws(shows);
   }
 }
