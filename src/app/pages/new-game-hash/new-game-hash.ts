@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { copyText } from '../../device/clipboard';
+import { HtmlComponent } from '../../shared/components/html';
 import { IconComponent } from '../../shared/components/icon';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { ScrollMenuComponent } from '../../shared/components/scroll-menu';
-import { SafeHtmlPipe } from '../../shared/pipes/safe-html';
 import { AccountActions } from '../../store/account/actions';
 import { CoinGameActions } from '../../store/coin-game/actions';
 import { getActiveCoinGame, getCoinGameBanner, getCoinGameOptions, getCoinGameState } from '../../store/selectors';
@@ -14,7 +14,7 @@ import { PageLottery } from '../new-game/page-lottery';
 /** A game on block hashes: members bet by sending coins from their own wallets. */
 @Component({
   selector: 'page-new-game-hash',
-  imports: [IconComponent, LoadStateComponent, PageComponent, SafeHtmlPipe, ScrollMenuComponent],
+  imports: [HtmlComponent, IconComponent, LoadStateComponent, PageComponent, ScrollMenuComponent],
   providers: [PageLottery],
   templateUrl: './new-game-hash.html',
   styleUrl: './new-game-hash.scss',

@@ -22,11 +22,18 @@ it.each([
   [null, 0, '- -'],
 ])('of %j item %s reads "%s"', (text, index, item) => expect(new CommaItemPipe().transform(text, index)).toBe(item));
 
-it('server HTML keeps its looks and loses what runs', () => {
-  const html = TestBed.runInInjectionContext(() => new SafeHtmlPipe()).transform(
-    '<p style="color: red">公告</p><img src="x" onerror="run()"><script>run()</script><a href="javascript:run()">看</a>',
-  );
-  const text = TestBed.inject(DomSanitizer).sanitize(SecurityContext.HTML, html);
-  expect(text).toContain('<p style="color: red">公告</p>');
-  expect(text).not.toContain('run()');
+const names = 'id="start" name="start" class="ion-page" role="button" tabindex="1" aria-label="返回" data-goes-first=""';
+
+it.each([
+  ['<p style="color: red">公告</p>', '<p style="color: red">公告</p>'],
+  ['<table bgcolor="#eee" width="90%"><tbody><tr><td colspan="2" align="right">1</td></tr></tbody></table>'],
+  ['<img src="x" onerror="run()"><script>run()</script>', '<img src="x">'],
+  ['<a href="javascript:run()">看</a>', '<a>看</a>'],
+  ['<a href="https://a" target="_self">看</a>', '<a href="https://a" target="_blank" rel="noopener">看</a>'],
+  ['<svg><a xlink:href="https://a"><rect /></a></svg><math><mi href="https://a">x</mi></math>', ''],
+  [`<p ${names}>文</p>`, '<p>文</p>'],
+  ['<form><input><select></select><textarea></textarea><button>登录</button></form>', '登录'],
+])('of the server HTML %s there remains %s', (html, shown = html) => {
+  const safe = TestBed.runInInjectionContext(() => new SafeHtmlPipe()).transform(html);
+  expect(TestBed.inject(DomSanitizer).sanitize(SecurityContext.HTML, safe)).toBe(shown);
 });

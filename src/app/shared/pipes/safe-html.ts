@@ -1,6 +1,15 @@
 import { Pipe, PipeTransform, inject } from '@angular/core';
 import { DomSanitizer, SafeHtml } from '@angular/platform-browser';
-import DOMPurify from 'dompurify';
+import DOMPurify, { type Config } from 'dompurify';
+
+const textOnly: Config = {
+  USE_PROFILES: { html: true },
+  FORBID_TAGS: ['style', 'form', 'input', 'select', 'textarea', 'button'],
+  // The app and the browser find their own parts by these.
+  FORBID_ATTR: ['id', 'name', 'class', 'role', 'slot', 'for', 'tabindex', 'popover'],
+  ALLOW_ARIA_ATTR: false,
+  ALLOW_DATA_ATTR: false,
+};
 
 // A link opens beside the app instead of replacing it.
 DOMPurify.addHook('afterSanitizeAttributes', (element) => {
@@ -9,12 +18,12 @@ DOMPurify.addHook('afterSanitizeAttributes', (element) => {
   element.setAttribute('rel', 'noopener');
 });
 
-/** Server HTML without anything that runs. Its styles stay: notices are written with them. */
+/** Server HTML with nothing but text, pictures and their looks: notices are written with styles. `cc-html` keeps it in its place. */
 @Pipe({ name: 'safeHtml' })
 export class SafeHtmlPipe implements PipeTransform {
   private readonly sanitizer = inject(DomSanitizer);
 
   transform(html: string | null | undefined): SafeHtml {
-    return this.sanitizer.bypassSecurityTrustHtml(DOMPurify.sanitize(html ?? '', { FORBID_TAGS: ['style', 'form', 'input', 'button'] }));
+    return this.sanitizer.bypassSecurityTrustHtml(DOMPurify.sanitize(html ?? '', textOnly));
   }
 }

@@ -1,20 +1,20 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ownRecord } from '../../../core/loads';
+import { HtmlComponent } from '../../../shared/components/html';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
-import { SafeHtmlPipe } from '../../../shared/pipes/safe-html';
 import { EventStaticActions } from '../../../store/event-static/actions';
 import { getEventStaticState } from '../../../store/selectors';
 
 @Component({
   selector: 'page-event-static',
-  imports: [LoadStateComponent, PageComponent, SafeHtmlPipe],
+  imports: [HtmlComponent, LoadStateComponent, PageComponent],
   template: `
     <cc-page [name]="event()?.eventName ?? ''">
       <span bar class="headline" aria-hidden="true">{{ event()?.eventName }}</span>
       @if (event(); as event) {
-        <div class="stack"><article class="card html" [innerHTML]="event.appContents | safeHtml"></article></div>
+        <div class="stack"><cc-html class="card" [of]="event.appContents" /></div>
       } @else {
         <cc-load-state of="eventStatic" />
       }

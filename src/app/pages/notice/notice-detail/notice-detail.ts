@@ -2,20 +2,20 @@ import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angu
 import { Store } from '@ngrx/store';
 import { ownRecord } from '../../../core/loads';
 import { onPageRemoved } from '../../../core/nav/page-life';
+import { HtmlComponent } from '../../../shared/components/html';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
-import { SafeHtmlPipe } from '../../../shared/pipes/safe-html';
 import { NoticeDetailActions } from '../../../store/notice-detail/actions';
 import { getNoticeDetailState } from '../../../store/selectors';
 
 @Component({
   selector: 'page-notice-detail',
-  imports: [LoadStateComponent, PageComponent, SafeHtmlPipe],
+  imports: [HtmlComponent, LoadStateComponent, PageComponent],
   template: `
     <cc-page [name]="notice()?.subject ?? ''">
       <span bar class="headline" aria-hidden="true">{{ notice()?.subject }}</span>
       @if (notice(); as notice) {
-        <div class="stack"><article class="card html" [innerHTML]="notice.body | safeHtml"></article></div>
+        <div class="stack"><cc-html class="card" [of]="notice.body" /></div>
       } @else {
         <cc-load-state of="noticeDetail" />
       }

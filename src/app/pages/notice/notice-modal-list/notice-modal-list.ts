@@ -3,9 +3,9 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { Observable, isObservable, of, switchMap } from 'rxjs';
 import type { NoticeRecord } from '../../../services/notice.provider';
+import { HtmlComponent } from '../../../shared/components/html';
 import { leavePage } from '../../../shared/components/page';
 import { WindowComponent } from '../../../shared/components/window';
-import { SafeHtmlPipe } from '../../../shared/pipes/safe-html';
 import { noticeModalFlag } from '../../../shared/run-state';
 
 /** Without a scroll event for so long, a slide has come to rest. */
@@ -14,7 +14,7 @@ const REST = 100;
 /** The notices that greet a member, one at a time. */
 @Component({
   selector: 'page-notice-modal-list',
-  imports: [SafeHtmlPipe, WindowComponent],
+  imports: [HtmlComponent, WindowComponent],
   templateUrl: './notice-modal-list.html',
   styleUrl: './notice-modal-list.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
