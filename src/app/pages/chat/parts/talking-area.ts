@@ -69,6 +69,7 @@ export class TalkingAreaComponent implements AfterViewInit {
 
   async ngAfterViewInit(): Promise<void> {
     const area = (this.area = await this.frame.content().getScrollElement());
+    if (this.destroyed.destroyed) return;
     area.style.overflowAnchor = 'none';
     const stops = new AbortController();
     const options = { passive: true, signal: stops.signal };

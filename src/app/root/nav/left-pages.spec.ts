@@ -1,0 +1,110 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { type Type, reflectComponentType } from '@angular/core';
+import { HttpClient } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
+import { provideEffects } from '@ngrx/effects';
+import { type Action, Store, provideStore } from '@ngrx/store';
+import { strToHex } from '../../core/helpers/text';
+import { removePage } from '../../core/nav/page-life';
+import type { PageName } from '../../core/nav/page-table';
+import { CREDENTIALS } from '../../core/token.provider';
+import { CasionListActions } from '../../store/casion-list/actions';
+import { OpenCodeDetailActions } from '../../store/open-code-detail/actions';
+import * as slices from '../../store/reducers';
+import { UnlockActions } from '../../store/unlock/actions';
+import { provideIonic } from '../ionic';
+import { pageLoaders } from './page-loaders';
+
+const read = (file: string) => (existsSync(file) ? readFileSync(file, 'utf8') : '');
+
+/** Whether a page or one of its parts has something to fill in. Lists have one frame for all, which clears them. */
+function isForm(file: string, seen = new Set<string>()): boolean {
+  if (seen.has(file) || !/pages|components\/(?!list-)/.test(file)) return false;
+  seen.add(file);
+  const source = read(`${file}.ts`);
+  if (/<(input|textarea|cc-select|cc-tab-status)\b/.test(source + read(`${file}.html`))) return true;
+  return [...source.matchAll(/from '(\..+)'/g)].some(([, part]) => isForm(join(file, '..', part), seen));
+}
+
+/**
+ * A chase keeps its plan, and who is not logged in yet what was typed. A bet belongs to its game, or to the order that is
+ * bet again. What is written in a mail that came can't be changed.
+ */
+const others = ['AddOrderAgainPage', 'AddOrderPage', 'BettingPage', 'LinkRegPage', 'LoginPage', 'MailDetailPage'];
+
+/** What else a page must not show of the last one. */
+const arrived: Partial<Record<PageName, Action>> = {
+  CasionListPage: CasionListActions.LoadSuccess({ casionList: [{ gameName: 'seven', enableStatus: 1 }] } as never),
+  OpenCodeDetailPage: OpenCodeDetailActions.LoadSuccess({ lotteryName: 'seven', openCodeDetail: [] } as never),
+  VerifyPage: UnlockActions.UnlockFail('seven'),
+};
+
+/** By their components: all kinds of contracts have the same two. */
+const pages = new Map<string, PageName>();
+const loaders = read('src/app/root/nav/page-loaders.ts').matchAll(/(\w+): \(\) =>\s*import\('(.+)'\)\.then\(\s*\(m\) => m\.(\w+)/g);
+for (const [, name, file, component] of loaders) {
+  if (name in arrived || (!others.includes(name) && isForm(join('src/app/root/nav', file)))) pages.set(component, name as PageName);
+}
+
+const params: Record<string, unknown> = {
+  arg: strToHex(JSON.stringify({ pfID: 'A', type: '5' })),
+  contractType: 21,
+  userName: 'anan',
+};
+const initialState: object = {
+  userInfo: { userName: 'demo', userType: 1, cashPwdStatus: 0 },
+  // The first card is chosen by itself.
+  withdraw: { cardOptions: [], memberCardID: 7 },
+};
+
+it.each([...pages.values()])('%s forgets what was filled in when it is left', async (name) => {
+  const observer = class {
+    observe = vi.fn();
+    disconnect = vi.fn();
+  };
+  vi.stubGlobal('IntersectionObserver', observer);
+  vi.stubGlobal('ResizeObserver', observer);
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ ...slices }, { initialState }),
+      provideEffects(),
+      provideIonic({ useSetInputAPI: true }),
+      { provide: CREDENTIALS, useValue: { entries: {} } },
+      { provide: HttpClient, useValue: {} },
+    ],
+  });
+  const page = (await pageLoaders[name]!()) as Type<unknown>;
+  const inputs = reflectComponentType(page)!.inputs.filter(({ propName }) => propName in params);
+
+  /** Opens the page, fills in whatever stands under each of its tabs, and leaves. Tells what it had found. */
+  function visit() {
+    const fixture = TestBed.createComponent(page);
+    for (const { propName } of inputs) fixture.componentRef.setInput(propName, params[propName]);
+    const all = (css: string) => {
+      fixture.detectChanges();
+      return fixture.debugElement.queryAll(By.css(css));
+    };
+    const [, ...tabs] = all('[role=tab]');
+    const look = fixture.nativeElement.innerHTML;
+    const fields = [undefined, ...tabs].flatMap((tab) => {
+      tab?.nativeElement.click();
+      return all('input, textarea, cc-select').map((field) => {
+        const { componentInstance: select, name, nativeElement: input } = field;
+        const value = name === 'cc-select' ? select.value() : input.value;
+        input.value = '7';
+        if (name === 'cc-select') field.triggerEventHandler('choose', 7);
+        else input.dispatchEvent(new Event('input'));
+        return value;
+      });
+    });
+    if (arrived[name]) TestBed.inject(Store).dispatch(arrived[name]);
+    removePage(fixture.nativeElement);
+    return { look, fields, tabs: tabs.length };
+  }
+
+  const found = visit();
+  expect(found.tabs || found.fields.length || arrived[name], 'it needs more to show its fields').toBeTruthy();
+  expect(visit()).toEqual(found);
+});
