@@ -1,7 +1,7 @@
 import { Subject } from 'rxjs';
 
 /**
- * Something is about to change: by a finger or a key that comes down on this element, or by what has arrived (null). What
- * the member has asked for by then goes out first, as it stood.
+ * Announces that the screen is about to change: through a finger or a key on this element, or through something that has
+ * arrived (null). Taps that are still waiting (`app-debounce-click`) are sent now, with what stood there.
  */
 export const beforeChange = new Subject<Element | null>();

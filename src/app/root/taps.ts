@@ -13,35 +13,39 @@ import { press } from './press';
 
 const NEAR = 40;
 const DOUBLE = 300;
-/** Whoever still taps on where a page has been opened does so at least this often. */
+/** A tap on a page that has just opened may still belong to the burst that opened it, if it follows within this time. */
 const HURRY = 600;
-/** How long a member needs to read what has come under the finger, or to see that the same button is another row's. */
+/** How long a member needs to read what has come under the finger. */
 const READING = 1000;
-/** Buttons that send something off. */
+/** Buttons that place, pay or send something. */
 const SENDS = '[app-reads], [app-debounce-click]';
 
-/** Where the buttons lay before something arrived: for a while after that was seen, a finger there still means them. */
+/**
+ * An answer or a push message may move the buttons while a finger is on its way. So their places are noted before each
+ * change, and a tap that follows too soon is compared with them.
+ */
 interface Arrival {
   seen: number;
-  /** The member waits for it: they look where it puts things. */
+  /** The member was waiting for the change, and looks where it puts things: then a tap means what lies there now. */
   awaited: boolean;
   lays: Lay[];
 }
 
 interface Lay {
   button: Element;
-  /** In the window. */
+  /** Its place in the window. */
   place: DOMRect;
-  /** On its page, however that is scrolled. */
+  /** Its place on the page, which scrolling doesn't change. */
   spot: string;
   patience: number;
 }
 
 /**
- * Decides whether a tap counts. A second one on the same spot is one too many when something else has come there, or is
- * on its way; any other counts. Nothing can be pressed under a running change, and nothing by key behind a dialog.
+ * Decides whether a tap counts. A second tap on the same spot is refused when another button has come there since, or is
+ * about to. While something is being changed nothing can be pressed, and behind a dialog nothing by keyboard.
  *
- * Where the same button stays and only means something else now, it names what it depends on: `ToRead`.
+ * This works without help from the pages. Only a button that stays in its place and does something else from now on has to
+ * say so: see `ToRead`.
  */
 @Injectable({ providedIn: 'root' })
 export class Taps {
@@ -52,7 +56,10 @@ export class Taps {
   private readonly views = inject(PageViews);
   private readonly toRead = inject(ToRead);
   private readonly destroyRef = inject(DestroyRef);
-  /** The last tap that counted, whether it was one more on its spot, and the last that was refused since. */
+  /**
+   * The last tap that counted. `oneMore`: it followed soon on another one in the same place. `refused`: the last one that
+   * didn't count since.
+   */
   private last?: { tap: MouseEvent; button: Element; oneMore: boolean; refused?: MouseEvent };
   private arrivals: Arrival[] = [];
   /** When the finger came down. */
@@ -77,37 +84,41 @@ export class Taps {
       this.down = event.timeStamp;
       return touched(event);
     });
-    // An amount on its way, or in question, would be shown as another one.
+    // No typing into a form that is being sent, or that a dialog asks about: it would show another amount than the one
+    // sent.
     listen('beforeinput', (event) => {
       const { activeElement } = document;
       return touched(event) && !this.overlay.covers && document.activeElement === activeElement;
     });
-    // Ionic closes windows by it, also while something is changed there.
+    // Ionic closes windows on Escape, even while a change in them is running.
     listen('keydown', ({ key }: KeyboardEvent) => key !== 'Escape' || !this.overlay.blocks);
     listen('click', (tap: MouseEvent) => this.counts(tap));
-    // On a slow phone several come before the next redraw: each goes on from what the one before it has changed.
+    // On a slow phone several taps come before the next redraw. Each must start from what the one before it has changed, so
+    // the app is redrawn after each.
     for (const type of ['click', 'input', 'keydown']) document.addEventListener(type, () => this.app.tick());
     const arrives = beforeChange.pipe(filter((touched) => touched === null));
     arrives.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => {
-      // Nobody taps there, and nothing is drawn; nor has anybody read a page that still slides in.
+      // Nothing to note while the app is hidden, or while a page slides in that nobody has read yet.
       if (document.hidden || this.stack.waiting > 0) return;
       const now = performance.now();
-      // Of a list of hundreds only what is in sight can be meant, and only there it costs little to look.
+      // Of long lists (`.far`), only the blocks in sight are searched: looking through hundreds of rows would take too
+      // long.
       const near = [...document.querySelectorAll('.far')].filter((rows) => isInSight(rows.getBoundingClientRect()));
       const buttons = [document.querySelectorAll('button:not(.far *)'), ...near.map((rows) => rows.querySelectorAll('button'))];
       const shown = buttons.flatMap((some) => [...some]).filter((button) => button.checkVisibility());
-      // What the member has just unfolded moves by itself.
+      // Something that the member has just unfolded is still moving: that counts as awaited, too.
       const awaited = this.overlay.shown || unfolds();
       const lays = shown.flatMap((button) => {
         const place = button.getBoundingClientRect();
         if (!isInSight(place)) return [];
-        // The finger is still there, be it from a dialog that lay over it.
+        // Where the last tap was, the finger still is: there a new button needs more time to be read.
         const patience = this.last && contains(place, this.last.tap) ? READING : DOUBLE;
         return [{ button, place, spot: spotOf(button), patience }];
       });
       const arrival = { seen: Infinity, awaited, lays };
       this.arrivals = [...this.arrivals.filter(({ seen }) => now - seen < READING), arrival];
-      // A slow phone draws late. The second frame begins when the first one can be seen, with what was tapped meanwhile.
+      // The change can be seen when the second frame begins. On a slow phone that is late, and taps made meanwhile are
+      // heard only then.
       requestAnimationFrame(() =>
         requestAnimationFrame((seen) => {
           arrival.seen = seen;
@@ -120,7 +131,8 @@ export class Taps {
   private counts(tap: MouseEvent): boolean {
     const target = tap.target as Element;
     const button = target.closest('button') ?? target;
-    // A slow phone hears late what was tapped under the overlay.
+    // The time of the tap counts, not that of its event: a slow phone hears a tap on the overlay only after the overlay has
+    // gone.
     const covered = this.overlay.covers || tap.timeStamp < this.overlay.covered || (isKey(tap) && isCovered(target));
     const began = isFinger(tap) ? this.down : tap.timeStamp;
     const unread = target
@@ -137,7 +149,8 @@ export class Taps {
     const oneMore = before !== undefined && distance(tap, before) < NEAR && tap.timeStamp - before.timeStamp < READING;
     this.last = { tap, button, oneMore };
     if (this.stack.waiting === 0 || !target.closest('ion-nav, ion-modal')) return true;
-    // Whoever taps another button while a page's code is on its way has changed their mind: on a dead line it may not come.
+    // A tap on another button while a page's code is being loaded calls that page off: on a dead line the code may never
+    // come.
     if (this.views.awaited) return button.matches('button') && this.views.giveUp();
     if (!isKey(tap)) void this.pass(tap);
     return false;
@@ -146,19 +159,22 @@ export class Taps {
   private isSecond(tap: MouseEvent, button: Element): boolean {
     if (!this.last) return false;
     const { tap: first, button: pressed, oneMore, refused } = this.last;
-    // A dialog gives one answer.
+    // A dialog takes one answer: a second tap in it is refused.
     if (pressed.matches('button') && pressed.closest('ion-alert, ion-action-sheet')?.contains(button)) return true;
     const before = refused ?? first;
     const near = isKey(tap) ? isKey(before) : isFinger(tap) && isFinger(before) && distance(tap, before) < NEAR;
     if (this.stack.waiting > 0) return near || button === pressed;
-    // However soon the answer came, a burst asks for one change.
+    // The button has sent off a change, which is over already. Further taps of the same burst must not send it again.
     const repeats = this.overlay.changed >= first.timeStamp && button === pressed;
     const patience = isFinger(tap) ? this.patience(button, pressed, oneMore) : DOUBLE;
     const goesOn = near && tap.timeStamp - before.timeStamp < patience;
     return goesOn && (refused !== undefined || repeats || hasGone(pressed, first));
   }
 
-  /** A burst must not answer the question whether to pay again, nor a second tap pay in what has come under it. */
+  /**
+   * How long after the last tap this one may still belong to it: longer where it would answer the question whether to pay
+   * again, or pay on a page or in a window that has just opened.
+   */
   private patience(button: Element, pressed: Element, burst: boolean): number {
     if (burst && button.closest('ion-alert')) return READING;
     const opened = [button.closest('ion-modal'), button.closest('.ion-page')].find((around) => around && !around.contains(pressed));
@@ -166,31 +182,32 @@ export class Taps {
     return opened.matches('ion-modal') ? READING : HURRY;
   }
 
-  /** The finger was on its way to what lay there before the rows moved. */
+  /** True when the rows have moved so shortly before the tap that the finger was on its way to what lay there before. */
   private meantAnother(tap: MouseEvent, button: Element): boolean {
     if (!isFinger(tap)) return false;
     const { width } = button.getBoundingClientRect();
     return this.arrivals.some((arrival) => {
       const since = tap.timeStamp - arrival.seen;
-      // Whoever has tapped since then may have moved the rows, and has seen them.
+      // After another tap the member has seen the new places, or has moved the rows by that tap.
       if (this.last && this.last.tap.timeStamp > arrival.seen) return false;
       const own = arrival.lays.find((lay) => lay.button === button);
       if (own && contains(own.place, tap)) return false;
       const meant = arrival.lays.find((lay) => {
         if (!contains(lay.place, tap) || !isOnPageOf(lay.button, button) || wasScrolled(lay, tap)) return false;
-        // The same button of another row looks as if nothing had moved, and may have been drawn anew. Else rows are equally wide.
+        // The same button of another row: it looks as if nothing had moved, so it takes longer to notice. Different buttons
+        // only count as rows of one list if they are equally wide.
         if (button.isEqualNode(lay.button)) return since < lay.patience && rowOf(button) !== rowOf(lay.button);
         return since < DOUBLE && !arrival.awaited && lay.place.width === width && [lay, own].some(hasMoved);
       });
       if (!meant) return false;
-      // Whoever goes on tapping there hasn't seen it yet.
+      // The member goes on tapping, so hasn't seen the change yet: the time begins anew.
       arrival.seen = Math.max(arrival.seen, tap.timeStamp);
       meant.patience = READING;
       return true;
     });
   }
 
-  /** Whoever taps on a page that still slides in knows what will lie there. */
+  /** A tap while a page slides in means what will lie there. The slide is ended at once, and the tap passed on. */
   private async pass(tap: MouseEvent): Promise<void> {
     const { clientX, clientY } = tap;
     while (this.stack.waiting > 0) {
@@ -222,7 +239,7 @@ function isOnPageOf(other: Element, button: Element): boolean {
 
 const hasMoved = (lay?: Lay) => lay !== undefined && lay.button.checkVisibility() && spotOf(lay.button) !== lay.spot;
 
-/** Away from the finger, and by the member. */
+/** The button has kept its place on the page, but not in the window: the member has scrolled it away. */
 const wasScrolled = ({ button, spot }: Lay, tap: MouseEvent) =>
   button.checkVisibility() && spotOf(button) === spot && !contains(button.getBoundingClientRect(), tap);
 
@@ -241,5 +258,5 @@ function spotOf(button: Element): string {
 const hasGone = (pressed: Element, tap: MouseEvent) =>
   isKey(tap) ? !pressed.checkVisibility() : !pressed.contains(document.elementFromPoint(tap.clientX, tap.clientY));
 
-/** What lies over everything else stops fingers by itself, but not the keyboard. */
+/** The topmost window keeps fingers off what lies behind it, but not the keyboard. */
 const isCovered = (target: Element) => (openWindows().at(-1) ?? null) !== target.closest(windows);

@@ -4,15 +4,15 @@ import { beforeChange } from '../../core/before-change';
 import { PageStack } from '../../core/nav/page-stack';
 
 /**
- * A burst of taps counts once: 300 ms after the last, or before anything changes, since it asked for what stood there.
- * Whoever goes back meanwhile asks for nothing.
+ * A burst of taps counts as one. It is reported 300 ms after the last tap, or earlier, just before anything on the screen
+ * changes: what is sent is what stood there when the member tapped. Going back meanwhile calls it off.
  */
 @Directive({ selector: '[app-debounce-click]', host: { '(click)': 'tapped($event)' } })
 export class DebounceClickDirective implements OnDestroy {
   readonly debounceClick = output<MouseEvent>();
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly stack = inject(PageStack);
-  /** Until it is sent. */
+  /** The tap that hasn't been reported yet. */
   private asked?: MouseEvent;
   private burst?: ReturnType<typeof setTimeout>;
 
@@ -32,7 +32,7 @@ export class DebounceClickDirective implements OnDestroy {
   protected tapped(event: MouseEvent): void {
     event.preventDefault();
     event.stopPropagation();
-    // The rest of a burst that has been sent asks for nothing more.
+    // If the burst has been reported already, its further taps are ignored.
     if (this.asked || this.burst === undefined) this.asked = event;
     clearTimeout(this.burst);
     this.burst = setTimeout(() => {
@@ -49,7 +49,8 @@ export class DebounceClickDirective implements OnDestroy {
   private send(): void {
     const { asked } = this;
     this.asked = undefined;
-    // Another page is coming, or has come: its first tap did that, and a second one would log in or pay again.
+    // Another page is opening or open: the first tap of the burst has led there, and reporting a second one would log in or
+    // pay again.
     const gone = this.stack.waiting > 0 || this.element.closest('.ion-page:is([inert], .ion-page-hidden)');
     if (asked && !gone) this.debounceClick.emit(asked);
   }
