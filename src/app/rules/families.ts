@@ -1,3 +1,4 @@
+import type { PageName } from '../core/nav/page-table';
 import { getMark6Color, getPcddColor } from './chip/colors';
 import type { FdGameGroup } from './chip/fd-game';
 import { FIVE_DIGIT_CHIPS, MARK6_CHIPS, PCDD_CHIPS, PK10_CHIPS } from './chip/menus';
@@ -28,18 +29,33 @@ export interface LotteryFamily {
   look: 'balls' | 'coloured' | 'squares' | 'cars' | 'sum';
   /** The recent draws show the sum, as 'sum' does everywhere. */
   recentSum?: true;
-  /** The recent draws say what was drawn for the play on screen: a triple, a pair, a dragon. */
-  shapes?: true;
+  /**
+   * The recent draws say what was drawn for the play on screen: a triple, a pair, a dragon. Finds the ids of such plays,
+   * and in them the part that names the numbers which count.
+   */
+  shapes?: RegExp;
   trends: TrendLayout | null;
+  /** Finds the play that opens first; elsewhere it is one on single places. */
+  firstPlay?: RegExp;
+  /** Finds the plays of which many bets at once could win more than the lottery pays. */
+  profitNotice?: RegExp;
+  /** Chip plays can be filled by sets of numbers. */
+  quickPlay?: true;
+  /** Where members bet, if not on the game page. */
+  page?: PageName;
 }
 
 /** What a lottery group that the server has added since is taken for. */
 const unknown: LotteryFamily = { plays: null, chips: null, typed: 'numbers', look: 'balls', trends: fiveDigitTrends };
 
+// The dragons without a tie are named in the first family alone.
+const shapes = /^(?:ssc|klc(?!.*new))(.+)/;
+const profitNotice = /4x01111ux/;
+
 /** All that sets one lottery group apart from the others. */
 const families: Readonly<Record<string, LotteryFamily>> = {
-  ssc: { plays: SscPlayConfig, chips: FIVE_DIGIT_CHIPS, typed: 'digits', look: 'balls', shapes: true, trends: fiveDigitTrends },
-  gpssc: { plays: KlcPlayConfig, chips: FIVE_DIGIT_CHIPS, typed: 'digits', look: 'balls', shapes: true, trends: fiveDigitTrends },
+  ssc: { plays: SscPlayConfig, chips: FIVE_DIGIT_CHIPS, typed: 'digits', look: 'balls', trends: fiveDigitTrends, shapes, profitNotice },
+  gpssc: { plays: KlcPlayConfig, chips: FIVE_DIGIT_CHIPS, typed: 'digits', look: 'balls', trends: fiveDigitTrends, shapes, profitNotice },
   gpoffic: { plays: FfcPlayConfig, chips: null, typed: 'digits', look: 'balls', trends: fiveDigitTrends },
   dp3d: { plays: Fc3dPlayConfig, chips: null, typed: 'digits', look: 'balls', trends: trendLayout(CODES_0_9, '百位 十位 个位') },
   pcdd: {
@@ -80,10 +96,20 @@ const families: Readonly<Record<string, LotteryFamily>> = {
     trends: trendLayout(CODES_01_11, '第一位 第二位 第三位 第四位 第五位'),
   },
   mark6: { plays: null, chips: MARK6_CHIPS, chipColor: getMark6Color, typed: 'numbers', look: 'coloured', trends: null },
+  hash: { ...unknown, page: 'NewGameHashPage' },
+};
+
+/** What single lotteries have of their own. */
+const lotteries: Readonly<Record<string, Partial<LotteryFamily>>> = {
+  bjpk10: { firstPlay: /^pk10dwd$/ },
+  hk6: { trends: null, quickPlay: true },
 };
 
 /** The keys come from a server: "constructor" must not find what every object has. */
 export const ownEntry = <T>(table: Readonly<Record<string, T>>, key: string): T | undefined =>
   Object.hasOwn(table, key) ? table[key] : undefined;
 
-export const familyOf = (lotteryGroupID: string): LotteryFamily => ownEntry(families, lotteryGroupID) ?? unknown;
+export const familyOf = (lotteryGroupID: string, lotteryID = ''): LotteryFamily => ({
+  ...(ownEntry(families, lotteryGroupID) ?? unknown),
+  ...ownEntry(lotteries, lotteryID),
+});

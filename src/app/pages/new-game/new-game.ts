@@ -4,6 +4,7 @@ import { Store } from '@ngrx/store';
 import { GAME_TABS_RESTORE_EVENT, listen } from '../../core/app-events';
 import { sameCode } from '../../core/helpers/numbers';
 import { newGameTabs } from '../../core/menu-tables';
+import { familyOf } from '../../rules/families';
 import type { GameMode, Lottery } from '../../services/lottery.provider';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { LotteryTilesComponent } from '../../shared/components/lottery-tiles';
@@ -79,8 +80,7 @@ export class NewGamePage implements OnInit, OnDestroy {
   protected handelSelectLottery(chosen: Lottery): void {
     const { lotteryID, lotteryGroupID, lotteryName } = chosen;
     this.panel.set(false);
-    // They have a page of their own.
-    if (lotteryGroupID === 'hash') this.entrance.open(chosen);
+    if (familyOf(lotteryGroupID).page) this.entrance.open(chosen);
     else if (!sameCode(lotteryID, this.lottery()?.lotteryID)) this.owner.select({ lotteryID, lotteryGroupID, lotteryName }, this.segment());
   }
 }

@@ -8,6 +8,7 @@ import { sameCode } from '../../core/helpers/numbers';
 import { Loads } from '../../core/loads';
 import { UtilProvider } from '../../core/util.provider';
 import type { CheckInput, CheckResult } from '../../rules/check-result';
+import { familyOf } from '../../rules/families';
 import { GameContext, KeyboardType } from '../../rules/play-config';
 import { LotteryConfig, LotteryProvider, lotteryConfigShape } from '../../services/lottery.provider';
 import { OpenedLottery, addPlay, isShown, keepPlayShown, openingPlays } from '../betting/chosen-plays';
@@ -227,13 +228,13 @@ export class GameEffects {
 
   /** Chooses the play to open. */
   handleConfig(lotteryConfig: LotteryConfig, lottery: OpenedLottery, stored: readonly string[] | null): Action {
-    const { lotteryID } = lottery;
+    const { lotteryID, lotteryGroupID } = lottery;
     const offered = Object.keys(lotteryConfig.games);
     if (offered.length === 0) return AppActions.LoadFailAndPop('该彩种维护中，请稍候再试！');
-    const isFirst = (id: string) => (lotteryID === 'bjpk10' ? id === 'pk10dwd' : id.indexOf('dwd', 1) > 0);
-    const first = offered.find(isFirst) ?? offered[0];
+    const { firstPlay = /.dwd/ } = familyOf(lotteryGroupID, lotteryID);
+    const first = offered.find((id) => firstPlay.test(id)) ?? offered[0];
     return GameActions.LoadSuccess({
-      lottery: { lotteryID, lotteryGroupID: lottery.lotteryGroupID },
+      lottery: { lotteryID, lotteryGroupID },
       lotteryConfig,
       ...openingPlays(offered, stored, this.memory.last(officialKeys, lotteryID), first),
     });

@@ -6,6 +6,7 @@ import { sameCode } from '../../core/helpers/numbers';
 import { strToHex } from '../../core/helpers/text';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
+import { familyOf } from '../../rules/families';
 import type { Lottery } from '../../services/lottery.provider';
 import { TransferAccountsActions } from '../transfer-accounts/actions';
 
@@ -39,7 +40,7 @@ export class LotteryEntrance {
     setLotteryDatas(lottery);
     this.store.dispatch(
       AppActions.NavPush({
-        page: lotteryGroupID === 'hash' ? 'NewGameHashPage' : 'NewGamePage',
+        page: familyOf(lotteryGroupID).page ?? 'NewGamePage',
         param: {
           lotteryID: strToHex(lotteryID),
           lotteryGroupID: strToHex(lotteryGroupID),

@@ -60,39 +60,31 @@ const dragonTiger: Rule = ([first, second]) => {
   return first < second ? { value: '虎', color: YELLOW } : { value: '和', color: BLUE };
 };
 
-interface Labelling {
-  indexs: readonly number[];
-  rule: Rule;
-}
+type Labelling = readonly [indexs: readonly number[], rule: Rule];
 
-const byPlayGroup: ReadonlyMap<string, Labelling> = new Map(
-  (
-    [
-      ['5x', [0, 1, 2, 3, 4], fiveStar],
-      ['q4', [0, 1, 2, 3], fourStar],
-      ['h4', [1, 2, 3, 4], fourStar],
-      ['q3', [0, 1, 2], threeStar],
-      ['z3', [1, 2, 3], threeStar],
-      ['h3', [2, 3, 4], threeStar],
-      ['q2', [0, 1], pair],
-      ['h2', [3, 4], pair],
-    ] as const
-  ).flatMap(([ending, indexs, rule]) => ['ssc', 'klc'].map((prefix): [string, Labelling] => [prefix + ending, { indexs, rule }])),
-);
-
-const DRAGON_TIGER_GROUPS = ['ssclh', 'sscnewlh', 'klclh'];
+const DRAGON_TIGER_GROUPS = ['lh', 'newlh'];
 const POSITIONS = 'wqbsg';
 
-/** Dragon and tiger plays name their two positions: "sscqw2bglh" compares the hundreds and the units. */
-const dragonTigerPlays: ReadonlyMap<string, Labelling> = new Map(
-  [...POSITIONS].flatMap((first, one) =>
-    [...POSITIONS].slice(one + 1).flatMap((second) => {
-      const labelling = { indexs: [one, POSITIONS.indexOf(second)], rule: dragonTiger };
-      const pairOf = `qw2${first}${second}`;
-      return [`ssc${pairOf}newlh`, `ssc${pairOf}lh`, `klc${pairOf}lh`].map((gameID): [string, Labelling] => [gameID, labelling]);
-    }),
-  ),
+/** Dragon and tiger plays name their two positions: "qw2bglh" compares the hundreds and the units. */
+const dragonTigerPlays = [...POSITIONS].flatMap((first, one) =>
+  [...POSITIONS].slice(one + 1).flatMap((second) => {
+    const labelling: Labelling = [[one, POSITIONS.indexOf(second)], dragonTiger];
+    return DRAGON_TIGER_GROUPS.map((ending) => [`qw2${first}${second}${ending}`, labelling] as const);
+  }),
 );
+
+/** By the id of a play group or, where each play has numbers of its own, of a play. */
+const labellings: ReadonlyMap<string, Labelling> = new Map<string, Labelling>([
+  ['5x', [[0, 1, 2, 3, 4], fiveStar]],
+  ['q4', [[0, 1, 2, 3], fourStar]],
+  ['h4', [[1, 2, 3, 4], fourStar]],
+  ['q3', [[0, 1, 2], threeStar]],
+  ['z3', [[1, 2, 3], threeStar]],
+  ['h3', [[2, 3, 4], threeStar]],
+  ['q2', [[0, 1], pair]],
+  ['h2', [[3, 4], pair]],
+  ...dragonTigerPlays,
+]);
 
 /** Names what the drawn numbers are for the play on screen: a triple, a pair, a dragon. */
 export function shapeOpenCodes(
@@ -101,9 +93,12 @@ export function shapeOpenCodes(
   gameGroupID: string,
   gameID: string,
 ): ShapedOpenCodes {
-  const labelling = DRAGON_TIGER_GROUPS.includes(gameGroupID) ? dragonTigerPlays.get(gameID) : byPlayGroup.get(gameGroupID);
-  if (!labelling || !familyOf(lotteryGroupID).shapes) return plainOpenCodes(openCodes);
-  const { indexs, rule } = labelling;
+  const { shapes } = familyOf(lotteryGroupID);
+  const withoutPrefix = (id: string) => shapes?.exec(id)?.[1] ?? '';
+  const group = withoutPrefix(gameGroupID);
+  const labelling = labellings.get(DRAGON_TIGER_GROUPS.includes(group) ? withoutPrefix(gameID) : group);
+  if (!labelling) return plainOpenCodes(openCodes);
+  const [indexs, rule] = labelling;
   return { openCodes: openCodes.map((draw) => ({ ...draw, shape: shapeOf(draw, indexs, rule) })), indexs };
 }
 

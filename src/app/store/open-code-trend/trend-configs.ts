@@ -7,4 +7,4 @@ export const getTrendLayout = (lotteryGroupID: string): TrendLayout => familyOf(
 export const getTrendConfigs = (lotteryGroupID: string): readonly TrendConfig[] => getTrendLayout(lotteryGroupID).configs;
 
 export const hasTrends = (lottery: CurrentLottery | null): boolean =>
-  lottery !== null && lottery.lotteryID !== 'hk6' && familyOf(lottery.lotteryGroupID).trends !== null;
+  lottery !== null && familyOf(lottery.lotteryGroupID, lottery.lotteryID).trends !== null;

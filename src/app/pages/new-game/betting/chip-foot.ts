@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { familyOf } from '../../../rules/families';
 import { FdGameActions } from '../../../store/fd-game/actions';
 import * as selectors from '../../../store/selectors';
 import { NewFdGameCheckChipComponent } from '../views/new-fd-game-check-chip';
@@ -13,7 +14,7 @@ import { BettingPlays } from './betting-plays';
   selector: 'chip-foot',
   imports: [AmountDigitsComponent, NewFdGameCheckChipComponent, NewFdGameFooterComponent, NewFdGameQuickPlayComponent],
   template: `
-    @if (plays.lottery()?.lotteryID === 'hk6' && !digits.up()) {
+    @if (hasQuickPlay() && !digits.up()) {
       <new-fd-game-quick-play [activeGameID]="fdGame().activeGameID" />
     }
     <new-fd-game-check-chip
@@ -49,6 +50,10 @@ export class ChipFootComponent {
 
   protected readonly FdGameActions = FdGameActions;
   protected readonly fdGame = this.plays.fdGame;
+  protected readonly hasQuickPlay = computed(() => {
+    const lottery = this.plays.lottery();
+    return lottery && familyOf(lottery.lotteryGroupID, lottery.lotteryID).quickPlay;
+  });
   protected readonly user = this.store.selectSignal(selectors.getUserInfoState);
   private readonly ownBetCount = this.store.selectSignal(selectors.getFdBetCount);
   private readonly ownBetAmount = this.store.selectSignal(selectors.getFdTotalBetAmount);

@@ -73,8 +73,9 @@ export class OfficialFootComponent {
 
   protected handleCheckAddOrder({ type, gameID }: { type: OrderAddType; gameID: string | null }): void {
     // What the slice still holds of the last lottery isn't what the member sees.
-    if (!this.game().lottery) return;
+    const { lottery } = this.game();
+    if (!lottery) return;
     const add = () => this.store.dispatch(OrderRequestActions.CheckAddOrder(type));
-    this.profitNotice.before(gameID, this.plays.gameConfig()?.maxAmount, add);
+    this.profitNotice.before(lottery.lotteryGroupID, gameID, this.plays.gameConfig()?.maxAmount, add);
   }
 }

@@ -11,7 +11,7 @@ it('a bet is taken over with either answer to what it can win at most; who wants
   const bet = (gameID: string, answer?: string) => {
     const add = vi.fn();
     answers = [];
-    TestBed.inject(ProfitNotice).before(gameID, 400000, add);
+    TestBed.inject(ProfitNotice).before('ssc', gameID, 400000, add);
     const before = add.mock.calls.length;
     answers.find(({ text }) => text === answer)?.handler?.({});
     return [before, add.mock.calls.length];

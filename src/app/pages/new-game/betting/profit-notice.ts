@@ -1,21 +1,19 @@
 import { Injectable, inject } from '@angular/core';
 import dayjs from 'dayjs';
 import { ViewProvider } from '../../../core/view.provider';
+import { familyOf } from '../../../rules/families';
 
 const DISMISSED_KEY = 'maxBonusConfirm';
-
-/** Plays of which many bets at once could win more than the lottery pays. */
-const gameIDs = ['ssc', 'klc'].flatMap((family) => [24, 12, 6, 4].map((group) => `${family}4x01111ux${group}`));
 
 /** Tells the most that can be won, before a bet is taken over. */
 @Injectable()
 export class ProfitNotice {
   private readonly view = inject(ViewProvider);
 
-  before(gameID: string | null, maxAmount: number | undefined, add: () => void): void {
+  before(lotteryGroupID: string, gameID: string | null, maxAmount: number | undefined, add: () => void): void {
     const today = dayjs().format('YYYYMMDD');
     const dismissed = Number(localStorage.getItem(DISMISSED_KEY) ?? -1);
-    if (!gameID || !gameIDs.includes(gameID) || !(dismissed < Number(today))) {
+    if (!gameID || !familyOf(lotteryGroupID).profitNotice?.test(gameID) || !(dismissed < Number(today))) {
       add();
       return;
     }
