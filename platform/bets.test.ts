@@ -100,7 +100,7 @@ test('the animals of Mark Six change their numbers when the lunar year does, in 
   ]) {
     mock.timers.enable({ apis: ['Date'], now: new Date(moment) });
     const { items } = await client.ask('GET', 'app/cty/credit/config/hk6');
-    const wins = chipPlays.mark6!.texiao.wins!(animal, ['02', '03', '04', '05', '06', '07', '13']);
+    const wins = chipPlays.mark6.texiao.hits([[animal]], ['02', '03', '04', '05', '06', '07', '13']) === 1;
     mock.timers.reset();
     const odds = items.games.texiao.oddsList.find(({ oddsCode }: { oddsCode: string }) => oddsCode === animal);
     assert.deepEqual([odds.oddsName, wins], ['01,13,25,37,49', true], moment);

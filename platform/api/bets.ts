@@ -1,12 +1,11 @@
 import type { World } from '../world.ts';
 import { list, number, read, refuse, text, type MemberCall, type Routes } from './call.ts';
-import { picksPerBet } from './chip-plays.ts';
 import { drumOf } from './draws.ts';
 import { openLottery, type Lottery } from './lotteries.ts';
 import { MIN_MODE, modeOf, type Member } from './members.ts';
 import { amountOf, orders, placeChases, placeOrders, revoke, revokeChase, status, type Draft, type Order } from './orders.ts';
-import { chipPlaysOf, isFixedMode, officialPlay, playsOf, prizeOf } from './play-configs.ts';
-import { countOf } from './wins.ts';
+import { isFixedMode, maxBetOf, playOf, prizeOf } from './play-configs.ts';
+import { rowsOf } from './wins.ts';
 import { unpack } from '../wire.ts';
 
 /** Placing bets and cancelling them. What the client has counted is counted again. */
@@ -96,21 +95,19 @@ function draftOf({ lottery, gameID, gameName, betNum, subID, chips, betCount, mu
 function officialDraft(member: Member, item: unknown): Draft {
   const lottery = openLottery(text(item, 'lotteryID'));
   const gameID = text(item, 'gameID');
-  const games = lottery.gameMode === 2 ? [] : playsOf(lottery).flatMap((group) => group.games);
-  const { gameName } = games.find((game) => game.gameID === gameID) ?? refuse('该玩法维护中，请选择其他玩法！');
-  const play = officialPlay(member, lottery, gameID, gameName);
+  const play = (lottery.gameMode !== 2 && playOf(lottery, gameID, false)) || refuse('该玩法维护中，请选择其他玩法！');
   const betNum = numbers(item, 'originalBetNum');
   const mode = modeWithin(member, lottery, item);
-  const prize = prizeOf(lottery, gameID, betNum, mode);
+  const prize = prizeOf(play, betNum, mode);
   const draft: Draft = {
-    ...{ lottery, gameID, gameName, betNum, mode, prize, chips: false },
+    ...{ lottery, gameID, gameName: play.gameName, betNum, mode, prize, chips: false },
     subID: /^[01]*$/.exec(text(item, 'subID'))?.[0] ?? refuse('投注位置错误！'),
     betCount: whole(item, 'betCount'),
     multiCount: multiple(item),
     unit: unitOf(item),
   };
-  if (draft.betCount > play.maxBet) refuse(`已超过当前玩法最大注数 ${play.maxBet}!`);
-  const counted = countOf(gameID, betNum);
+  if (draft.betCount > maxBetOf(gameID)) refuse(`已超过当前玩法最大注数 ${maxBetOf(gameID)}!`);
+  const counted = play.count?.(rowsOf(betNum));
   if (counted !== undefined && counted !== draft.betCount) refuse('投注注数错误！');
   if (!same(number(item, 'betAmount'), amountOf(draft))) refuse('投注金额错误！');
   if (!same(number(item, 'bonusAmount'), draft.unit * prize)) refuse('奖金已变更，请重新投注！');
@@ -120,16 +117,15 @@ function officialDraft(member: Member, item: unknown): Draft {
 function chipDraft(member: Member, item: unknown): Draft {
   const lottery = openLottery(text(item, 'lotteryID'));
   const gameID = text(item, 'gameID');
-  const play = (lottery.gameMode !== 1 && chipPlaysOf(lottery)[gameID]) || refuse('该玩法维护中，请选择其他玩法！');
+  const play = (lottery.gameMode !== 1 && playOf(lottery, gameID, true)) || refuse('该玩法维护中，请选择其他玩法！');
   const betNum = numbers(item, 'orgNum');
   const codes = betNum.split(',');
-  const picks = picksPerBet[gameID];
   const known = codes.every((code) => play.choices.some((choice) => choice.code === code));
-  if (!known || new Set(codes).size < codes.length || (!picks && codes.length > 1)) refuse('投注号码错误！');
+  if (!known || new Set(codes).size < codes.length) refuse('投注号码错误！');
   const mode = modeWithin(member, lottery, item);
-  const prize = prizeOf(lottery, gameID, betNum, mode);
+  const prize = prizeOf(play, betNum, mode);
   const stake = whole(item, 'betAmount');
-  if (whole(item, 'betCount') !== (picks ? combinations(codes.length, picks) : 1)) refuse('投注注数错误！');
+  if (whole(item, 'betCount') !== play.count?.([codes])) refuse('投注注数错误！');
   if (multiple(item) !== stake || unitOf(item) !== 1) refuse('投注金额错误！');
   if (!same(number(item, 'bonusAmount'), stake * prize)) refuse('赔率已变更，请重新投注！');
   return {
@@ -177,12 +173,6 @@ function whole(item: unknown, field: string): number {
 /** Equal but for what doubles add. */
 function same(sent: number, own: number): boolean {
   return Math.abs(sent - own) <= 1e-5 * Math.max(1, Math.abs(own));
-}
-
-function combinations(of: number, picks: number): number {
-  return Math.round(
-    Array.from({ length: picks }, (_, index) => (of - index) / (index + 1)).reduce((product, factor) => product * factor, 1),
-  );
 }
 
 /** Issues of a chase that wait for their turn are kept apart from orders. */

@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
 import type { World } from '../world.ts';
 import { Page, refuse, text, type MemberCall, type Routes } from './call.ts';
+import { familyOf } from './families.ts';
 import { lotteryGroups, type Lottery } from './lotteries.ts';
 import { TIME } from './members.ts';
-import { drawNumbers } from './numbers.ts';
+import { seeded } from './numbers.ts';
 
 /** Issues, which are open for a while and then drawn, and what was drawn before. */
 export const draws: Routes = {
@@ -19,9 +20,6 @@ const TIME_ZONE = -new Date().getTimezoneOffset() * 60;
 const HISTORY = 240;
 const RECENT = 10;
 const UPCOMING = 120;
-
-/** How long issues last, in seconds. A day holds a whole number of them. */
-const durations: Record<string, number> = { dp3d: 90, k3: 72, klsf: 80, mark6: 90, pcdd: 75, pk10: 75, syxw: 80 };
 
 /** Lotteries of their own time: bets on this one stay open all day. */
 const longDraws: Partial<Record<string, number>> = { pl3: DAY };
@@ -62,7 +60,7 @@ class Drum {
   constructor(world: World, lottery: Lottery, index: number) {
     this.#world = world;
     this.#lottery = lottery;
-    this.#seconds = longDraws[lottery.lotteryID] ?? durations[lottery.lotteryGroupID] ?? 60;
+    this.#seconds = longDraws[lottery.lotteryID] ?? familyOf(lottery.lotteryGroupID).seconds;
     this.#numbering = numberings[index % numberings.length];
     // Lotteries don't all draw at the same moment.
     this.#offset = TIME_ZONE + index * 17;
@@ -130,7 +128,11 @@ class Drum {
   }
 
   #code(issue: number): string {
-    return this.#wished.get(issue) ?? drawNumbers(this.#lottery.lotteryGroupID, this.#lottery.lotteryID, issue);
+    const { lotteryID, lotteryGroupID } = this.#lottery;
+    // Lotteries of a family stand side by side: each has its rare draws at another time.
+    const turn = issue + Math.floor(seeded(lotteryID)() * 1000);
+    const { draw } = familyOf(lotteryGroupID);
+    return this.#wished.get(issue) ?? draw(seeded(`${lotteryID} ${issue}`), turn).join();
   }
 
   #number(issue: number): string {

@@ -1,5 +1,5 @@
 import { refuse, type Routes } from './call.ts';
-import { chipPlays } from './chip-plays.ts';
+import { familyOf, type FamilyID } from './families.ts';
 
 /** What the operator offers to play, and what members like to play. */
 export const lotteries: Routes = {
@@ -16,7 +16,7 @@ const favourites: Partial<Record<string, string[]>> = {
 export interface Lottery {
   lotteryID: string;
   lotteryName: string;
-  lotteryGroupID: string;
+  lotteryGroupID: FamilyID;
   enableStatus: 0 | 1;
   gameMode: number;
   /** 2 marks lotteries that are played with chips alone. */
@@ -27,7 +27,7 @@ export interface Lottery {
 }
 
 export interface LotteryGroup {
-  lotteryGroupID: string;
+  lotteryGroupID: FamilyID;
   lotteryGroupName: string;
   pfCode?: string;
   lotteries: Lottery[];
@@ -42,12 +42,12 @@ const OF_VR = { casinoPfCode: 'VR', imgURL: 'assets/imgs/new-lobby/VR.png' };
 
 type Traits = Partial<Omit<Lottery, 'lotteryID' | 'lotteryGroupID'>>;
 
-const group = (lotteryGroupID: string, lotteryGroupName: string, lotteries: Record<string, [name: string, ...traits: Traits[]]>) => ({
+const group = (lotteryGroupID: FamilyID, lotteryGroupName: string, lotteries: Record<string, [name: string, ...traits: Traits[]]>) => ({
   lotteryGroupID,
   lotteryGroupName,
   lotteries: Object.entries(lotteries).map(([lotteryID, [lotteryName, ...traits]]): Lottery => {
     const imgURL = `assets/imgs/cty/${lotteryID}.png`;
-    const gameMode = lotteryGroupID in chipPlays ? 0 : 1;
+    const gameMode = familyOf(lotteryGroupID).chips ? 0 : 1;
     return Object.assign({ lotteryID, lotteryName, lotteryGroupID, enableStatus: 1, gameMode, type: 1, imgURL }, ...traits);
   }),
 });

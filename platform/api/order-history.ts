@@ -6,9 +6,9 @@ import { openLottery } from './lotteries.ts';
 import { MIN_MODE, TIME, modeOf, type Member } from './members.ts';
 import { seeded } from './numbers.ts';
 import { amountOf, createChase, createOrder, outcome, resultOf, status, total, unplaced, type Draft, type Order } from './orders.ts';
-import { chipPlaysOf, playsOf, prizeOf } from './play-configs.ts';
+import { playOf, prizeOf } from './play-configs.ts';
 import { teamOf } from './tree.ts';
-import { countOf } from './wins.ts';
+import { rowsOf } from './wins.ts';
 
 type Sample = [lotteryID: string, gameID: string, betNum: string, more?: Partial<Draft>];
 
@@ -71,12 +71,12 @@ const minutesAgo = (minutes: number) => Date.now() - minutes * 60_000;
 function draftOf(member: Member, [lotteryID, gameID, betNum, more = {}]: Sample): Draft {
   const lottery = openLottery(lotteryID);
   const mode = member.rebate > 7.5 ? MIN_MODE + 100 : modeOf(member);
-  const official = more.chips ? undefined : playsOf(lottery).flatMap((group) => group.games);
+  const play = playOf(lottery, gameID, !!more.chips)!;
   return {
     ...{ lottery, gameID, betNum, mode, subID: '', chips: false, unit: 1, multiCount: 1 },
-    gameName: official?.find((game) => game.gameID === gameID)?.gameName ?? chipPlaysOf(lottery)[gameID].gameName,
-    betCount: countOf(gameID, betNum) ?? 1,
-    prize: prizeOf(lottery, gameID, betNum, mode),
+    gameName: play.gameName,
+    betCount: play.count?.(rowsOf(betNum)) ?? 1,
+    prize: prizeOf(play, betNum, mode),
     ...more,
   };
 }

@@ -5,9 +5,10 @@ import { refuse } from './call.ts';
 import { drawListeners, type Drawn } from './draws.ts';
 import type { Lottery } from './lotteries.ts';
 import { modeOf, type Member } from './members.ts';
+import { playOf } from './play-configs.ts';
 import { announceWin } from './prizes.ts';
 import { agentOf } from './tree.ts';
-import { hitsOf } from './wins.ts';
+import { rowsOf } from './wins.ts';
 
 /** An issue of a chase has no order until it is on sale. */
 export const status = { unplaced: 0, undrawn: 1, lost: 2, won: 3, revoked: 4 } as const;
@@ -171,7 +172,7 @@ function decide(world: World, order: Order, openCode: string): boolean {
 
 /** What becomes of a bet when these numbers are drawn. */
 export function resultOf(bet: Draft & { issueNO: string }, openCode: string): Pick<Order, 'openCode' | 'won' | 'status'> {
-  const hits = hitsOf(bet, openCode);
+  const hits = playOf(bet.lottery, bet.gameID, bet.chips)!.hits(rowsOf(bet.betNum), openCode.split(','), bet.subID);
   return { openCode, won: rounded(hits * bet.prize * bet.unit * bet.multiCount), status: hits ? status.won : status.lost };
 }
 

@@ -1,125 +1,121 @@
-import { chanceOf } from './chances.ts';
-import { chipPlays, picksPerBet } from './chip-plays.ts';
-import { seeded } from './numbers.ts';
-
-/** What was bet on, in the words of the member: codes joined by ",", rows by "|". */
-export interface Picks {
-  issueNO: string;
-  lottery: { lotteryID: string; lotteryGroupID: string };
-  gameID: string;
-  betNum: string;
-  betCount: number;
-  /** Bet with chips. */
-  chips: boolean;
-}
-
+/** The codes of a bet, row by row. */
 type Rows = string[][];
 
-/** How to judge a play by its numbers: how many bets they make, and how many of these win. */
-interface Judge {
+/** Decides about bets by the numbers that were drawn where their play looks. */
+export interface Judge {
+  /** How many bets the codes make, where that is known. */
   count?: (rows: Rows) => number;
-  hits: (rows: Rows, drawn: string[]) => number;
+  /** How many of them win. */
+  hits: (rows: Rows, numbers: string[], ticked?: string) => number;
 }
 
-/** The first that fits counts. Other plays are left to chance. */
-const judges: [id: RegExp, judge: (found: string[], drawn: number) => Judge][] = [
-  [/^[a-z]{3}\dx([01]{5})ixfs$/, ([, mask]) => inOrder(marked(mask), true)],
-  [/^[a-z]{3}\dx([01]{5})ixds$/, ([, mask]) => typedInOrder(marked(mask))],
-  [/^(?:fc3d|pcdd)([qzh])(\d)ixfs$/, ([, part, places], drawn) => inOrder(partOf(part, Number(places), drawn), true)],
-  [/^(?:pk\d+|syxw|klsf(?=.3))([qzh])(\d)m?ixfs$/, ([, part, places], drawn) => inOrder(partOf(part, Number(places), drawn), false)],
-  [/^(?:fc3d|pcdd|pk\d+|syxw)([qzh])(\d)m?ixds$/, ([, part, places], drawn) => typedInOrder(partOf(part, Number(places), drawn))],
-  [/^pk10dwd1$/, () => atPlaces(5)],
-  [/^(?:fc3d|pcdd|klsf)dwd(\d)x?$/, ([, place]) => atPlaces(Number(place) - 1)],
-  [/dwd0?$/, () => atPlaces(0)],
-  [/^[a-z]{3}qw2(.)(.)(?:new)?lh$/, ([, first, second]) => dragons('wqbsg'.indexOf(first), 'wqbsg'.indexOf(second))],
-  [/^pk10(\d)xlh$/, ([, place]) => dragons(Number(place) - 1, 10 - Number(place))],
-  [/^pk(10|6)(\d)xd[xs]$/, ([, cars, place]) => side(Number(place) - 1, Number(cars) / 2 + 1)],
-  [
-    /^k33xhz$/,
-    () => ({ count: codes, hits: ([row], drawn) => Number(row.includes(String(drawn.reduce((sum, code) => sum + Number(code), 0)))) }),
-  ],
-];
+export const rowsOf = (betNum: string): Rows => betNum.split('|').map((row) => row.split(',').filter(Boolean));
 
-/** How many bets the numbers make, where that is known. */
-export function countOf(gameID: string, betNum: string): number | undefined {
-  return judgeOf(gameID, 0)?.count?.(rowsOf(betNum));
+export const sum = (numbers: (string | number)[]) => numbers.reduce<number>((total, number) => total + Number(number), 0);
+
+/** How many ways there are to choose so many. */
+export function combinations(of: number, picks: number): number {
+  if (picks < 0 || picks > of) return 0;
+  return Math.round(Array.from({ length: picks }, (_, index) => (of - index) / (index + 1)).reduce((ways, factor) => ways * factor, 1));
 }
 
-/** How many of an order's bets win. */
-export function hitsOf(picks: Picks, openCode: string): number {
-  const drawn = openCode.split(',');
-  if (picks.chips) return chipHits(picks, drawn);
-  const judge = judgeOf(picks.gameID, drawn.length);
-  return judge ? judge.hits(rowsOf(picks.betNum), drawn) : byChance(picks, chanceOf(picks.lottery.lotteryGroupID, picks.gameID));
+/** Every choice of so many. */
+export function choose<Item>(items: Item[], picks: number): Item[][] {
+  if (!picks) return [[]];
+  return items.flatMap((first, index) => choose(items.slice(index + 1), picks - 1).map((others) => [first, ...others]));
 }
 
-function chipHits(picks: Picks, drawn: string[]): number {
-  const play = chipPlays[picks.lottery.lotteryGroupID]?.[picks.gameID];
-  if (!play) return 0;
-  if (play.wins && !picksPerBet[picks.gameID]) return Number(play.wins(picks.betNum, drawn));
-  return byChance(picks, play.choices.find(({ code }) => picks.betNum.split(',').includes(code))?.chance ?? 0);
-}
+export const timesOf = (number: string, numbers: string[]) => numbers.filter((other) => other === number).length;
 
-/** The same bet on the same issue always ends the same way. */
-function byChance({ lottery, issueNO, betNum, betCount }: Picks, chance: number): number {
-  return Number(seeded(`${lottery.lotteryID} ${issueNO} ${betNum}`)() < Math.min(betCount * chance, 0.8));
-}
+/** How often each different number was drawn, the most frequent first: "221" are two pairs and a single one. */
+const patternOf = (numbers: string[]) =>
+  Array.from(new Set(numbers), (number) => timesOf(number, numbers))
+    .sort()
+    .reverse()
+    .join('');
 
-function judgeOf(gameID: string, drawn: number): Judge | undefined {
-  for (const [id, judge] of judges) {
-    const found = id.exec(gameID);
-    if (found) return judge(found, drawn);
-  }
-  return undefined;
-}
+export const marked = (mask: string) => [...mask].flatMap((mark, place) => (mark === '1' ? place : []));
+const from = (drawn: string[], places: number[]) => places.map((place) => drawn[place]);
+const codes = (rows: Rows) => rows.flat().length;
 
-function rowsOf(betNum: string): Rows {
-  return betNum.split('|').map((row) => row.split(',').filter(Boolean));
-}
+/** Looks at these places alone. */
+export const at = (places: number[], { count, hits }: Judge): Judge => ({ count, hits: (rows, drawn) => hits(rows, from(drawn, places)) });
 
-function marked(mask: string): number[] {
-  return [...mask].flatMap((mark, index) => (mark === '1' ? index : []));
-}
+/** Looks at every so many of the places that the member has ticked. */
+export const anywhere = (places: number, { hits }: Judge): Judge => ({
+  hits: (rows, drawn, ticked = '') => sum(choose(marked(ticked), places).map((chosen) => hits(rows, from(drawn, chosen)))),
+});
 
-/** The first places, those in the middle, or the last. */
-function partOf(part: string, places: number, drawn: number): number[] {
-  const from = { q: 0, z: (drawn - places) / 2 }[part] ?? drawn - places;
-  return Array.from({ length: places }, (_, index) => from + index);
-}
+/** Only numbers that repeat like this can win. */
+export const when = (pattern: string, { hits }: Judge): Judge => ({
+  hits: (rows, numbers) => (patternOf(numbers) === pattern ? hits(rows, numbers) : 0),
+});
 
-/** One code of each row. Where no number is drawn twice, none stands twice in a bet either. */
-function inOrder(places: number[], twice: boolean): Judge {
+/** Each code is a bet of its own. */
+export const each = (wins: (code: string, numbers: string[]) => boolean): Judge => ({
+  count: codes,
+  hits: ([row], numbers) => row.filter((code) => wins(code, numbers)).length,
+});
+
+/** A row for each place. Every so many codes that came at their places win. */
+export const inPlace = (picks: number, count?: Judge['count']): Judge => ({
+  count,
+  hits: (rows, numbers) => combinations(numbers.filter((number, place) => rows[place]?.includes(number)).length, picks),
+});
+export const onePlace = inPlace(1, codes);
+
+/** One code from each row. Where no number is drawn twice, none stands twice in a bet either. */
+export function inOrder(places: number, twice: boolean): Judge {
   const ways = ([row, ...rows]: Rows, taken: string[] = []): number =>
-    row.filter((code) => twice || !taken.includes(code)).reduce((sum, code) => sum + (rows.length ? ways(rows, [...taken, code]) : 1), 0);
-  return {
-    count: (rows) => (rows.length === places.length ? ways(rows) : 0),
-    hits: (rows, drawn) => Number(places.every((place, row) => rows[row]?.includes(drawn[place]))),
-  };
+    row.filter((code) => twice || !taken.includes(code)).reduce((bets, code) => bets + (rows.length ? ways(rows, [...taken, code]) : 1), 0);
+  return inPlace(places, (rows) => (rows.length === places ? ways(rows) : 0));
 }
 
-function typedInOrder(places: number[]): Judge {
-  return {
-    count: codes,
-    hits: ([entries], drawn) => entries.filter((entry) => entry.replace(/\D/g, '') === places.map((place) => drawn[place]).join('')).length,
-  };
-}
+/** Each selection is also a bet on every shorter ending. */
+export const endings: Judge = {
+  hits: (rows, numbers) =>
+    numbers.filter((_, first) => numbers.every((number, place) => place < first || rows[place]?.includes(number))).length,
+};
 
-/** A row for each place from the first one on. */
-function atPlaces(first: number): Judge {
-  return { count: codes, hits: (rows, drawn) => rows.filter((row, index) => row.includes(drawn[first + index])).length };
-}
+/** Every so many codes are a bet: all of them are drawn, or all that is drawn is among them. Of two rows, each bet has the whole first. */
+export const among = (picks: number): Judge => ({
+  hits: (rows, numbers) => {
+    const [fixed, free] = rows.length > 1 ? rows : [[], rows[0]];
+    const drawn = (row: string[]) => row.filter((code) => numbers.includes(code)).length;
+    const needed = Math.min(picks, numbers.length) - drawn(fixed);
+    return combinations(drawn(free), needed) * combinations(free.length - drawn(free), picks - fixed.length - needed);
+  },
+});
 
-function dragons(first: number, second: number): Judge {
-  const result = (drawn: string[]) => (drawn[first] > drawn[second] ? '龙' : drawn[first] < drawn[second] ? '虎' : '和');
-  return { count: codes, hits: ([row], drawn) => Number(row.includes(result(drawn))) };
-}
+/** Every so many codes are a bet, and none of them is drawn. */
+export const noneOf = (picks: number): Judge => ({
+  hits: ([row], numbers) => combinations(row.filter((code) => !numbers.includes(code)).length, picks),
+});
 
-function side(place: number, firstBig: number): Judge {
-  const fits = (code: string, number: number) =>
-    ({ 大: number >= firstBig, 小: number < firstBig, 单: number % 2 === 1, 双: number % 2 === 0 })[code];
-  return { count: codes, hits: ([row], drawn) => row.filter((code) => fits(code, Number(drawn[place]))).length };
-}
+/** A row for the numbers of each frequency in the pattern, or one for all. */
+export const repeated = (pattern: string): Judge => {
+  const rowOf = (times: number) => [...new Set(pattern)].indexOf(String(times));
+  const fits = (rows: Rows, numbers: string[]) =>
+    numbers.every((number) => (rows[rowOf(timesOf(number, numbers))] ?? rows[0]).includes(number));
+  return when(pattern, { hits: (rows, numbers) => Number(fits(rows, numbers)) });
+};
 
-function codes(rows: Rows): number {
-  return rows.flat().length;
-}
+/** Typed bets, judged one by one. */
+const typed = (wins: (entry: string[], numbers: string[]) => boolean): Judge =>
+  each((entry, numbers) => wins(entry.match(numbers[0]?.length > 1 ? /\d\d/g : /\d/g) ?? [], numbers));
+
+export const typedInOrder = typed((entry, numbers) => entry.join() === numbers.join());
+export const typedInAnyOrder = typed((entry, numbers) => entry.sort().join() === numbers.toSorted().join());
+export const typedAmong = (picks: number) => typed((entry, numbers) => among(picks).hits([entry], numbers) > 0);
+
+export const isSide = (code: string, number: number, firstBig: number) =>
+  ({ 大: number >= firstBig, 小: number < firstBig, 单: number % 2 === 1, 双: number % 2 === 0 })[code] ?? false;
+
+/** A row of sides for each place. */
+export const sides = (firstBig: number): Judge => ({
+  hits: (rows, numbers) =>
+    numbers.reduce((bets, number, place) => bets * (rows[place] ?? []).filter((code) => isSide(code, Number(number), firstBig)).length, 1),
+});
+
+/** The first of two numbers is higher, lower, or the same. */
+export const dragon = each((code, [first, second]) => code === (first > second ? '龙' : first < second ? '虎' : '和'));
