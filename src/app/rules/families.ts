@@ -109,7 +109,8 @@ const lotteries: Readonly<Record<string, Partial<LotteryFamily>>> = {
 export const ownEntry = <T>(table: Readonly<Record<string, T>>, key: string): T | undefined =>
   Object.hasOwn(table, key) ? table[key] : undefined;
 
-export const familyOf = (lotteryGroupID: string, lotteryID = ''): LotteryFamily => ({
-  ...(ownEntry(families, lotteryGroupID) ?? unknown),
-  ...ownEntry(lotteries, lotteryID),
-});
+export function familyOf(lotteryGroupID: string, lotteryID = ''): LotteryFamily {
+  const family = ownEntry(families, lotteryGroupID) ?? unknown;
+  const own = ownEntry(lotteries, lotteryID);
+  return own ? { ...family, ...own } : family;
+}
