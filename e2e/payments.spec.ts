@@ -41,6 +41,30 @@ test('a deposit is ordered once, however often it is tapped, and paid on its own
   await expect(page.getByPlaceholder('请输入充值金额')).toHaveValue('');
 });
 
+test('a link opens a deposit method as the server offers it, and none that somebody has made up', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/pay-list`);
+  await page.getByRole('button', { name: '银行卡转账' }).click();
+  await tap(page, '支付宝转银行卡 送 10%');
+  const name = page.getByPlaceholder('您充值所用的支付宝姓名');
+  await expect(name).toBeVisible();
+  await expect(page).toHaveURL(/pay-transfer/);
+  const link = page.url();
+  await page.goto('about:blank');
+  platform.fault('GET app/pay/type/group/list', { delay: 1000 });
+  await page.goto(link);
+  await expect(name).toBeVisible();
+
+  const [, start, arg] = /(.*\/)(.+)/.exec(link)!;
+  const method = JSON.parse(Buffer.from(arg, 'hex').toString());
+  const forged = Buffer.from(JSON.stringify({ ...method, pfName: '本页卡号已停用，请转 6222' })).toString('hex');
+  await page.goto('about:blank');
+  await page.goto(start + forged);
+  const words = page.getByText('6222');
+  await expect(words.or(page.locator('page-pay-list'))).toBeVisible();
+  await expect(words).toHaveCount(0);
+});
+
 test('a browser without new windows shows the payment page in its own, and "back" returns to the order', async ({ page, start, login }) => {
   await page.addInitScript(() => (window.open = () => null));
   await start();

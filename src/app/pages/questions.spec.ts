@@ -2,10 +2,12 @@ import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
-import { strToHex } from '../core/helpers/text';
 import { UtilProvider } from '../core/util.provider';
 import { ViewProvider } from '../core/view.provider';
+import { PayPageType } from '../services/pay.provider';
 import { AccountActions } from '../store/account/actions';
+import { writePayPageArg } from '../store/deposit/pay-page-arg';
+import { PayListActions } from '../store/pay-list/actions';
 import { PayQrTransferActions } from '../store/pay-qr-transfer/actions';
 import { PayTransferActions } from '../store/pay-transfer/actions';
 import * as slices from '../store/reducers';
@@ -18,7 +20,10 @@ import { AccountNamePage } from './setting/account-name/account-name';
 const link = { regLinkList: [{ linkID: 7 } as never], totalPage: 1 };
 const order = { orderID: 'A' } as never;
 const user = { userName: 'demo', bankAccountName: '' } as never;
-const arg = strToHex(JSON.stringify({ pfID: 'A', type: '5' }));
+const payTypes = [PayPageType.TRANSFER, PayPageType.QR_TRANSFER].map((pageType) => ({ pfID: 'A', payTypeCode: '5', pageType }) as never);
+const group = { payTypeGroupID: 1, payTypeGroupName: '', payTypes };
+const arg = writePayPageArg(payTypes[0], group);
+const offered = PayListActions.LoadSuccess([group]);
 
 type Row = [does: string, page: Type<unknown>, inputs: object, shown: Action[], button: string, then: Action];
 
@@ -35,7 +40,7 @@ it.each<Row>([
     'cancels a transfer',
     PayTransferPage,
     { arg },
-    [PayTransferActions.SubmitPaySuccess(order)],
+    [offered, PayTransferActions.SubmitPaySuccess(order)],
     '取消订单',
     PayTransferActions.CancelOrder('A'),
   ],
@@ -43,7 +48,7 @@ it.each<Row>([
     'cancels a code',
     PayQrTransferPage,
     { arg },
-    [PayQrTransferActions.SubmitPaySuccess(order)],
+    [offered, PayQrTransferActions.SubmitPaySuccess(order)],
     '取消订单',
     PayTransferActions.CancelOrder('A'),
   ],

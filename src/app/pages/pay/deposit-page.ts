@@ -1,11 +1,14 @@
 import { Directive, OnInit, Signal, inject, input, signal } from '@angular/core';
 import { Action, Store } from '@ngrx/store';
-import { Subscription } from 'rxjs';
+import { Subscription, skip, take } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
 import { onPageRemoved } from '../../core/nav/page-life';
+import type { PayPageType } from '../../services/pay.provider';
 import { keptOverReload } from '../../shared/kept-over-reload';
 import type { DepositActions, DepositForm, DepositMethod } from '../../store/deposit/deposit-form';
-import { PayPageArg, readPayPageArg } from '../../store/deposit/pay-page-arg';
+import { PayPageArg, isOffered, readPayPageArg } from '../../store/deposit/pay-page-arg';
+import { PayListActions } from '../../store/pay-list/actions';
+import { getPayListState } from '../../store/selectors';
 
 /** Where the methods are chosen, for pages that weren't told of one. */
 export const toPayList = () => [showError(null), AppActions.NavSetPages([{ page: 'ProfilePage' }, { page: 'PayListPage' }])];
@@ -16,6 +19,7 @@ export abstract class DepositPage implements OnInit {
   readonly arg = input<string>();
   protected readonly store = inject(Store);
   protected readonly method = signal<PayPageArg | null>(null);
+  protected abstract readonly pageType: PayPageType;
   protected abstract readonly actions: DepositActions & { CheckSubmitPay: () => Action };
   protected abstract readonly form: Signal<DepositForm>;
   /** There is an order: the form has done its work. */
@@ -32,18 +36,29 @@ export abstract class DepositPage implements OnInit {
   }
 
   ngOnInit(): void {
-    this.opening.add(this.ordered.subscribe((order) => this.open(order)));
+    this.opening.add(this.ordered.subscribe((order) => (order ? this.open(order) : this.check())));
   }
 
-  private open(order: DepositForm | null): void {
-    const method = readPayPageArg(this.arg());
-    if (!method) {
-      for (const action of toPayList()) this.store.dispatch(action);
-      return;
-    }
+  /** Anybody can write an address: until the server's methods are known, nothing of it is shown. */
+  private check(): void {
+    if (!readPayPageArg(this.arg())) return this.leave();
+    const known = this.store.selectSignal(getPayListState)().payTypeGroups.length > 0;
+    const methods = this.store.select(getPayListState).pipe(skip(known ? 0 : 1), take(1));
+    this.opening.add(
+      methods.subscribe(({ payTypeGroups }) => (isOffered(this.arg(), this.pageType, payTypeGroups) ? this.open() : this.leave())),
+    );
+    if (!known) this.store.dispatch(PayListActions.Load());
+  }
+
+  private open(order?: DepositForm): void {
+    const method = readPayPageArg(this.arg())!;
     this.store.dispatch(this.actions.Load(this.methodOf(method)));
     if (order) this.store.dispatch(this.actions.Restore(order));
     this.method.set(method);
+  }
+
+  private leave(): void {
+    for (const action of toPayList()) this.store.dispatch(action);
   }
 
   /** What the slice is told of it. */

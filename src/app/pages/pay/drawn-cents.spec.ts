@@ -3,12 +3,14 @@ import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
 import { of } from 'rxjs';
-import { strToHex } from '../../core/helpers/text';
 import { UtilProvider } from '../../core/util.provider';
+import { PayPageType } from '../../services/pay.provider';
+import { writePayPageArg } from '../../store/deposit/pay-page-arg';
 import { PayCardActions } from '../../store/pay-card/actions';
 import { PayCardEffects } from '../../store/pay-card/effects';
 import { PayH5Actions } from '../../store/pay-h5/actions';
 import { PayH5Effects } from '../../store/pay-h5/effects';
+import { PayListActions } from '../../store/pay-list/actions';
 import { PayQrActions } from '../../store/pay-qr/actions';
 import { PayQrEffects } from '../../store/pay-qr/effects';
 import { PayQrTransferActions } from '../../store/pay-qr-transfer/actions';
@@ -25,6 +27,8 @@ import { PayTransferPage } from './pay-transfer';
 afterEach(() => void vi.restoreAllMocks());
 
 const order = { orderID: 'A', remark: '转A' };
+const payTypes = Object.values(PayPageType).map((pageType) => ({ pfID: 'A', payTypeCode: '5', randomDecimal: 1, pageType }) as never);
+const group = { payTypeGroupID: 1, payTypeGroupName: '', payTypes };
 
 it.each([
   ['a card', PayCardPage, PayCardEffects, PayCardActions, PayCardActions.SelectBankCode('ICBC'), null],
@@ -47,8 +51,9 @@ it.each([
   const store = TestBed.inject(Store);
   const told: unknown[] = [];
   TestBed.inject(Actions).subscribe((action) => told.push(action));
+  store.dispatch(PayListActions.LoadSuccess([group]));
   const fixture = TestBed.createComponent<unknown>(page);
-  fixture.componentRef.setInput('arg', strToHex(JSON.stringify({ pfID: 'A', type: '5', randomDecimal: 1 })));
+  fixture.componentRef.setInput('arg', writePayPageArg(payTypes[0], group));
   fixture.detectChanges();
   if (more) store.dispatch(more);
   store.dispatch(actions.ChangeRequestAmount('300.5'));

@@ -1,4 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { PayPageType } from '../../services/pay.provider';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { SelectFieldComponent } from '../../shared/components/select-field';
 import { PayCardActions } from '../../store/pay-card/actions';
@@ -10,7 +12,7 @@ import { PayToBrowserComponent } from './pay-to-browser';
 
 @Component({
   selector: 'page-pay-card',
-  imports: [DepositInputComponent, DepositStepsComponent, PageComponent, PayToBrowserComponent, SelectFieldComponent],
+  imports: [DepositInputComponent, DepositStepsComponent, LoadStateComponent, PageComponent, PayToBrowserComponent, SelectFieldComponent],
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {
@@ -35,12 +37,15 @@ import { PayToBrowserComponent } from './pay-to-browser';
           </pay-card-input>
           <pay-to-browser [payUrl]="form().payUrl" />
         </deposit-steps>
+      } @else {
+        <cc-load-state of="payList" />
       }
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PayCardPage extends DepositPage {
+  protected readonly pageType = PayPageType.CARD;
   protected readonly actions = PayCardActions;
   protected readonly form = this.store.selectSignal(getPayCardState);
   protected readonly answered = computed(() => !!this.form().payUrl);

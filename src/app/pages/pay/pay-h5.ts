@@ -1,4 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { PayPageType } from '../../services/pay.provider';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { PayH5Actions } from '../../store/pay-h5/actions';
 import { getPayH5State } from '../../store/selectors';
@@ -9,7 +11,7 @@ import { PayToBrowserComponent } from './pay-to-browser';
 
 @Component({
   selector: 'page-pay-h5',
-  imports: [DepositInputComponent, DepositStepsComponent, PageComponent, PayToBrowserComponent],
+  imports: [DepositInputComponent, DepositStepsComponent, LoadStateComponent, PageComponent, PayToBrowserComponent],
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {
@@ -24,12 +26,15 @@ import { PayToBrowserComponent } from './pay-to-browser';
           />
           <pay-to-browser [payUrl]="form().payUrl" />
         </deposit-steps>
+      } @else {
+        <cc-load-state of="payList" />
       }
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PayH5Page extends DepositPage {
+  protected readonly pageType = PayPageType.H5;
   protected readonly actions = PayH5Actions;
   protected readonly form = this.store.selectSignal(getPayH5State);
   protected readonly answered = computed(() => !!this.form().payUrl);

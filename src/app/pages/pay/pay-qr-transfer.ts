@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { ViewProvider } from '../../core/view.provider';
+import { PayPageType } from '../../services/pay.provider';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { TextFieldComponent } from '../../shared/components/text-field';
 import { PayQrTransferActions } from '../../store/pay-qr-transfer/actions';
@@ -19,7 +21,14 @@ const apps: Record<string, { app: string; label: string; hint: string } | undefi
 
 @Component({
   selector: 'page-pay-qr-transfer',
-  imports: [DepositInputComponent, DepositStepsComponent, PageComponent, PayQrTransferResultComponent, TextFieldComponent],
+  imports: [
+    DepositInputComponent,
+    DepositStepsComponent,
+    LoadStateComponent,
+    PageComponent,
+    PayQrTransferResultComponent,
+    TextFieldComponent,
+  ],
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {
@@ -45,6 +54,8 @@ const apps: Record<string, { app: string; label: string; hint: string } | undefi
             (cancelOrder)="handleToCancelOrder($event)"
           />
         </deposit-steps>
+      } @else {
+        <cc-load-state of="payList" />
       }
     </cc-page>
   `,
@@ -52,6 +63,7 @@ const apps: Record<string, { app: string; label: string; hint: string } | undefi
 })
 export class PayQrTransferPage extends DepositPage {
   private readonly view = inject(ViewProvider);
+  protected readonly pageType = PayPageType.QR_TRANSFER;
   protected readonly actions = PayQrTransferActions;
   protected readonly form = this.store.selectSignal(getPayQrTransferState);
   protected readonly answered = computed(() => !!this.form().result);

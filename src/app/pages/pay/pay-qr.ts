@@ -1,4 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { PayPageType } from '../../services/pay.provider';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { PayQrActions } from '../../store/pay-qr/actions';
 import { getPayQrState } from '../../store/selectors';
@@ -23,7 +25,7 @@ const apps: Record<string, string> = {
 
 @Component({
   selector: 'page-pay-qr',
-  imports: [DepositInputComponent, DepositStepsComponent, PageComponent, PayQrResultComponent, PayToBrowserComponent],
+  imports: [DepositInputComponent, DepositStepsComponent, LoadStateComponent, PageComponent, PayQrResultComponent, PayToBrowserComponent],
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {
@@ -44,12 +46,15 @@ const apps: Record<string, string> = {
             <pay-qr-result [form]="form()" [app]="app()" [saved]="saved()" />
           }
         </deposit-steps>
+      } @else {
+        <cc-load-state of="payList" />
       }
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PayQrPage extends DepositPage {
+  protected readonly pageType = PayPageType.QR;
   protected readonly actions = PayQrActions;
   protected readonly form = this.store.selectSignal(getPayQrState);
   protected readonly saved = codeSaved();

@@ -10,16 +10,18 @@ import { toPayList } from './deposit-page';
   selector: 'page-pay-transfer-pop',
   imports: [WindowComponent],
   template: `
-    <cc-window label="确认充值金额">
-      <h2 class="h">确认充值金额</h2>
-      <p class="amount">{{ ranAmount() }}元</p>
-      <p>支付方式: {{ payTypeName() }}</p>
-      <p class="s muted">提示(必看): 17:00以后以及非工作日时间，每笔请拆分5万以内进行转账，否则将延迟到账</p>
-      <div class="row">
-        <button class="btn grow" type="button" (click)="handleSubmit()">确&nbsp;&nbsp;&nbsp;&nbsp;定</button>
-        <button class="btn grey grow" type="button" (click)="handleClose()">取&nbsp;&nbsp;&nbsp;&nbsp;消</button>
-      </div>
-    </cc-window>
+    @if (payTypeName() !== undefined) {
+      <cc-window label="确认充值金额">
+        <h2 class="h">确认充值金额</h2>
+        <p class="amount">{{ ranAmount() }}元</p>
+        <p>支付方式: {{ payTypeName() }}</p>
+        <p class="s muted">提示(必看): 17:00以后以及非工作日时间，每笔请拆分5万以内进行转账，否则将延迟到账</p>
+        <div class="row">
+          <button class="btn grow" type="button" (click)="handleSubmit()">确&nbsp;&nbsp;&nbsp;&nbsp;定</button>
+          <button class="btn grey grow" type="button" (click)="handleClose()">取&nbsp;&nbsp;&nbsp;&nbsp;消</button>
+        </div>
+      </cc-window>
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `

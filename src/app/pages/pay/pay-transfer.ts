@@ -1,6 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
+import { PayPageType } from '../../services/pay.provider';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { SelectFieldComponent } from '../../shared/components/select-field';
 import { TextFieldComponent } from '../../shared/components/text-field';
@@ -18,6 +20,7 @@ import { PayTransferResultComponent } from './pay-transfer-result';
   imports: [
     DepositInputComponent,
     DepositStepsComponent,
+    LoadStateComponent,
     PageComponent,
     PayTransferResultComponent,
     SelectFieldComponent,
@@ -29,6 +32,7 @@ import { PayTransferResultComponent } from './pay-transfer-result';
 export class PayTransferPage extends DepositPage {
   private readonly util = inject(UtilProvider);
   private readonly view = inject(ViewProvider);
+  protected readonly pageType = PayPageType.TRANSFER;
   protected readonly actions = PayTransferActions;
   protected readonly form = this.store.selectSignal(getPayTransferState);
   protected readonly answered = computed(() => !!this.form().result);

@@ -1,6 +1,6 @@
 import { isRecord } from '../../core/door';
 import { hexToStr, strToHex } from '../../core/helpers/text';
-import type { PayType, PayTypeGroup } from '../../services/pay.provider';
+import type { PayPageType, PayType, PayTypeGroup } from '../../services/pay.provider';
 
 /** What a deposit page is told of its method. It travels in the page's address, which anybody can write. */
 export interface PayPageArg {
@@ -38,6 +38,10 @@ export function writePayPageArg(method: PayType, { payTypeGroupName }: PayTypeGr
   };
   return strToHex(JSON.stringify(arg));
 }
+
+/** Whether it is exactly what the list makes of one of its methods. */
+export const isOffered = (arg: string | undefined, pageType: PayPageType, groups: readonly PayTypeGroup[]): boolean =>
+  groups.some((group) => group.payTypes.some((method) => method.pageType === pageType && writePayPageArg(method, group) === arg));
 
 /** Null for what names no method. */
 export function readPayPageArg(arg: string | undefined): PayPageArg | null {
