@@ -1,7 +1,8 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { DateRange } from '../../core/helpers/date-util';
+import { DateRange, DateUtil } from '../../core/helpers/date-util';
 import { Loads } from '../../core/loads';
+import { onWindowBack } from '../../core/nav/page-life';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { SelectComponent } from '../../shared/components/select';
@@ -52,6 +53,11 @@ export class AgentPage {
 
   constructor() {
     this.store.dispatch(AgentActions.Load());
+    // "今天" is another day when the page has stood overnight.
+    onWindowBack(() => {
+      const { activeType, dateTo } = this.state();
+      if (DateUtil.getDate(activeType).dateTo !== dateTo) this.handelSelectDateType(activeType);
+    });
   }
 
   protected handelSelectDateType(type: DateRange): void {

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, ChangeDetectorRef, Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Loads } from '../../core/loads';
-import { onPageRemoved } from '../../core/nav/page-life';
-import { FilterTable, ListTable, listName, listState } from '../../store/list-table';
+import { onPageRemoved, onWindowBack } from '../../core/nav/page-life';
+import { FilterTable, ListTable, listName, listState, today } from '../../store/list-table';
 import type { Paging } from '../../store/paged-rows';
 import { InfiniteScrollComponent } from './infinite-scroll';
 import { Filter, ListFiltersComponent } from './list-filters';
@@ -51,7 +51,11 @@ export class ListScreenComponent<S> implements OnInit {
   protected readonly paged = computed(() => 'next' in this.list());
   protected readonly ready = computed(() => this.list().ready?.(this.state()) ?? true);
 
+  /** The dates with which it was opened. */
+  private opened: object = {};
+
   constructor() {
+    onWindowBack(() => this.followDay());
     // The rows are drawn by the page around it.
     const page = inject(ChangeDetectorRef, { skipSelf: true });
     onPageRemoved(() => {
@@ -61,11 +65,27 @@ export class ListScreenComponent<S> implements OnInit {
   }
 
   ngOnInit(): void {
-    if (!this.tab()) this.store.dispatch(this.list().load(undefined));
+    if (!this.tab()) this.load();
+  }
+
+  private load(): void {
+    const { load, opens = today } = this.list();
+    this.opened = opens();
+    this.store.dispatch(load(undefined));
+  }
+
+  /** Whoever has chosen no other dates means today's, also where the page has stood overnight. */
+  private followDay(): void {
+    const { opens = today } = this.list();
+    const state = this.state() as Record<string, unknown>;
+    const opened = Object.entries(this.opened);
+    const isOver = JSON.stringify(opened) !== JSON.stringify(Object.entries(opens()));
+    if (opened.length && isOver && opened.every(([field, value]) => state[field] === value)) this.load();
   }
 
   protected refresh(): void {
     this.store.dispatch(this.list().refresh!(undefined));
+    this.followDay();
   }
 
   protected next(): void {

@@ -54,7 +54,7 @@ describe('the open chat', () => {
 
   it('says the time after a pause of more than five minutes', () => {
     const messages = [message(0), message(1, 300000), message(2, 600001)];
-    expect(getMessageList.projector(messages).map(({ showTime }) => showTime !== null)).toEqual([true, false, true]);
+    expect(getMessageList.projector(messages, 0).map(({ showTime }) => showTime !== null)).toEqual([true, false, true]);
   });
 });
 
@@ -69,6 +69,24 @@ describe('times of chats', () => {
     [new Date(2026, 2, 7, 18, 30), '2026年3月7日 18:30'],
   ])('%s: %s', (time, label) => {
     expect(chatTimeLabel(time.getTime())).toBe(label);
+  });
+
+  it('know yesterday also where the clocks were changed', () => {
+    vi.stubEnv('TZ', 'America/New_York');
+    const labels = (...times: Date[]) => times.map((time) => chatTimeLabel(time.getTime()));
+    vi.setSystemTime(new Date(2026, 2, 9, 8));
+    expect(labels(new Date(2026, 2, 7, 23, 30), new Date(2026, 2, 8, 0, 30))).toEqual(['2026年3月7日 23:30', '昨天 0:30']);
+    vi.setSystemTime(new Date(2026, 10, 2, 8));
+    expect(labels(new Date(2026, 9, 31, 23, 30), new Date(2026, 10, 1, 0, 30))).toEqual(['2026年10月31日 23:30', '昨天 0:30']);
+    vi.unstubAllEnvs();
+  });
+
+  it('follow the day in a chat that stays open', () => {
+    const imMessage = { messages: [{ id: 'a', sender: '7', sendTime: Date.now(), insertTime: Date.now() }] };
+    const times = () => getMessageList({ imMessage }).map(({ showTime }) => showTime);
+    expect(times()).toEqual(['9:05']);
+    vi.setSystemTime(new Date(2026, 2, 10, 8));
+    expect(times()).toEqual(['昨天 9:05']);
   });
 });
 

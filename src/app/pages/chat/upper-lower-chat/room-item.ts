@@ -1,8 +1,11 @@
 import { ChangeDetectionStrategy, Component, ElementRef, afterNextRender, computed, inject, input, output, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { map } from 'rxjs';
+import { wakes } from '../../../core/wakes';
 import { ImService } from '../../../im/im.service';
 import { dragToScroll } from '../../../shared/components/drag-to-scroll';
 import { PersonComponent } from '../../../shared/components/person';
-import { chatTimeLabel } from '../../../store/im-message/chat-time-label';
+import { chatTimeLabel, startOfToday } from '../../../store/im-message/chat-time-label';
 import type { ListedRoom } from '../../../store/im-room/selectors';
 
 /** One chat of the list. Pushed aside, it can be deleted. */
@@ -88,7 +91,10 @@ export class RoomItemComponent {
 
   protected readonly name = computed(() => this.roomName$()());
   protected readonly message = computed(() => this.message$()());
+  /** "9:05" is yesterday's on the next morning. */
+  private readonly woken = toSignal(wakes.pipe(map(() => startOfToday())));
   protected readonly time = computed(() => {
+    this.woken();
     const time = this.showTime$()();
     return time ? chatTimeLabel(time) : '';
   });
