@@ -16,7 +16,7 @@ const WITHDRAWAL = 2;
 const REVIEW = 5000;
 const DAILY_WITHDRAWALS = 5;
 /** The day's first is free. What the others cost is kept back from what is paid out. */
-const withdrawalFee = { rate: 0.01, least: 5, most: 50 };
+const withdrawalFee = { second: 0.01, further: 0.02, least: 5, most: 50 };
 /** What can be taken out at once, in yuan and in USDT. */
 const withdrawalLimits = [
   { least: 300, most: 49999, unit: '元' },
@@ -58,8 +58,8 @@ export const payments: Routes = {
   },
   'GET app/dw/withdraw/config': ({ world, member }) => ({
     remainWithdrawDailyCount: DAILY_WITHDRAWALS - today(world, member).length,
-    withdrawSecondFee: withdrawalFee.rate,
-    withdrawFeePercent: withdrawalFee.rate,
+    withdrawSecondFee: withdrawalFee.second,
+    withdrawFeePercent: withdrawalFee.further,
     withdrawMinFee: withdrawalFee.least,
     withdrawMaxFee: withdrawalFee.most,
   }),
@@ -121,8 +121,9 @@ function withdraw({ world, member, body }: MemberCall, isCoin: 0 | 1): void {
 
 function payOut(world: World, member: Member, amount: number, bankName: string): void {
   if (amount > withdrawable(member)) refuse('可取款金额不足！');
-  const { rate, least, most } = withdrawalFee;
-  const fee = today(world, member).length ? feeOf(amount, rate, least, most) : 0;
+  const { second, further, least, most } = withdrawalFee;
+  const before = today(world, member).length;
+  const fee = before ? feeOf(amount, before > 1 ? further : second, least, most) : 0;
   const order = Object.assign(open(world, member, WITHDRAWAL, amount, bankName), { fee });
   move(world, member, { type: '提款', amount: -amount, reference: order.orderID });
   order.dwStatus = Status.REVIEW;

@@ -59,6 +59,8 @@ const initialState: object = {
   withdraw: { cardOptions: [], memberCardID: 7 },
 };
 
+afterEach(() => vi.unstubAllGlobals());
+
 it.each([...pages.values()])('%s forgets what was filled in when it is left', async (name) => {
   const observer = class {
     observe = vi.fn();
