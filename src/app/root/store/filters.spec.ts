@@ -12,10 +12,12 @@ import { rootEffects } from './effects';
 
 /** What each control above a list tells the one who uses it. */
 const events: Record<string, string[]> = {
+  'cc-date-picker': ['pick'],
   'cc-select': ['choose'],
   'cc-order-status': ['change'],
   'cc-search-input': ['changeUserNameInput', 'searchInput'],
 };
+const days: Record<string, string> = { startTime: '2020-02-01', endTime: '2020-02-29' };
 
 // The first case reads the code of all effects: a busy machine takes a while.
 vi.setConfig({ testTimeout: 60_000 });
@@ -39,7 +41,11 @@ it.each([
   ['CasinoReportPage', 'pfType gameType'],
   ['TeamCasinoReportPage', 'pfType gameType juniorName'],
   ['TeamCasinoHourReportPage', 'pfType gameType userName'],
-] as const)('%s asks for what is chosen above it: %s', async (name, fields) => {
+  ['SalaryPage', 'contractStatus gameType userName', 1, 1],
+  ['SalaryPage', 'startTime endTime contractStatus gameType userName', 1, 2],
+  ['DividendPage', 'dateType contractStatus gameType userName', 2, 2],
+  ['MoonDividendPage', 'startTime contractStatus gameType userName', 21, 2],
+] as const)('%s asks for what is chosen above it: %s', async (name, fields, contractType?: number, tab?: number) => {
   const asked: object[] = [];
   const post = (_: string, query: object) => (asked.push(query), NEVER);
   TestBed.configureTestingModule({
@@ -52,10 +58,14 @@ it.each([
     ],
   });
   const page = TestBed.createComponent(await pageLoaders[name]!());
+  if (contractType) page.componentRef.setInput('contractType', contractType);
   page.detectChanges();
-  const controls = page.debugElement.queryAll(By.css('label > cc-select, cc-order-status, cc-search-input'));
-  // Each sends the name of its own field.
-  const sent = fields.split(' ');
-  sent.forEach((field, index) => events[controls[index].name].forEach((event) => controls[index].triggerEventHandler(event, field)));
-  expect(asked.at(-1)).toMatchObject(Object.fromEntries(sent.map((field) => [field, field])));
+  if (tab) page.nativeElement.querySelectorAll('[role=tab]')[tab].click();
+  page.detectChanges();
+  const choices = 'label > cc-select, .filters cc-select, .filters cc-date-picker, cc-order-status, cc-search-input';
+  const controls = page.debugElement.queryAll(By.css(choices));
+  // Each sends the name of its own field, or a day.
+  const sent = fields.split(' ').map((field) => [field, days[field] ?? field]);
+  sent.forEach(([, value], index) => events[controls[index].name].forEach((event) => controls[index].triggerEventHandler(event, value)));
+  expect(asked.at(-1)).toMatchObject(Object.fromEntries(sent));
 });
