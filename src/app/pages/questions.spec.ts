@@ -4,10 +4,8 @@ import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { UtilProvider } from '../core/util.provider';
 import { ViewProvider } from '../core/view.provider';
-import { PayPageType } from '../services/pay.provider';
 import { AccountActions } from '../store/account/actions';
-import { writePayPageArg } from '../store/deposit/pay-page-arg';
-import { PayListActions } from '../store/pay-list/actions';
+import { offered } from '../store/deposit/testing/offered';
 import { PayQrTransferActions } from '../store/pay-qr-transfer/actions';
 import { PayTransferActions } from '../store/pay-transfer/actions';
 import * as slices from '../store/reducers';
@@ -20,10 +18,7 @@ import { AccountNamePage } from './setting/account-name/account-name';
 const link = { regLinkList: [{ linkID: 7 } as never], totalPage: 1 };
 const order = { orderID: 'A' } as never;
 const user = { userName: 'demo', bankAccountName: '' } as never;
-const payTypes = [PayPageType.TRANSFER, PayPageType.QR_TRANSFER].map((pageType) => ({ pfID: 'A', payTypeCode: '5', pageType }) as never);
-const group = { payTypeGroupID: 1, payTypeGroupName: '', payTypes };
-const arg = writePayPageArg(payTypes[0], group);
-const offered = PayListActions.LoadSuccess([group]);
+const { arg } = offered;
 
 type Row = [does: string, page: Type<unknown>, inputs: object, shown: Action[], button: string, then: Action];
 
@@ -40,7 +35,7 @@ it.each<Row>([
     'cancels a transfer',
     PayTransferPage,
     { arg },
-    [offered, PayTransferActions.SubmitPaySuccess(order)],
+    [offered.list, PayTransferActions.SubmitPaySuccess(order)],
     '取消订单',
     PayTransferActions.CancelOrder('A'),
   ],
@@ -48,7 +43,7 @@ it.each<Row>([
     'cancels a code',
     PayQrTransferPage,
     { arg },
-    [offered, PayQrTransferActions.SubmitPaySuccess(order)],
+    [offered.list, PayQrTransferActions.SubmitPaySuccess(order)],
     '取消订单',
     PayTransferActions.CancelOrder('A'),
   ],

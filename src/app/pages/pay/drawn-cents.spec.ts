@@ -4,13 +4,11 @@ import { Actions, provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
 import { of } from 'rxjs';
 import { UtilProvider } from '../../core/util.provider';
-import { PayPageType } from '../../services/pay.provider';
-import { writePayPageArg } from '../../store/deposit/pay-page-arg';
+import { offered } from '../../store/deposit/testing/offered';
 import { PayCardActions } from '../../store/pay-card/actions';
 import { PayCardEffects } from '../../store/pay-card/effects';
 import { PayH5Actions } from '../../store/pay-h5/actions';
 import { PayH5Effects } from '../../store/pay-h5/effects';
-import { PayListActions } from '../../store/pay-list/actions';
 import { PayQrActions } from '../../store/pay-qr/actions';
 import { PayQrEffects } from '../../store/pay-qr/effects';
 import { PayQrTransferActions } from '../../store/pay-qr-transfer/actions';
@@ -27,8 +25,6 @@ import { PayTransferPage } from './pay-transfer';
 afterEach(() => void vi.restoreAllMocks());
 
 const order = { orderID: 'A', remark: '转A' };
-const payTypes = Object.values(PayPageType).map((pageType) => ({ pfID: 'A', payTypeCode: '5', randomDecimal: 1, pageType }) as never);
-const group = { payTypeGroupID: 1, payTypeGroupName: '', payTypes };
 
 it.each([
   ['a card', PayCardPage, PayCardEffects, PayCardActions, PayCardActions.SelectBankCode('ICBC'), null],
@@ -51,9 +47,9 @@ it.each([
   const store = TestBed.inject(Store);
   const told: unknown[] = [];
   TestBed.inject(Actions).subscribe((action) => told.push(action));
-  store.dispatch(PayListActions.LoadSuccess([group]));
+  store.dispatch(offered.list);
   const fixture = TestBed.createComponent<unknown>(page);
-  fixture.componentRef.setInput('arg', writePayPageArg(payTypes[0], group));
+  fixture.componentRef.setInput('arg', offered.arg);
   fixture.detectChanges();
   if (more) store.dispatch(more);
   store.dispatch(actions.ChangeRequestAmount('300.5'));

@@ -6,11 +6,11 @@ import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { provideEffects } from '@ngrx/effects';
 import { type Action, Store, provideStore } from '@ngrx/store';
-import { strToHex } from '../../core/helpers/text';
 import { removePage } from '../../core/nav/page-life';
 import type { PageName } from '../../core/nav/page-table';
 import { CREDENTIALS } from '../../core/token.provider';
 import { CasionListActions } from '../../store/casion-list/actions';
+import { offered } from '../../store/deposit/testing/offered';
 import { OpenCodeDetailActions } from '../../store/open-code-detail/actions';
 import * as slices from '../../store/reducers';
 import { UnlockActions } from '../../store/unlock/actions';
@@ -49,7 +49,7 @@ for (const [, name, file, component] of loaders) {
 }
 
 const params: Record<string, unknown> = {
-  arg: strToHex(JSON.stringify({ pfID: 'A', type: '5' })),
+  arg: offered.arg,
   contractType: 21,
   userName: 'anan',
 };
@@ -57,6 +57,7 @@ const initialState: object = {
   userInfo: { userName: 'demo', userType: 1, cashPwdStatus: 0 },
   // The first card is chosen by itself.
   withdraw: { cardOptions: [], memberCardID: 7 },
+  payList: { payTypeGroups: offered.list.payload },
 };
 
 afterEach(() => vi.unstubAllGlobals());
