@@ -1,6 +1,6 @@
 import { ChangeDetectorRef, DestroyRef, ElementRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Subject, debounceTime, fromEvent, merge } from 'rxjs';
+import { Subject, fromEvent, merge, switchMap, timer } from 'rxjs';
 
 /** What is to be cleared when a page is taken off its stack, by the element of the page or component that asked. */
 const farewells = new Map<HTMLElement, (() => void)[]>();
@@ -30,10 +30,15 @@ export function keepLastLook(): void {
 
 /** Runs when the member comes back to the page from another window: a game goes on there by itself. */
 export function onWindowBack(look: () => void): void {
-  const page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   merge(fromEvent(window, 'focus'), fromEvent(document, 'visibilitychange'))
-    .pipe(debounceTime(100), takeUntilDestroyed())
+    .pipe(
+      switchMap(() => timer(100)),
+      takeUntilDestroyed(),
+    )
     .subscribe(() => {
+      // What only wraps others has no box of its own.
+      const page = host.closest('.ion-page') ?? host;
       if (document.visibilityState === 'visible' && page.checkVisibility()) look();
     });
 }

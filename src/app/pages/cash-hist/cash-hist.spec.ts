@@ -28,7 +28,8 @@ describe('a list that has stood overnight', () => {
     });
     const store = TestBed.inject(Store);
     const fixture = TestBed.createComponent(CashHistPage);
-    fixture.nativeElement.querySelector('cc-list-screen').checkVisibility = () => true;
+    fixture.nativeElement.classList.add('ion-page');
+    fixture.nativeElement.checkVisibility = () => true;
     fixture.detectChanges();
     store.dispatch(CashHistActions.UpdateDateFrom(dateFrom));
     vi.setSystemTime(morning);
