@@ -1,4 +1,4 @@
-import { filter, fromEvent, interval, merge, share, timeInterval } from 'rxjs';
+import { filter, fromEvent, interval, merge, timeInterval } from 'rxjs';
 
 const LOOK_EVERY = 1000;
 /** Busy pages are late as well, but not by so much. */
@@ -15,7 +15,4 @@ export const wakes = merge(
     timeInterval(),
     filter((since) => since.interval > SLEPT),
   ),
-).pipe(
-  filter(() => !document.hidden),
-  share(),
-);
+).pipe(filter(() => !document.hidden));

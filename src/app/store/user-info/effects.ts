@@ -1,9 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, fromEvent, map } from 'rxjs';
+import { filter, map } from 'rxjs';
 import { AppActions } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
+import { wakes } from '../../core/wakes';
 import { platformReady } from '../../device/phone';
 import { AccountProvider, userInfoShape } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
@@ -57,8 +58,8 @@ export class UserInfoEffects {
 
   /** Meanwhile money may have moved in another window. */
   readonly back$ = createEffect(() =>
-    fromEvent(document, 'visibilitychange').pipe(
-      filter(() => document.visibilityState === 'visible' && this.session() !== null),
+    wakes.pipe(
+      filter(() => this.session() !== null),
       map(() => UserInfoActions.Load()),
     ),
   );

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, ElementRef, afterNextRender, computed, inject, input, output, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { map } from 'rxjs';
-import { wakes } from '../../../core/wakes';
+import { fromEvent, map } from 'rxjs';
 import { ImService } from '../../../im/im.service';
 import { dragToScroll } from '../../../shared/components/drag-to-scroll';
 import { PersonComponent } from '../../../shared/components/person';
@@ -92,9 +91,9 @@ export class RoomItemComponent {
   protected readonly name = computed(() => this.roomName$()());
   protected readonly message = computed(() => this.message$()());
   /** "9:05" is yesterday's on the next morning. */
-  private readonly woken = toSignal(wakes.pipe(map(() => startOfToday())));
+  private readonly day = toSignal(fromEvent(document, 'visibilitychange').pipe(map(() => startOfToday())));
   protected readonly time = computed(() => {
-    this.woken();
+    this.day();
     const time = this.showTime$()();
     return time ? chatTimeLabel(time) : '';
   });

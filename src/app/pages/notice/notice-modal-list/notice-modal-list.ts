@@ -1,7 +1,6 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, signal, viewChild } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { ChangeDetectionStrategy, Component, ElementRef, computed, effect, inject, input, signal, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Observable, isObservable, of, switchMap } from 'rxjs';
+import { Observable, isObservable } from 'rxjs';
 import type { NoticeRecord } from '../../../services/notice.provider';
 import { HtmlComponent } from '../../../shared/components/html';
 import { leavePage } from '../../../shared/components/page';
@@ -27,10 +26,7 @@ export class NoticeModalListPage {
   private readonly store = inject(Store);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly slider = viewChild<ElementRef<HTMLElement>>('slider');
-  protected readonly notices = toSignal(
-    toObservable(this.noticeModalList).pipe(switchMap((list) => (isObservable(list) ? list : of([])))),
-    { initialValue: [] },
-  );
+  protected readonly notices = signal<NoticeRecord[]>([]);
   /** The notice shown, or the one that the slider is on its way to. */
   protected readonly index = signal(0);
   protected readonly last = computed(() => this.notices().length - 1);
@@ -38,6 +34,11 @@ export class NoticeModalListPage {
 
   constructor() {
     noticeModalFlag.setIsOpened(false);
+    effect((onCleanup) => {
+      const list = this.noticeModalList();
+      const live = isObservable(list) ? list.subscribe((notices) => this.notices.set(notices)) : null;
+      onCleanup(() => live?.unsubscribe());
+    });
   }
 
   /** Only where it comes to rest: on its way it passes others, and on a slow phone it stops between them. */
