@@ -840,13 +840,16 @@ describe('chats', () => {
     expect(lotteries.getImLotteryMessage()()).toMatchObject([{ content: 'pk10' }]);
   });
 
-  it('counts nothing as unread in a chat that is open when the stored ones are read', async () => {
+  it('counts nothing as unread in a chat that is open when the stored ones are read, nor after the next start', async () => {
     await enter();
     Socket.last.say(ImOp.OpReceivePushMsg, push('a'));
     await settle();
     start();
     TestBed.inject(ImService).loadMessage(anan.userID);
     await enter('t2');
+    expect(rooms()).toEqual([[anan.userID, 0, 'a', RECEIVE]]);
+    start();
+    await enter('t3');
     expect(rooms()).toEqual([[anan.userID, 0, 'a', RECEIVE]]);
   });
 
