@@ -6,7 +6,7 @@ import { AppEvents, WIN_NOTIFY_EVENT } from '../../core/app-events';
 import { beforeChange } from '../../core/before-change';
 import type { IssueInfo } from '../../core/issue-info';
 import { UtilProvider } from '../../core/util.provider';
-import { NetStatus } from '../../core/ws-status';
+import { PHONE } from '../../device/phone';
 import { DomainActions, DomainHealthStatus } from '../../store/domain-health/actions';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
 import { HomeActions } from '../../store/home/actions';
@@ -21,6 +21,7 @@ import { UserInfoActions } from '../../store/user-info/actions';
 import { userInfoReducer } from '../../store/user-info/reducer';
 import { getUserInfoState } from '../../store/user-info/selectors';
 import { WsClientEffects } from './effects';
+import { NetworkWatcher } from './network-watcher';
 import { WsClient } from './ws-client';
 
 const asItIs = (state = null) => state;
@@ -54,6 +55,7 @@ describe('the push channel', () => {
   const open = () => Socket.all.filter((socket) => !socket.closed);
   const logIn = (token: string) => store.dispatch(LoginActions.LoadSuccess({ username: 'demo', password: null, token }));
   const last = () => Socket.all[Socket.all.length - 1];
+  const network = { type: () => 'wifi', onConnect: vi.fn(), onDisconnect: vi.fn() };
 
   beforeEach(() => {
     vi.useFakeTimers();
@@ -71,6 +73,7 @@ describe('the push channel', () => {
         ),
         provideEffects(WsClientEffects),
         { provide: UtilProvider, useValue: { isNative: () => true } },
+        { provide: PHONE, useValue: { network } },
       ],
     });
     store = TestBed.inject(Store);
@@ -174,12 +177,18 @@ describe('the push channel', () => {
     expect([told, balance()]).toEqual([[null], 99]);
   });
 
-  it('stays closed while the network is down', () => {
+  it('stays closed while the network is down, and opens when it is back', () => {
+    TestBed.inject(NetworkWatcher).init();
     line('https://a');
-    client.setNetStatus(NetStatus.NONE);
+    network.onDisconnect.mock.lastCall![0]();
     last().lose(1006);
     vi.advanceTimersByTime(60000);
     expect(Socket.all).toHaveLength(1);
+    network.onConnect.mock.lastCall![0]();
+    expect(Socket.all).toHaveLength(2);
+    last().lose(1006);
+    vi.advanceTimersByTime(2000);
+    expect(Socket.all).toHaveLength(3);
   });
 
   it('carries no old token to the line of another server mode', () => {

@@ -12,6 +12,7 @@ import { DateWheelsComponent } from './date-wheels';
 import { InfiniteScrollComponent } from './infinite-scroll';
 import { MoreComponent } from './more';
 import { OpenCodeComponent } from './open-code';
+import { OrderHistItemComponent } from './order-hist-item';
 import { OrderStatusComponent } from './order-status';
 import { PageTabsComponent } from './page-tabs';
 import { SliderComponent } from './slider';
@@ -49,6 +50,15 @@ it.each([
   press('确定');
   expect(dismiss).toHaveBeenCalledWith(picked);
   vi.useRealTimers();
+});
+
+it.each([
+  [null, false, true],
+  ['AG', false, false],
+  [null, true, false],
+])('a bet on the platform %s, of the team: %s, can be placed again: %s', (pfType, isTeam, again) => {
+  const { element } = show(OrderHistItemComponent, { item: { pfType }, isTeam });
+  expect(element.textContent.includes('再来一注')).toBe(again);
 });
 
 describe('segments', () => {

@@ -44,16 +44,18 @@ it('keeps the password of an account whose answer got lost, and shows it at once
   const shown: string[] = [];
   const createAgent = (account: (typeof opened)[0]) => {
     opened.push(account);
-    return opened.length === 1 ? throwError(() => new Error('lost')) : of({ success: false, errorMessage: '' });
+    if (opened.length === 1) return throwError(() => new Error('lost'));
+    return of({ success: account.userName === 'new', items: 'new', errorMessage: '' });
   };
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),
       provideStore({ account: accountReducer }),
       provideEffects(AccountEffects),
-      { provide: TokenProvider, useValue: {} },
+      { provide: TokenProvider, useValue: { getUsername: () => 'demo' } },
       { provide: AgentProvider, useValue: { createAgent } },
-      { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined } },
+      { provide: UserProvider, useValue: { getQuotaInfo: () => NEVER } },
+      { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined, pubCopyContent: vi.fn() } },
       {
         provide: ViewProvider,
         useValue: { createCopy: (_: string, text: string) => shown.push(text), confirms: () => Promise.resolve(true) },
@@ -61,7 +63,7 @@ it('keeps the password of an account whose answer got lost, and shows it at once
     ],
   });
   const store = TestBed.inject(Store);
-  for (const name of ['first', 'other', 'first']) {
+  for (const name of ['first', 'other', 'first', 'new']) {
     store.dispatch(AccountActions.ChangeAgentUserName(name));
     store.dispatch(AccountActions.CheckCreatAgent());
     await Promise.resolve();
@@ -71,6 +73,8 @@ it('keeps the password of an account whose answer got lost, and shows it at once
   expect(shown).toEqual([`用户名：first\n密码：${first.userPwd}`]);
   expect(again).toEqual(first);
   expect(other.userPwd).not.toBe(first.userPwd);
+  // What was opened isn't opened once more.
+  expect(store.selectSignal(getAccountState)().agent.userName).toBeNull();
 });
 
 it('shows a new link among those that were seen before, and asks for them only then', () => {
