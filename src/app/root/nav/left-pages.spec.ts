@@ -11,6 +11,7 @@ import type { PageName } from '../../core/nav/page-table';
 import { CREDENTIALS } from '../../core/token.provider';
 import { CasionListActions } from '../../store/casion-list/actions';
 import { offered } from '../../store/deposit/testing/offered';
+import { EventSignDetailActions } from '../../store/event-sign-detail/actions';
 import { OpenCodeDetailActions } from '../../store/open-code-detail/actions';
 import * as slices from '../../store/reducers';
 import { UnlockActions } from '../../store/unlock/actions';
@@ -37,6 +38,7 @@ const others = ['AddOrderAgainPage', 'AddOrderPage', 'BettingPage', 'LinkRegPage
 /** What else a page must not show of the last one. */
 const arrived: Partial<Record<PageName, Action>> = {
   CasionListPage: CasionListActions.LoadSuccess({ casionList: [{ gameName: 'seven', enableStatus: 1 }] } as never),
+  EventSignDetailPage: EventSignDetailActions.LoadSuccess({ betAmount: 'seven' } as never),
   OpenCodeDetailPage: OpenCodeDetailActions.LoadSuccess({ lotteryName: 'seven', openCodeDetail: [] } as never),
   VerifyPage: UnlockActions.UnlockFail('seven'),
 };

@@ -15,6 +15,7 @@ const events: Record<string, string[]> = {
   'cc-date-picker': ['pick'],
   'cc-select': ['choose'],
   'cc-order-status': ['change'],
+  'cc-tab-status': ['change'],
   'cc-search-input': ['changeUserNameInput', 'searchInput'],
 };
 const days: Record<string, string> = { startTime: '2020-02-01', endTime: '2020-02-29' };
@@ -32,8 +33,8 @@ it.each([
   ['TeamOrderHourReportPage', 'juniorName'],
   ['CashHistPage', 'cashType'],
   ['TeamCashHistPage', 'cashType relationType userName'],
-  ['DwHistPage', 'dwStatus'],
-  ['TeamDwHistPage', 'dwStatus relationType userName'],
+  ['DwHistPage', 'dwType dwStatus'],
+  ['TeamDwHistPage', 'dwType dwStatus relationType userName'],
   ['CoinOrderListPage', 'orderStatus'],
   ['CasinoCashHistPage', 'pfType gameType cashType'],
   ['TeamCasinoCashHistPage', 'pfType gameType cashType relationType userName'],
@@ -62,7 +63,8 @@ it.each([
   page.detectChanges();
   if (tab) page.nativeElement.querySelectorAll('[role=tab]')[tab].click();
   page.detectChanges();
-  const choices = 'label > cc-select, .filters cc-select, .filters cc-date-picker, cc-order-status, cc-search-input';
+  const choices =
+    'cc-list-screen cc-tab-status, label > cc-select, .filters cc-select, .filters cc-date-picker, cc-order-status, cc-search-input';
   const controls = page.debugElement.queryAll(By.css(choices));
   // Each sends the name of its own field, or a day.
   const sent = fields.split(' ').map((field) => [field, days[field] ?? field]);
