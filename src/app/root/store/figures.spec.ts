@@ -2,12 +2,14 @@ import { HttpClient } from '@angular/common/http';
 import { type Type, reflectComponentType } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
-import { provideStore } from '@ngrx/store';
+import { Store, provideStore } from '@ngrx/store';
 import { of } from 'rxjs';
-import { strToHex } from '../../core/helpers/text';
 import { removePage } from '../../core/nav/page-life';
 import type { PageName } from '../../core/nav/page-table';
 import { CREDENTIALS } from '../../core/token.provider';
+import { PayPageType, type PayType, type PayTypeGroup } from '../../services/pay.provider';
+import { writePayPageArg } from '../../store/deposit/pay-page-arg';
+import { PayListActions } from '../../store/pay-list/actions';
 import * as slices from '../../store/reducers';
 import { provideIonic } from '../ionic';
 import { pageLoaders } from '../nav/page-loaders';
@@ -46,7 +48,7 @@ it.each([
   'MemberDetailPage 当前返点数：rebate 余额：balanceAmount',
   'AccountPage 彩票返点：rebate 使用次数/总次数：useCnt/totalCnt',
   'ReturnDividendPage 日量要求：maxAmount 亏损要求：maxPlAmount 活跃人数：betMemberCount 抽水要求：maxBcAmount ￥contractAmount 日量要求：betAmount 亏损要求：plAmount 活跃人数：auCount 抽水要求：bcAmount',
-  'PayQrPage [送充值金额：extraAmount%] 最大充值金额：max [最小充值金额：min] 最大充值手续费：maxFee 最小充值手续费：minFee 充值手续费比例：fee',
+  'PayQrPage [送充值金额：extraAmount%] 最大充值金额：maxDepositAmount [最小充值金额：minDepositAmount] 最大充值手续费：maxDepositFeeAmount 最小充值手续费：minDepositFeeAmount 充值手续费比例：depositFee',
   'WithdrawPage 还有remainWithdrawDailyCount次 第二笔提款则收取withdrawSecondFee% 提现金额的withdrawFeePercent％ 最少收取手续费为withdrawMinFee 单笔最高手续费为withdrawMaxFee',
   'TransferAccountsPage 账户:balanceAmount',
   'EventSignDetailPage 今日消费betAmount checkinCount连续签到天数',
@@ -76,7 +78,10 @@ it.each([
     const fields = [...figures.join().matchAll(/[a-z]\w+/gi)].map(([field], index) => [field, step * (index + 1.5)] as const);
     const numbers = Object.fromEntries(fields);
     record = { ...Object.fromEntries(codes.split(' ').map((code) => [code, '1'])), ...numbers };
-    const params: Record<string, unknown> = { ...record, arg: strToHex(JSON.stringify(record)), contractType: 4 };
+    const method = { ...record, pageType: PayPageType.QR } as PayType;
+    const group = { payTypes: [method] } as PayTypeGroup;
+    TestBed.inject(Store).dispatch(PayListActions.LoadSuccess([group]));
+    const params: Record<string, unknown> = { ...record, arg: writePayPageArg(method, group), contractType: 4 };
     const fixture = TestBed.createComponent<any>(page);
     for (const { propName } of reflectComponentType(page)!.inputs) {
       if (propName in params) fixture.componentRef.setInput(propName, params[propName]);
