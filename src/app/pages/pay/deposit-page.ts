@@ -8,6 +8,7 @@ import { keptOverReload } from '../../shared/kept-over-reload';
 import type { DepositActions, DepositForm, DepositMethod } from '../../store/deposit/deposit-form';
 import { PayPageArg, isOffered, readPayPageArg } from '../../store/deposit/pay-page-arg';
 import { PayListActions } from '../../store/pay-list/actions';
+import type { PayListState } from '../../store/pay-list/reducer';
 import { getPayListState } from '../../store/selectors';
 
 /** Where the methods are chosen, for pages that weren't told of one. */
@@ -39,15 +40,15 @@ export abstract class DepositPage implements OnInit {
     this.opening.add(this.ordered.subscribe((order) => (order ? this.open(order) : this.check())));
   }
 
-  /** Anybody can write an address: until the server's methods are known, nothing of it is shown. */
+  /** Anybody can write an address: nothing of it is shown that the server doesn't offer. */
   private check(): void {
-    if (!readPayPageArg(this.arg())) return this.leave();
-    const known = this.store.selectSignal(getPayListState)().payTypeGroups.length > 0;
-    const methods = this.store.select(getPayListState).pipe(skip(known ? 0 : 1), take(1));
-    this.opening.add(
-      methods.subscribe(({ payTypeGroups }) => (isOffered(this.arg(), this.pageType, payTypeGroups) ? this.open() : this.leave())),
-    );
-    if (!known) this.store.dispatch(PayListActions.Load());
+    const arg = this.arg();
+    if (!readPayPageArg(arg)) return this.leave();
+    const offered = ({ payTypeGroups }: PayListState) => isOffered(arg, this.pageType, payTypeGroups);
+    if (offered(this.store.selectSignal(getPayListState)())) return this.open();
+    const next = this.store.select(getPayListState).pipe(skip(1), take(1));
+    this.opening.add(next.subscribe((list) => (offered(list) ? this.open() : this.leave())));
+    this.store.dispatch(PayListActions.Load());
   }
 
   private open(order?: DepositForm): void {
