@@ -30,6 +30,8 @@ test('who got an account or a link from an agent logs in elsewhere, and stands i
   await confirm(page);
   const dialog = page.locator('ion-alert');
   const password = /密码：\s*([a-z]\d{6})/.exec(await dialog.innerText())![1];
+  await page.reload();
+  await expect(dialog).toContainText(password);
   await page.goBack();
   await expect(dialog, 'the password is shown only once').toBeVisible();
   await dialog.getByRole('button', { name: '复制' }).click();
@@ -69,6 +71,27 @@ test('who got an account or a link from an agent logs in elsewhere, and stands i
   await page.goto(`${platform.url}/#/account`);
   await choose(page, '开户类别', '会员');
   await expect(page.getByText(/剩余开户数：\s*198/)).toBeVisible();
+});
+
+test('whoever loads the app anew while an account is opened is told its password', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/account`);
+  await choose(page, '开户类别', '会员');
+  await page.getByPlaceholder('6-20位字母或数字，字母开头').fill('opened1');
+  platform.fault('POST app/agent', { delay: 5000, done: true, times: 1 });
+  const sent = page.waitForRequest('**/app/agent');
+  await confirm(page);
+  await sent;
+  await page.reload();
+  const dialog = page.locator('ion-alert');
+  await expect(dialog).toContainText('没有收到结果，可能已经开户成功');
+  await expect(dialog).toContainText(platform.world.members.get('opened1')!.password);
+  await dialog.getByRole('button', { name: '复制' }).click();
+  await expect(dialog).toHaveCount(0);
+  await page.reload();
+  await page.getByText(/剩余开户数/).waitFor();
+  await page.waitForTimeout(1000);
+  await expect(dialog).toHaveCount(0);
 });
 
 test('an agent goes down three levels, and finds every list as it was', async ({ page, platform, enter }) => {

@@ -105,8 +105,10 @@ export class ViewProvider {
     for (const open of document.querySelectorAll<HTMLIonModalElement>(windows)) void open.dismiss().catch(() => false);
   }
 
+  /** Resolves when it has been read. */
   private async showOnce(title: string, message: string, text: string): Promise<void> {
-    await this.show(title, message, [{ text: '复制', handler: () => void copyText(text) }], false, true);
+    const dialog = await this.show(title, message, [{ text: '复制', handler: () => void copyText(text) }], false, true);
+    await dialog?.onWillDismiss();
   }
 
   private async ask(title: string, message: string, okText: string, ok: () => void, cancel?: () => void): Promise<void> {

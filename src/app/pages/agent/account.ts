@@ -8,6 +8,7 @@ import { InfiniteScrollComponent } from '../../shared/components/infinite-scroll
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { TabStatusComponent } from '../../shared/components/tab-status';
+import { keptOverReload } from '../../shared/kept-over-reload';
 import { AccountActions } from '../../store/account/actions';
 import {
   getAccountLevelOptions,
@@ -49,10 +50,15 @@ export class AccountPage {
   protected readonly Actions = AccountActions;
 
   constructor() {
-    listen(COPY_CONTENT_EVENT, (text) => {
+    listen(COPY_CONTENT_EVENT, async (text) => {
       // An account comes with its name, password and address, a link alone.
-      if (this.state().segment === 1) void this.view.createCopyTwo('开户成功', text);
-      else void this.view.createCopy('开户成功', text);
+      if (this.state().segment !== 1) return void this.view.createCopy('开户成功', text);
+      await this.view.createCopyTwo('开户成功', text);
+      this.store.dispatch(AccountActions.KeepAgent(null));
+    });
+    keptOverReload(() => this.state().opened).subscribe((opened) => {
+      if (opened)
+        this.store.dispatch(typeof opened === 'string' ? AccountActions.CreatAgentSuccess(opened) : AccountActions.CreatAgentLost(opened));
     });
     this.store.dispatch(AccountActions.Load());
     onPageRemoved(() => this.store.dispatch(AccountActions.RevertPage()));

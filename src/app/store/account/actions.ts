@@ -16,6 +16,12 @@ interface RegLinkPage {
   totalPage: number | undefined;
 }
 
+/** What a new junior logs in with. */
+export interface NewAccount {
+  userName: string;
+  userPwd: string;
+}
+
 export const AccountActions = {
   Load: createAction('[account] Load', payload()),
   LoadSuccess: createAction('[account] Load Success', payload<AccountLoaded>()),
@@ -29,6 +35,9 @@ export const AccountActions = {
   CheckCreatAgent: createAction('[account] Check Creat Agent', payload()),
   CreatAgent: createAction('[account] Creat Agent', payload()),
   CreatAgentSuccess: createAction('[account] Creat Agent Success', payload<string>()),
+  CreatAgentLost: createAction('[account] Creat Agent Lost', payload<NewAccount>()),
+  /** What may be open from now on; null once the agent has read it, or nothing was opened. */
+  KeepAgent: createAction('[account] Keep Agent', payload<NewAccount | null>()),
   SelectReglinkMoisture: createAction('[account] Select Reglink Moisture', payload<null>()),
   ChangeReglinkUserType: createAction('[account] Change Reglink User Type', payload<number>()),
   ChangeReglinkLinkType: createAction('[account] Change Reglink Link Type', payload<number>()),

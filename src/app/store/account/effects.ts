@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, first, switchMap } from 'rxjs';
+import { defer, filter, first, switchMap } from 'rxjs';
 import { AppActions, showError, showSuccess } from '../../core/app-actions';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
@@ -15,7 +15,7 @@ import { pagedList } from '../paged-list';
 import { orAsk, request, together, unnoticed, wasAnswered } from '../request';
 import { UserInfoActions } from '../user-info/actions';
 import { getUserInfoState } from '../user-info/selectors';
-import { AccountActions } from './actions';
+import { AccountActions, NewAccount } from './actions';
 import { randomPassword } from './random-password';
 import type { AccountState } from './reducer';
 import { getAccountState } from './selectors';
@@ -35,7 +35,7 @@ export class AccountEffects {
   private readonly user = this.store.selectSignal(getUserInfoState);
   /** By name. Nobody else knows them: an account whose answer got lost may have got its own. */
   private readonly passwords = new Map<string, string>();
-  private opened = { userName: '', userPwd: '' };
+  private opened: NewAccount = { userName: '', userPwd: '' };
 
   readonly load$ = createEffect(
     request({
@@ -112,18 +112,30 @@ export class AccountEffects {
         const { userType, rebate, userName, moistureStatus } = this.state().agent;
         this.opened = { userName: userName!, userPwd: this.passwords.get(userName!) ?? randomPassword() };
         this.passwords.set(userName!, this.opened.userPwd);
-        return this.agentProvider.createAgent({ userType, rebate: String(rebate), ...this.opened, moistureStatus });
+        const { opened } = this;
+        return defer(() => {
+          this.store.dispatch(AccountActions.KeepAgent(opened));
+          return this.agentProvider.createAgent({ userType, rebate: String(rebate), ...opened, moistureStatus });
+        });
       },
-      done: (text, _, { errorMessage }) => (text ? AccountActions.CreatAgentSuccess(text) : showError(errorMessage)),
-      failed: (error) => {
-        const account = `用户名：${this.opened.userName}\n密码：${this.opened.userPwd}`;
-        if (!wasAnswered(error)) void this.view.createCopy('没有收到结果，可能已经开户成功', account);
-        return AppActions.HandleError(error);
-      },
+      done: (text, _, { errorMessage }) =>
+        text ? AccountActions.CreatAgentSuccess(text) : [AccountActions.KeepAgent(null), showError(errorMessage)],
+      refused: (message) => [AccountActions.KeepAgent(null), showError(message)],
+      failed: (error) => [
+        AppActions.HandleError(error),
+        wasAnswered(error) ? AccountActions.KeepAgent(null) : AccountActions.CreatAgentLost(this.opened),
+      ],
       meet: 'first',
       doubt: '会员管理',
       about: () => this.state().agent.userName!,
       ends: [AccountActions.RevertPage],
+    }),
+  );
+
+  readonly creatAgentLost$ = createEffect(
+    perform(AccountActions.CreatAgentLost, async ({ payload: { userName, userPwd } }) => {
+      await this.view.createCopy('没有收到结果，可能已经开户成功', `用户名：${userName}\n密码：${userPwd}`);
+      this.store.dispatch(AccountActions.KeepAgent(null));
     }),
   );
 

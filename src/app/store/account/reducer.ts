@@ -6,7 +6,7 @@ import type { QuotaInfo } from '../../services/user.provider';
 import { LoginActions } from '../login/actions';
 import type { Segment } from '../master/option-tables';
 import { Paging, inPart, pagedRows, startPaging } from '../paged-rows';
-import { AccountActions } from './actions';
+import { AccountActions, NewAccount } from './actions';
 
 /** What both forms take from the chosen level. */
 interface LevelChoice {
@@ -27,6 +27,8 @@ export interface AccountState {
   link: LevelChoice & { linkType: number; validDays: number; totalCnt: number | null };
   /** `reload`: the links are to be asked for when their tab is next shown. */
   manage: Paging & { regLinkList: RegLink[]; reload: boolean };
+  /** An account that the agent has still to be told of, in the server's words if they came: nobody else knows its password. */
+  opened: NewAccount | string | null;
 }
 
 const noLevel: LevelChoice = { userType: null, rebate: 0, disable: false, maxRebate: null, moistureStatus: null };
@@ -43,6 +45,7 @@ const initial: AccountState = {
   agent: { ...noLevel, userName: null },
   link: { ...noLevel, linkType: 0, validDays: 1, totalCnt: 1 },
   manage: { ...startPaging, regLinkList: [], reload: true },
+  opened: null,
 };
 
 export const accountReducer = createReducer(
@@ -64,7 +67,8 @@ export const accountReducer = createReducer(
   })),
   on(AccountActions.ChangeAgentUserName, (state, { payload: userName }) => ({ ...state, agent: { ...state.agent, userName } })),
   on(AccountActions.ChangeAgentRebate, (state, { payload: rebate }) => ({ ...state, agent: { ...state.agent, rebate } })),
-  on(AccountActions.CreatAgentSuccess, (state) => ({ ...state, agent: { ...state.agent, userName: null } })),
+  on(AccountActions.KeepAgent, AccountActions.CreatAgentLost, (state, { payload: opened }) => ({ ...state, opened })),
+  on(AccountActions.CreatAgentSuccess, (state, { payload: opened }) => ({ ...state, opened, agent: { ...state.agent, userName: null } })),
   on(AccountActions.SelectReglinkMoisture, (state, { payload: moistureStatus }) => ({ ...state, link: { ...state.link, moistureStatus } })),
   on(AccountActions.ChangeReglinkUserType, (state, { payload: userType }) => ({
     ...state,
