@@ -268,3 +268,56 @@ test('the result of a bet, opened by its address, leads on to its lottery', asyn
   await expect(result).toHaveCount(0);
   await expect(page.locator('page-new-game').getByText('分分时时彩').first()).toBeVisible();
 });
+
+const refuseAll = () => {
+  const refuse = function () {
+    throw new DOMException('The operation is insecure.', 'SecurityError');
+  };
+  for (const storage of ['localStorage', 'sessionStorage']) Object.defineProperty(window, storage, { get: refuse });
+  IDBFactory.prototype.open = refuse;
+  Object.assign(window, { BroadcastChannel: refuse });
+};
+const refuseDatabase = () => {
+  Object.defineProperty(window, 'indexedDB', { value: undefined });
+};
+const beFull = () => {
+  Storage.prototype.setItem = IDBObjectStore.prototype.put = () => {
+    throw new DOMException('No room.', 'QuotaExceededError');
+  };
+};
+
+for (const [kind, act] of Object.entries({
+  'that keeps nothing': refuseAll,
+  'without a database': refuseDatabase,
+  'without room': beFull,
+})) {
+  test(`a browser ${kind} bets all the same, knows what it was told until the next reload, and asks before it pays twice`, async ({
+    page,
+    platform,
+    enter,
+  }) => {
+    await page.addInitScript(act);
+    await enter();
+    await openLottery(page, platform, 'cqssc', '重庆时时彩');
+    await tap(page, '选择玩法');
+    await page.locator('page-game-list').getByRole('button', { name: '后四组选24', exact: true }).click();
+    await page.locator('page-game-list').getByRole('button', { name: '关闭' }).click();
+    await openLottery(page, platform, 'tjssc', '天津时时彩');
+    await openLottery(page, platform, 'cqssc', '重庆时时彩');
+    await expect(page.locator('new-game-menu').getByText('后四组选24')).toBeVisible();
+
+    await tap(page, '筹码玩法');
+    await tap(page, '50');
+    await page.locator('new-fd-game-normal').first().getByRole('button').first().click();
+    platform.fault('POST app/order/credit', { status: 502, done: true, times: 1 });
+    await tap(page, '确定');
+    await toast(page, '您的网络不稳定，请重试！(502)');
+    // At once it would be a double tap.
+    await expect(page.locator('ion-toast')).toHaveCount(0);
+    await tap(page, '确定');
+    await expect(page.getByText('上次提交没有收到结果')).toBeVisible();
+    await page.getByRole('button', { name: '取消' }).click();
+    await page.reload();
+    await expect(page.getByRole('button', { name: '登录', exact: true })).toBeVisible();
+  });
+}

@@ -1,25 +1,31 @@
 import { Injectable } from '@angular/core';
-import { del, delMany, get, keys, set } from 'idb-keyval';
+import { delMany, get, keys, set } from 'idb-keyval';
+import { untilReload } from './local-texts';
 
 /** JSON values that outlive the app's run. */
 @Injectable({ providedIn: 'root' })
 export class AppStorage {
   /** Null when nothing is stored. */
   async get<T>(key: string): Promise<T | null> {
-    return (await get<T>(key)) ?? null;
+    return (untilReload.has(key) ? (untilReload.get(key) as T) : await get<T>(key)) ?? null;
   }
 
-  set(key: string, value: unknown): Promise<void> {
-    return set(key, value);
-  }
-
-  remove(key: string): Promise<void> {
-    return del(key);
+  /** What cannot be written holds until the next reload. */
+  async set(key: string, value: unknown): Promise<void> {
+    untilReload.set(key, value);
+    try {
+      await set(key, value);
+      // Unless another value has come since.
+      if (untilReload.get(key) === value) untilReload.delete(key);
+    } catch (error) {
+      console.warn(`Kept until the next reload only: ${key}.`, error);
+    }
   }
 
   /** Removes whatever is stored under a key that begins like one of these. */
   async removeAll(beginnings: readonly string[]): Promise<void> {
-    const stored = await keys<string>();
-    await delMany(stored.filter((key) => beginnings.some((beginning) => key.startsWith(beginning))));
+    const areOurs = (key: string) => beginnings.some((beginning) => key.startsWith(beginning));
+    [...untilReload.keys()].filter(areOurs).forEach((key) => untilReload.delete(key));
+    await delMany((await keys<string>()).filter(areOurs));
   }
 }

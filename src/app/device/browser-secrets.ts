@@ -1,4 +1,5 @@
 import { createStore, del, entries, get, set } from 'idb-keyval';
+import { localTexts } from './local-texts';
 import type { SecretStore } from './phone';
 
 interface Sealed {
@@ -29,7 +30,7 @@ export function browserSecrets(): SecretStore {
 
   return {
     async readAll() {
-      if (!subtle || !localStorage.getItem(KEPT)) return {};
+      if (!subtle || !localTexts.get(KEPT)) return {};
       const [key, kept] = await Promise.all([ownKey(), entries<string, Sealed>(sealed)]);
       const found: Record<string, string> = {};
       for (const [name, { iv, data }] of kept) {
@@ -46,7 +47,7 @@ export function browserSecrets(): SecretStore {
       const iv = crypto.getRandomValues(new Uint8Array(12));
       const data = await subtle.encrypt({ name: 'AES-GCM', iv }, await ownKey(), new TextEncoder().encode(value));
       await set(name, { iv, data } satisfies Sealed, sealed);
-      localStorage.setItem(KEPT, 'yes');
+      localTexts.set(KEPT, 'yes');
     },
     async remove(name) {
       await del(name, sealed);

@@ -7,6 +7,7 @@ import sqlite3InitModule, { type Database } from '@sqlite.org/sqlite-wasm';
 import { UtilProvider } from '../core/util.provider';
 import { AppActions, showError } from '../core/app-actions';
 import { NetStatus } from '../core/ws-status';
+import { untilReload } from '../device/local-texts';
 import { rootReducers } from '../root/store/reducers';
 import { DomainActions, DomainHealthStatus } from '../store/domain-health/actions';
 import { LoginActions } from '../store/login/actions';
@@ -122,6 +123,7 @@ describe('chats', () => {
 
   /** The app, opened anew on the same device. */
   function start(): void {
+    untilReload.clear();
     TestBed.resetTestingModule();
     TestBed.configureTestingModule({
       providers: [

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, Observable, catchError, concat, defer, finalize, tap } from 'rxjs';
+import { localTexts } from '../device/local-texts';
 import { storeJson, storedJson } from '../core/stored-json';
 import type { ImMessage } from '../store/im-message/actions';
 import type { ImRoomType } from '../store/im-room/actions';
@@ -23,7 +24,7 @@ export class UnstoredMessages {
   /** Keeps it while it is being stored. What is cut off stays. */
   keep<Result>(written: Written, store: Observable<Result>): Observable<Result> {
     const key = `${this.prefix()}${written.message.id}`;
-    const settled = () => localStorage.removeItem(key);
+    const settled = () => localTexts.remove(key);
     this.underway.add(key);
     storeJson(key, written);
     return store.pipe(
@@ -36,17 +37,18 @@ export class UnstoredMessages {
   storeLeft(store: (written: Written) => Observable<unknown>): Observable<unknown> {
     return defer(() => {
       const left = this.left().filter(([key]) => !this.underway.has(key));
-      return concat(...left.map(([key, written]) => store(written).pipe(tap(() => localStorage.removeItem(key)))));
+      return concat(...left.map(([key, written]) => store(written).pipe(tap(() => localTexts.remove(key)))));
     }).pipe(catchError(() => EMPTY));
   }
 
   /** When a chat is deleted: a message left here would create it again at the next start. */
   forget(roomID: string): void {
-    for (const [key, { message }] of this.left()) if (message.roomID === roomID) localStorage.removeItem(key);
+    for (const [key, { message }] of this.left()) if (message.roomID === roomID) localTexts.remove(key);
   }
 
   private left(): [key: string, written: Written][] {
-    return Object.keys(localStorage)
+    return localTexts
+      .keys()
       .filter((key) => key.startsWith(this.prefix()))
       .flatMap((key) => {
         const written = storedJson<Written>(key);

@@ -8,6 +8,7 @@ import {
   MY_GAMES_KEY,
 } from '../../core/constants';
 import { AppStorage } from '../../device/app-storage';
+import { localTexts } from '../../device/local-texts';
 import type { PlaysConfig } from '../../services/lottery.provider';
 import { storedCart } from '../order-requests/stored-cart';
 import { unanswered } from '../unanswered';
@@ -40,27 +41,27 @@ export class PlaysMemory {
   }
 
   keep<Play>(keys: PlaysKeys, lotteryID: string, config: PlaysConfig<Play>): void {
-    this.write(keys.config + lotteryID, config);
+    void this.storage.set(keys.config + lotteryID, config);
   }
 
   keepChosen(keys: PlaysKeys, lotteryID: string, gameIDs: readonly string[]): void {
-    this.write(keys.chosen + lotteryID, gameIDs);
+    void this.storage.set(keys.chosen + lotteryID, gameIDs);
   }
 
   /** The play last picked in a lottery's menu. */
   last(keys: PlaysKeys, lotteryID: string): string | null {
-    return localStorage.getItem(keys.last + lotteryID);
+    return localTexts.get(keys.last + lotteryID);
   }
 
   keepLast(keys: PlaysKeys, lotteryID: string, gameID: string): void {
-    localStorage.setItem(keys.last + lotteryID, gameID);
+    localTexts.set(keys.last + lotteryID, gameID);
   }
 
   /** Odds, limits, the cart and what has no answer yet are a member's own. */
   belongTo(member: string | null): void {
-    if (member !== null && member === localStorage.getItem(MEMBER_KEY)) return;
-    if (member === null) localStorage.removeItem(MEMBER_KEY);
-    else localStorage.setItem(MEMBER_KEY, member);
+    if (member !== null && member === localTexts.get(MEMBER_KEY)) return;
+    if (member === null) localTexts.remove(MEMBER_KEY);
+    else localTexts.set(MEMBER_KEY, member);
     storedCart.write([]);
     unanswered.clear();
     void this.storage.removeAll([officialKeys.config, chipKeys.config]).catch(() => undefined);
@@ -69,10 +70,5 @@ export class PlaysMemory {
   /** Null when nothing is stored or can be read. */
   value<T>(key: string): Promise<T | null> {
     return this.storage.get<T>(key).catch(() => null);
-  }
-
-  private write(key: string, value: unknown): void {
-    // What cannot be written is asked for again.
-    void this.storage.set(key, value).catch(() => undefined);
   }
 }

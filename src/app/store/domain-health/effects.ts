@@ -129,7 +129,7 @@ export class DomainEffects {
     const { target, mode } = this.lines();
     if (target) setStoredDomain(target, mode);
     AppEventBus.emit(LOAD_API_COMPLETE);
-    void this.storage.set(key, lines).catch(() => undefined);
+    void this.storage.set(key, lines);
   }
 
   /** A blocked list address is an ordinary day: the last known lines can be chosen meanwhile. */

@@ -35,7 +35,7 @@ export class OrderRequestEffects {
   private readonly orderProvider = inject(OrderProvider);
   private readonly store = inject(Store);
   private readonly util = inject(UtilProvider);
-  private readonly windows = new BroadcastChannel('placing');
+  private readonly windows = otherWindows();
   private readonly game = this.store.selectSignal(getGameState);
   private readonly activeGame = this.store.selectSignal(getActiveGame);
   private readonly activeGameConfig = this.store.selectSignal(getActiveGameConfig);
@@ -212,6 +212,15 @@ export class OrderRequestEffects {
     return type === OrderAddType.FAST
       ? OrderRequestActions.AddOrderSuccessAndCreate(placed)
       : OrderRequestActions.AddOrderSuccessAndAdds(placed);
+  }
+}
+
+/** Where a browser keeps nothing, no window hears of another. */
+function otherWindows(): BroadcastChannel | MessagePort {
+  try {
+    return new BroadcastChannel('placing');
+  } catch {
+    return new MessageChannel().port1;
   }
 }
 

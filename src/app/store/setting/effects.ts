@@ -68,8 +68,7 @@ export class SettingEffects {
   }
 
   private write(on: Trigger | Trigger[], key: string, value: () => unknown): Observable<unknown> {
-    // What cannot be written holds until the next start.
-    return createEffect(perform(on, () => void this.storage.set(key, value()).catch(() => undefined)));
+    return createEffect(perform(on, () => void this.storage.set(key, value())));
   }
 
   private async stored(): Promise<SettingState> {

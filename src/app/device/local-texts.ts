@@ -1,0 +1,31 @@
+/** What the browser refuses to keep, or has no room for: it holds until the next reload. */
+export const untilReload = new Map<string, unknown>();
+
+/** Small texts that outlive the app's run and are read at once. Some browsers have no storage, or throw when it is touched. */
+export const localTexts = {
+  get: (key: string) => (untilReload.get(key) as string | undefined) ?? attempt((storage) => storage.getItem(key)),
+  set(key: string, text: string): void {
+    untilReload.delete(key);
+    try {
+      localStorage.setItem(key, text);
+    } catch (error) {
+      // Nothing older may stay in its place.
+      localTexts.remove(key);
+      untilReload.set(key, text);
+      console.warn(`Kept until the next reload only: ${key}.`, error);
+    }
+  },
+  remove(key: string): void {
+    untilReload.delete(key);
+    attempt((storage) => storage.removeItem(key));
+  },
+  keys: () => [...untilReload.keys(), ...(attempt(Object.keys) ?? [])],
+};
+
+function attempt<T>(act: (storage: Storage) => T): T | null {
+  try {
+    return act(localStorage);
+  } catch {
+    return null;
+  }
+}
