@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import type { AlertButton } from '@ionic/angular';
 import { AlertController } from '@ionic/angular/alert-controller';
 import { copyText } from '../device/clipboard';
+import { isDrawn } from './helpers/drawn';
 import { endTyping } from './helpers/focus';
 import { LoadingOverlay } from './loading-overlay';
 import { openWindows, windows } from './open-windows';
@@ -89,7 +90,7 @@ export class ViewProvider {
   /** Closes the dialog, menu or window that lies topmost over the pages, as "取消" does, or what is open in it. False when there is none. */
   async closeTop(): Promise<boolean> {
     const open = openWindows().at(-1);
-    const first = [...(open ?? document).querySelectorAll(`[${goesFirst}]`)].find((element) => element.checkVisibility());
+    const first = [...(open ?? document).querySelectorAll(`[${goesFirst}]`)].find(isDrawn);
     if (first) {
       first.dispatchEvent(new Event('back'));
       return true;

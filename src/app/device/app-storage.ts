@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { delMany, get, keys, set } from 'idb-keyval';
-import { untilReload } from './local-texts';
+import { holdUntilReload, untilReload } from './local-texts';
 
 /** JSON values that outlive the app's run. */
 @Injectable({ providedIn: 'root' })
@@ -12,13 +12,11 @@ export class AppStorage {
 
   /** What cannot be written holds until the next reload. */
   async set(key: string, value: unknown): Promise<void> {
-    untilReload.set(key, value);
     try {
       await set(key, value);
-      // Unless another value has come since.
-      if (untilReload.get(key) === value) untilReload.delete(key);
+      untilReload.delete(key);
     } catch (error) {
-      console.warn(`Kept until the next reload only: ${key}.`, error);
+      holdUntilReload(key, value, error);
     }
   }
 

@@ -1,6 +1,11 @@
 /** What the browser refuses to keep, or has no room for: it holds until the next reload. */
 export const untilReload = new Map<string, unknown>();
 
+export function holdUntilReload(key: string, value: unknown, error: unknown): void {
+  untilReload.set(key, value);
+  console.warn(`Kept until the next reload only: ${key}.`, error);
+}
+
 /** Small texts that outlive the app's run and are read at once. Some browsers have no storage, or throw when it is touched. */
 export const localTexts = {
   get: (key: string) => (untilReload.get(key) as string | undefined) ?? attempt((storage) => storage.getItem(key)),
@@ -11,8 +16,7 @@ export const localTexts = {
     } catch (error) {
       // Nothing older may stay in its place.
       localTexts.remove(key);
-      untilReload.set(key, text);
-      console.warn(`Kept until the next reload only: ${key}.`, error);
+      holdUntilReload(key, text, error);
     }
   },
   remove(key: string): void {

@@ -51,7 +51,7 @@ describe('a tap', () => {
     row.className = 'card';
     row.append(name);
     const made = row.appendChild(document.createElement('button'));
-    made.checkVisibility = () => made.isConnected;
+    made.getClientRects = () => (made.isConnected ? [made.getBoundingClientRect()] : []) as unknown as DOMRectList;
     made.getBoundingClientRect = () => new DOMRect(made.offsetLeft - scrolled, 0, 50, 50);
     lie(made, x);
     made.addEventListener('click', () => (pressed += name));
@@ -299,7 +299,7 @@ describe('a tap', () => {
     tap(a, 0);
     there = b;
     expect(enter(b, 100)).toBe(true);
-    b.checkVisibility = () => false;
+    b.getClientRects = () => [] as unknown as DOMRectList;
     expect([enter(c, 200), enter(c, 600)]).toEqual([false, true]);
   });
 

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { filter } from 'rxjs';
 import { beforeChange } from '../core/before-change';
+import { isDrawn } from '../core/helpers/drawn';
 import { LoadingOverlay } from '../core/loading-overlay';
 import { PageStack } from '../core/nav/page-stack';
 import { openWindows, windows } from '../core/open-windows';
@@ -105,16 +106,17 @@ export class Taps {
       // long.
       const near = [...document.querySelectorAll('.far')].filter((rows) => isInSight(rows.getBoundingClientRect()));
       const buttons = [document.querySelectorAll('button:not(.far *)'), ...near.map((rows) => rows.querySelectorAll('button'))];
-      const shown = buttons.flatMap((some) => [...some]).filter((button) => button.checkVisibility());
       // Something that the member has just unfolded is still moving: that counts as awaited, too.
       const awaited = this.overlay.shown || unfolds();
-      const lays = shown.flatMap((button) => {
-        const place = button.getBoundingClientRect();
-        if (!isInSight(place)) return [];
-        // Where the last tap was, the finger still is: there a new button needs more time to be read.
-        const patience = this.last && contains(place, this.last.tap) ? READING : DOUBLE;
-        return [{ button, place, spot: spotOf(button), patience }];
-      });
+      const lays = buttons
+        .flatMap((some) => [...some])
+        .flatMap((button) => {
+          const place = button.getBoundingClientRect();
+          if (!place.width || !isInSight(place)) return [];
+          // Where the last tap was, the finger still is: there a new button needs more time to be read.
+          const patience = this.last && contains(place, this.last.tap) ? READING : DOUBLE;
+          return [{ button, place, spot: spotOf(button), patience }];
+        });
       const arrival = { seen: Infinity, awaited, lays };
       this.arrivals = [...this.arrivals.filter(({ seen }) => now - seen < READING), arrival];
       // The change can be seen when the second frame begins. On a slow phone that is late, and taps made meanwhile are
@@ -237,11 +239,11 @@ function isOnPageOf(other: Element, button: Element): boolean {
   return !page || page.contains(button);
 }
 
-const hasMoved = (lay?: Lay) => lay !== undefined && lay.button.checkVisibility() && spotOf(lay.button) !== lay.spot;
+const hasMoved = (lay?: Lay) => lay !== undefined && isDrawn(lay.button) && spotOf(lay.button) !== lay.spot;
 
 /** The button has kept its place on the page, but not in the window: the member has scrolled it away. */
 const wasScrolled = ({ button, spot }: Lay, tap: MouseEvent) =>
-  button.checkVisibility() && spotOf(button) === spot && !contains(button.getBoundingClientRect(), tap);
+  isDrawn(button) && spotOf(button) === spot && !contains(button.getBoundingClientRect(), tap);
 
 const unfolds = () =>
   document.getAnimations?.().some((animation) => /height|grid/.test((animation as CSSTransition).transitionProperty)) ?? false;
@@ -256,7 +258,7 @@ function spotOf(button: Element): string {
 }
 
 const hasGone = (pressed: Element, tap: MouseEvent) =>
-  isKey(tap) ? !pressed.checkVisibility() : !pressed.contains(document.elementFromPoint(tap.clientX, tap.clientY));
+  isKey(tap) ? !isDrawn(pressed) : !pressed.contains(document.elementFromPoint(tap.clientX, tap.clientY));
 
 /** The topmost window keeps fingers off what lies behind it, but not the keyboard. */
 const isCovered = (target: Element) => (openWindows().at(-1) ?? null) !== target.closest(windows);

@@ -1,6 +1,7 @@
 import { ChangeDetectorRef, DestroyRef, ElementRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Subject, fromEvent, merge, switchMap, timer } from 'rxjs';
+import { isDrawn } from '../helpers/drawn';
 
 /** What is to be cleared when a page is taken off its stack, by the element of the page or component that asked. */
 const farewells = new Map<HTMLElement, (() => void)[]>();
@@ -39,7 +40,7 @@ export function onWindowBack(look: () => void): void {
     .subscribe(() => {
       // What only wraps others has no box of its own.
       const page = host.closest('.ion-page') ?? host;
-      if (document.visibilityState === 'visible' && page.checkVisibility()) look();
+      if (document.visibilityState === 'visible' && isDrawn(page)) look();
     });
 }
 

@@ -29,7 +29,7 @@ describe('a list that has stood overnight', () => {
     const store = TestBed.inject(Store);
     const fixture = TestBed.createComponent(CashHistPage);
     fixture.nativeElement.classList.add('ion-page');
-    fixture.nativeElement.checkVisibility = () => true;
+    fixture.nativeElement.getClientRects = () => [new DOMRect()];
     fixture.detectChanges();
     store.dispatch(CashHistActions.UpdateDateFrom(dateFrom));
     vi.setSystemTime(morning);

@@ -1,0 +1,2 @@
+/** Whether it takes up room on its page, be it in sight or not. */
+export const isDrawn = (element: Element): boolean => element.getClientRects().length > 0;
