@@ -62,3 +62,26 @@ test('four digits tapped on a busy phone are four digits, and each step of a ste
   await tapWhileBusy(page, ['1', '2', '3', '4'].map(key));
   await expect(stake).toHaveText('1234');
 });
+
+test('on a phone turned on its side the amount that is typed stays in sight', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/new-game-lobby`);
+  await page.getByRole('button', { name: '重庆时时彩' }).click();
+  const betting = page.locator('page-betting');
+  const digits = betting.locator('cc-keyboard');
+  for (const [kind, field] of [
+    ['官方玩法', betting.getByRole('button', { name: /^倍数/ })],
+    ['筹码玩法', betting.getByRole('button', { name: '当前筹码' })],
+  ] as const) {
+    await betting.getByRole('button', { name: kind }).click();
+    await field.click();
+    for (const height of [320, 270]) {
+      await page.setViewportSize({ width: 568, height });
+      await expect(field, `${kind}, ${height} px`).toBeInViewport({ ratio: 1 });
+      await expect(digits.getByRole('button', { name: '完成' })).toBeInViewport({ ratio: 1 });
+    }
+    await page.setViewportSize({ width: 390, height: 844 });
+    await digits.getByRole('button', { name: '完成' }).click();
+    await expect(digits).toBeHidden();
+  }
+});
