@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
 import { formatMoney } from '../../core/helpers/numbers';
 
 /**
@@ -9,6 +9,8 @@ export type Figure<R> = readonly [label: string, field: keyof R | ((record: Part
 
 export const yuan = (amount: number | null | undefined) => `${formatMoney(amount)} 元`;
 export const plain = (value: string | number | null | undefined) => String(value ?? '');
+
+const widthOf = (figure: string) => figure.length - figure.replace(/[^,.]/g, '').length / 2;
 
 /** Figures of a record, two in a line or `--columns`. With `above`, their labels stand above them. */
 @Component({
@@ -25,7 +27,7 @@ export const plain = (value: string | number | null | undefined) => String(value
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[class.above]': 'above()' },
+  host: { '[class.above]': 'above()', '[style.--digits]': 'digits()' },
   styles: `
     :host {
       display: grid;
@@ -46,10 +48,13 @@ export const plain = (value: string | number | null | undefined) => String(value
     :host > span:first-child {
       color: var(--first);
     }
+    /* Fewer in a line before an amount breaks. */
     :host(.above) {
+      grid-template-columns: repeat(auto-fill, minmax(min(max((100% + 8px) / var(--columns, 2) - 8.1px, var(--digits) * 1ch), 100%), 1fr));
       gap: 16px 8px;
       font-size: clamp(12px, 3.6vw, 14px);
       font-weight: 600;
+      overflow-wrap: normal;
 
       /* Its line is there before the figure. */
       > span::after {
@@ -67,6 +72,11 @@ export class FiguresComponent<R> {
   readonly of = input.required<R | null | undefined>();
   readonly figures = input.required<readonly Figure<R>[]>();
   readonly above = input(false, { transform: booleanAttribute });
+
+  /** The longest figure is as wide as so many digits. */
+  protected readonly digits = computed(() =>
+    this.above() ? Math.max(...this.figures().map((figure) => widthOf(this.write(figure) ?? ''))) : null,
+  );
 
   protected write([, field, write = yuan]: Figure<R>): string | null {
     const record: Partial<R> = this.of() ?? {};
