@@ -36,8 +36,14 @@ import { MoneyPipe } from '../../shared/pipes/money';
     b {
       color: var(--brand-text);
     }
+    /* With large letters the button stands below. */
+    .row {
+      flex-wrap: wrap;
+      justify-content: flex-end;
+    }
     .choice {
       display: flex;
+      min-width: max-content;
       align-items: center;
       gap: 6px;
       height: 48px;

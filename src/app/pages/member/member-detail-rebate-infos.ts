@@ -15,7 +15,7 @@ import { MemberDetailAdjustComponent } from './member-detail-adjust';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
-  styles: 'p { margin: 0 0 8px; }',
+  styles: 'p { margin: 0 0 8px; } .row { flex-wrap: wrap; }',
 })
 export class MemberDetailRebateInfosComponent {
   readonly rebate = input.required<number>();

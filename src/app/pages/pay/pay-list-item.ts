@@ -31,6 +31,8 @@ import { IconComponent } from '../../shared/components/icon';
     .grow {
       font-size: 14px;
       line-height: 17px;
+      max-height: 100%;
+      overflow: clip;
     }
     img {
       width: 24px;

@@ -41,6 +41,15 @@ export const unplaced: Picture = ['no_order', '未下单'];
     img {
       grid-area: 1 / 1;
     }
+    /* As large as the picture, whatever size the device gives to letters. */
+    .tag {
+      display: grid;
+      place-content: center;
+      width: 52px;
+      height: 20px;
+      padding: 0;
+      overflow: clip;
+    }
   `,
 })
 export class OrderPictureComponent {

@@ -8,7 +8,7 @@ import { DecimalsPipe } from '../../../shared/pipes/decimals';
   selector: 'new-game-menu',
   imports: [BalanceComponent, DecimalsPipe, IconComponent],
   template: `
-    <button type="button" class="btn quiet small" (click)="playRule.emit()">玩法说明</button>
+    <button type="button" class="btn quiet small" (click)="playRule.emit()">玩法<wbr />说明</button>
     @if (isDragMode()) {
       <span class="balance muted"
         >余额(元)
@@ -33,8 +33,8 @@ import { DecimalsPipe } from '../../../shared/pipes/decimals';
     /* The name of a play needs the room. */
     @media (max-width: 359px) {
       .btn {
-        width: 44px;
-        padding: 0 10px;
+        width: min-content;
+        word-break: keep-all;
         border-radius: var(--r-s);
         font-size: 12px;
         line-height: 14px;

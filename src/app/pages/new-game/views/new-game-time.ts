@@ -42,21 +42,28 @@ const kinds = [
       display: block;
       padding: 0 12px;
     }
+    /* Where both issues don't fit into one line, the next one and its time go below. */
     .issue {
       display: flex;
+      flex-wrap: wrap;
       align-items: center;
-      gap: 8px;
+      gap: 0 8px;
       min-height: 70px;
+      padding-block: 8px;
     }
-    /* As wide as the time: the words above may reach over the drawn numbers. */
+    .grow {
+      flex: 1000 0 auto;
+    }
     .next {
-      flex: none;
-      width: 122px;
+      display: flex;
+      flex: 1 0 min-content;
+      flex-wrap: wrap;
+      align-items: center;
+      justify-content: flex-end;
+      gap: 0 8px;
     }
     .next .muted {
       font-size: min(12px, 3.1vw);
-      display: flex;
-      justify-content: flex-end;
       white-space: nowrap;
     }
     .next b {
