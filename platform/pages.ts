@@ -54,6 +54,7 @@ export class Pages {
         'Cache-Control': hashed.test(name) ? 'public, max-age=31536000, immutable' : 'no-cache',
         ETag: tag,
         Vary: 'Accept-Encoding',
+        ...(name === 'index.html' && { 'Content-Security-Policy': "frame-ancestors 'none'" }),
         ...(zipped && { 'Content-Encoding': 'gzip' }),
       },
     };

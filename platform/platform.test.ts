@@ -1,4 +1,7 @@
 import assert from 'node:assert/strict';
+import { mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { after, before, beforeEach, test } from 'node:test';
 import LZString from 'lz-string';
 import lzma from 'lzma';
@@ -136,6 +139,16 @@ test('the line list names the lines under the host that was asked, for our clien
     }
   });
   assert.deepEqual(await Promise.all(measured), [0, 1, 3, 503, 'no answer']);
+});
+
+test('no other site can have the app in a frame, and with it the taps of members', async () => {
+  const client = await mkdtemp(join(tmpdir(), 'client-'));
+  await writeFile(join(client, 'index.html'), '<!doctype html>');
+  const served = await startPlatform({ client });
+  const { status, headers } = await fetch(served.url);
+  await served.close();
+  await rm(client, { recursive: true });
+  assert.deepEqual([status, headers.get('Content-Security-Policy')], [200, "frame-ancestors 'none'"]);
 });
 
 test('lines share their members; the test area has its own', async () => {
