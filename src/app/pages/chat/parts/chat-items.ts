@@ -27,6 +27,7 @@ import { IconComponent } from '../../../shared/components/icon';
       }
     </div>
   `,
+  styleUrl: './chat-items.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SendChatItemComponent {
@@ -53,6 +54,7 @@ export class SendChatItemComponent {
       </div>
     </div>
   `,
+  styleUrl: './chat-items.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ReceiptChatItemComponent {
