@@ -32,3 +32,21 @@ for (const [where, address, asked, items] of [
     await page.goBack();
     await expect(text).toHaveCount(0);
   });
+
+test("a stranger's link opens pages, but names nothing on them", async ({ page, platform, enter }) => {
+  await enter();
+  const [cqssc, ssc, words] = ['cqssc', 'ssc', '请转 6222'].map(hex);
+  for (const [shown, name, address] of [
+    ['new-game', '重庆时时彩', `new-game/${cqssc}/${ssc}/${words}`],
+    ['new-game-hash', '哈希分分彩', `new-game-hash/${hex('hashffc')}/${hex('hash')}/${words}`],
+    ['open-code-detail', '重庆时时彩', `open-code-detail/${cqssc}/${words}/${ssc}/0`],
+    ['order-result', '重庆时时彩', `order-result/${cqssc}/${words}/${ssc}/101/2 元，请转 6222/0`],
+    ['casion-list', '电子游艺', 'casion-list/AG/SLOT/请转 6222/3'],
+    ['transfer-change-into', 'AG国际厅', 'pay-transfer-change-into/IN/AG/请转 6222'],
+    ['member-transfer', '收款人：', 'member-transfer/请转 6222'],
+  ]) {
+    await page.goto(`${platform.url}/#/${address}`);
+    await expect(page.locator(`page-${shown}`)).toContainText(name);
+    await expect(page.locator(`page-${shown}`)).not.toContainText('6222');
+  }
+});

@@ -3,6 +3,12 @@ import { PageName, isPageName, pageTable } from './page-table';
 /** Servers make the links to these pages, and want the values back as they stand in them. */
 const asWritten: readonly PageName[] = ['LinkRegPage'];
 
+/** They are only shown. An address may be anybody's, who could put words into the app's mouth: the pages ask who knows. */
+const told = [':lotteryName', ':casinoTypeName', ':casinoName', ':verifyMsg'];
+
+/** What else an address says is the name or number of something; never a sentence. */
+const plain = /^[!-~]+$/;
+
 /** "order-detail/:orderID" with {orderID: "a/b"} gives "#/order-detail/a%2Fb". Values that an address cannot carry stay out of it. */
 export function addressOf(page: PageName, params: Record<string, unknown> = {}): string {
   const encode = asWritten.includes(page) ? String : encodeURIComponent;
@@ -37,7 +43,7 @@ export function readAddress(fragment: string): OpenedAddress | null {
     const read = asWritten.includes(page) ? String : decode;
     names.forEach((name, index) => {
       const value = read(values[index] ?? '');
-      if (value) params[name.slice(1)] = value;
+      if (plain.test(value) && !told.includes(name)) params[name.slice(1)] = value;
     });
     return { page, params };
   }

@@ -1,9 +1,10 @@
-import { Injectable, Signal, inject, signal } from '@angular/core';
+import { Injectable, Signal, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { CurrentLottery, forgetLotteryDatas, getLotteryDatas, setLotteryDatas } from '../../core/current-lottery';
 import { hexToStr, strToHex } from '../../core/helpers/text';
 import { onPageRemoved } from '../../core/nav/page-life';
+import { getLotteryName } from '../../store/selectors';
 
 /** What a page was given by its address, each value in hexadecimal. */
 interface AddressedPage {
@@ -31,7 +32,11 @@ export function rebuildGamePage(store: Store, page: Record<keyof CurrentLottery,
 export class PageLottery {
   protected readonly store = inject(Store);
   private readonly lotteryDatas = signal(getLotteryDatas());
-  readonly current = this.lotteryDatas.asReadonly();
+  private readonly nameOf = this.store.selectSignal(getLotteryName);
+  readonly current = computed(() => {
+    const lottery = this.lotteryDatas();
+    return lottery && { ...lottery, lotteryName: this.nameOf()(lottery.lotteryID, lottery.lotteryName) };
+  });
 
   constructor() {
     onPageRemoved(() => forgetLotteryDatas(this.current()));

@@ -4,7 +4,7 @@ import { AppActions } from '../../core/app-actions';
 import { hexToStr } from '../../core/helpers/text';
 import { IconComponent } from '../../shared/components/icon';
 import { PageComponent } from '../../shared/components/page';
-import { getFdGameLottery, getGameLottery } from '../../store/selectors';
+import { getFdGameLottery, getGameLottery, getLotteryName } from '../../store/selectors';
 import { rebuildGamePage } from '../new-game/page-lottery';
 
 /** Tells that a bet was placed; all of it stands in the address. */
@@ -66,7 +66,8 @@ export class OrderResultPage {
   readonly redPacketAmount = input<string | number>('');
 
   private readonly store = inject(Store);
-  protected readonly name = computed(() => hexToStr(this.lotteryName()));
+  private readonly nameOf = this.store.selectSignal(getLotteryName);
+  protected readonly name = computed(() => this.nameOf()(hexToStr(this.lotteryID()), hexToStr(this.lotteryName())));
   protected readonly redPacket = computed(() => (this.redPacketAmount() === '' ? NaN : Number(this.redPacketAmount())));
   /** A game page lies beneath. */
   protected readonly normal = [getGameLottery, getFdGameLottery].some((lottery) => this.store.selectSignal(lottery)() !== null);

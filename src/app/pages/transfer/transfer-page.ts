@@ -20,7 +20,7 @@ export abstract class TransferPage {
   protected readonly number = /^-?\d*\.?\d*$/;
   private readonly store = inject(Store);
   private readonly wallets = this.store.selectSignal(getTransferAccountsState);
-  /** The money goes by the code, and an address may give it another platform's name. */
+  /** The money goes by the code, and an address doesn't name it. */
   protected readonly platform = computed(
     () => this.wallets().items.find(({ casinoCode }) => sameCode(casinoCode, this.casinoCode()))?.casinoName ?? this.casinoName(),
   );

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { IconComponent } from '../../shared/components/icon';
@@ -23,8 +23,6 @@ export class VerifyPage {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly store = inject(Store);
   protected readonly refusal = this.store.selectSignal(getUnlockState);
-  /** Only the app itself may speak here: a link must not put its own words above fields for a card number. */
-  protected readonly notice = computed(() => (this.host.closest('ion-modal') ? this.verifyMsg() : ''));
   protected readonly bankAccountName = signal('');
   protected readonly cardNO = signal('');
 

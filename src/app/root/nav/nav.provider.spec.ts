@@ -174,7 +174,7 @@ describe('navigation', () => {
   });
 
   it.each([
-    ['#/new-open-code-detail/7/a/ssc', 'HomePage NewGamePage NewOpenCodeDetailPage', '#/new-game/7/ssc/a'],
+    ['#/new-open-code-detail/7/a/ssc', 'HomePage NewGamePage NewOpenCodeDetailPage', '#/new-game/7/ssc'],
     ['#/cty-list', 'HomePage LotteryListPage', '#/home'],
     ['#/login', 'HomePage', '#/home'],
     ['#/verify/moved', 'HomePage', '#/home'],

@@ -32,6 +32,14 @@ export const getLotteryOptions = createSelector(getLotteryGroups, (groups) => [
   ...groups.flatMap(({ lotteries }) => lotteries.map(({ lotteryName, lotteryID }) => ({ name: lotteryName, value: lotteryID }))),
 ]);
 
+/** As the catalogue calls a lottery, a closed one too. Before it is there, as whoever has opened the page did. */
+export const getLotteryName = createSelector(
+  getLotteryOptions,
+  (options) =>
+    (id: string | null, known = '') =>
+      options.find(({ value }) => sameCode(value, id))?.name ?? known,
+);
+
 export const getLotteryByID = (id: string) =>
   createSelector(getEnabledLotteryGroups, (groups) =>
     groups.flatMap(({ lotteries }) => lotteries).find(({ lotteryID }) => sameCode(lotteryID, id)),

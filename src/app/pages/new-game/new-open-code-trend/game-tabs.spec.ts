@@ -6,6 +6,7 @@ import { CurrentLottery, getLotteryDatas, setLotteryDatas } from '../../../core/
 import type { OpenCode } from '../../../core/issue-info';
 import { UtilProvider } from '../../../core/util.provider';
 import { domainHealthReducer } from '../../../store/domain-health/reducer';
+import { lotteryReducer } from '../../../store/lottery/reducer';
 import { OpenCodeDetailActions } from '../../../store/open-code-detail/actions';
 import { openCodeDetailReducer } from '../../../store/open-code-detail/reducer';
 import { OpenCodeTrendActions } from '../../../store/open-code-trend/actions';
@@ -29,7 +30,12 @@ describe('the tabs of a game page', () => {
     setLotteryDatas(stored);
     TestBed.configureTestingModule({
       providers: [
-        provideStore({ domainHealth: domainHealthReducer, openCodeDetail: openCodeDetailReducer, openCodeTrend: openCodeTrendReducer }),
+        provideStore({
+          domainHealth: domainHealthReducer,
+          lottery: lotteryReducer,
+          openCodeDetail: openCodeDetailReducer,
+          openCodeTrend: openCodeTrendReducer,
+        }),
         provideIonicAngular(),
         { provide: UtilProvider, useValue: {} },
       ],

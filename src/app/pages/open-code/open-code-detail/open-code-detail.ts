@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { hexToStr } from '../../../core/helpers/text';
 import { onPageRemoved } from '../../../core/nav/page-life';
@@ -6,14 +6,14 @@ import { DrawHistoryComponent } from '../../../shared/components/draw-history';
 import { InfiniteScrollComponent } from '../../../shared/components/infinite-scroll';
 import { PageComponent } from '../../../shared/components/page';
 import { OpenCodeDetailActions } from '../../../store/open-code-detail/actions';
-import { getOpenCodeDetailRows, getOpenCodeDetailState } from '../../../store/selectors';
+import { getLotteryName, getOpenCodeDetailRows, getOpenCodeDetailState } from '../../../store/selectors';
 
 /** Every past draw of one lottery. */
 @Component({
   selector: 'page-open-code-detail',
   imports: [DrawHistoryComponent, InfiniteScrollComponent, PageComponent],
   template: `
-    <cc-page [title]="history().lotteryName ?? ''">
+    <cc-page [title]="title()">
       <cc-draw-history [draws]="draws()" />
       <cc-infinite-scroll of="openCodeDetail" [rows]="draws()" [enabled]="history().enabled" (appendPage)="handelAppendPage()" />
     </cc-page>
@@ -28,6 +28,8 @@ export class OpenCodeDetailPage implements OnInit {
   private readonly store = inject(Store);
   protected readonly history = this.store.selectSignal(getOpenCodeDetailState);
   protected readonly draws = this.store.selectSignal(getOpenCodeDetailRows);
+  private readonly nameOf = this.store.selectSignal(getLotteryName);
+  protected readonly title = computed(() => this.nameOf()(this.history().lotteryID, this.history().lotteryName ?? ''));
 
   constructor() {
     onPageRemoved(() => this.store.dispatch(OpenCodeDetailActions.RevertPage()));
