@@ -22,8 +22,9 @@ for (const [where, address, asked, items] of [
   test(`the text of a ${where} can't leave its place, whoever has written it`, async ({ page, platform, enter }) => {
     await enter();
     await page.route(asked, (route) => route.fulfill({ json: { success: true, items }, headers: { 'Access-Control-Allow-Origin': '*' } }));
+    // Only a new start shows the window.
+    await page.goto('about:blank');
     await page.goto(`${platform.url}/#/${address}`);
-    await page.reload();
     const text = page.getByText('正文');
     await expect(text).toBeAttached();
     const buttons = page.locator('ion-modal, ion-nav > *').filter({ has: text }).locator('button:enabled');
