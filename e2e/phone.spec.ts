@@ -33,3 +33,25 @@ test('back puts the digits away, and leaves the chosen numbers', async ({ page, 
   await page.keyboard.press('Escape');
   await expect(page.locator('page-betting')).toHaveCount(0);
 });
+
+test('the line button stays at its place on the edge when the phone is turned or typed on', async ({ page, start, login }) => {
+  await start('ios', '&keyboard');
+  const ball = page.getByRole('button', { name: '线路选择' });
+  await ball.getByRole('img').hover();
+  await page.mouse.down();
+  await page.mouse.move(30, 800, { steps: 5 });
+  await page.mouse.up();
+  const place = async () => {
+    const { x, y } = (await ball.boundingBox())!;
+    return [x, y].map(Math.round);
+  };
+  await expect.poll(place).toEqual([0, 776]);
+  await page.setViewportSize({ width: 568, height: 320 });
+  await expect.poll(place).toEqual([0, 265]);
+  await page.setViewportSize({ width: 390, height: 844 });
+  await page.getByPlaceholder('请输入用户名').click();
+  await expect.poll(place).toEqual([0, 484]);
+  await login();
+  await expect(page.locator('page-tabs')).toBeVisible();
+  await expect.poll(place).toEqual([0, 776]);
+});

@@ -71,8 +71,8 @@ it.each([
 });
 
 it.each([
-  ['the middle of a square', { x: 40, y: 40, width: 100, height: 100 }, { side: 'top', at: 80 }],
-  ['the middle of a phone', { x: 40, y: 200, width: 100, height: 500 }, { side: 'left', at: 80 }],
+  ['the middle of a square', { x: 40, y: 40, width: 100, height: 100 }, { side: 'top', at: 1 }],
+  ['the middle of a phone', { x: 40, y: 200, width: 100, height: 500 }, { side: 'left', at: 1 }],
   ['near the top', { x: 40, y: 10, width: 100, height: 500 }, { side: 'top', at: 0 }],
   ['near the left', { x: 10, y: 200, width: 100, height: 500 }, { side: 'left', at: 0 }],
 ])('a button let go in %s glides to an edge', (_, place, edge) => {

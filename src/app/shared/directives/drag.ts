@@ -36,8 +36,7 @@ export class DragDirective implements OnInit, OnDestroy {
   ngOnInit(): void {
     const share = this.isShow();
     if (share === undefined) return;
-    const { width, height, size } = this.room();
-    this.place(width - size, (height - size) * share);
+    this.place({ left: 1, top: share });
     this.lieOn(1, 0);
     this.element.classList.add('resting');
   }
@@ -68,8 +67,8 @@ export class DragDirective implements OnInit, OnDestroy {
     grip.dragged ||= this.isDraggable() && Math.hypot(x - left, y - top) > TAP_TOLERANCE;
     if (!grip.dragged) return;
     const { width, height, size, originX, originY } = this.room();
-    const within = (value: number, most: number) => Math.max(0, Math.min(value, most));
-    this.place(within(x - originX, width - size), within(y - originY, height - size));
+    const share = (value: number, most: number) => Math.max(0, Math.min(value / most, 1)) || 0;
+    this.place({ left: share(x - originX, width - size), top: share(y - originY, height - size) });
   }
 
   protected end(event: PointerEvent): void {
@@ -88,7 +87,7 @@ export class DragDirective implements OnInit, OnDestroy {
     this.wake();
     setTimeout(() => {
       this.element.classList.add(glide);
-      this.element.style[side] = `${at}px`;
+      this.place({ [side]: at });
     }, 100);
     setTimeout(() => this.element.classList.remove(glide), 600);
   }
@@ -98,9 +97,11 @@ export class DragDirective implements OnInit, OnDestroy {
     this.element.style.setProperty('--edge-y', String(edgeY));
   }
 
-  private place(left: number, top: number): void {
-    this.element.style.left = `${left}px`;
-    this.element.style.top = `${top}px`;
+  /** As shares of the free room: there it stays when the phone is turned, or a keyboard opens. */
+  private place(shares: { left?: number; top?: number }): void {
+    for (const [side, share] of Object.entries(shares)) {
+      this.element.style.setProperty(side, `calc(${share} * (100% - ${this.element.offsetWidth}px))`);
+    }
   }
 
   /** The app's view: on a wide window it is narrower than the page's body. */
@@ -110,13 +111,13 @@ export class DragDirective implements OnInit, OnDestroy {
   }
 }
 
-/** Where a square glides to. On a tie the later edge wins, in the order left, top, right, bottom. */
+/** Where a square glides to: the beginning of that side, or its end. On a tie the later edge wins, in the order left, top, right, bottom. */
 export function nearestEdge({ x, y, width, height, size }: Record<'x' | 'y' | 'width' | 'height' | 'size', number>) {
   const edges = [
     { distance: x, side: 'left', at: 0 },
     { distance: y, side: 'top', at: 0 },
-    { distance: width - x - size, side: 'left', at: width - size },
-    { distance: height - y - size, side: 'top', at: height - size },
+    { distance: width - x - size, side: 'left', at: 1 },
+    { distance: height - y - size, side: 'top', at: 1 },
   ] as const;
   return edges.reduce((best, edge) => (edge.distance <= best.distance ? edge : best));
 }
