@@ -88,15 +88,22 @@ import { sum, times } from '../../core/helpers/numbers';
       background: linear-gradient(var(--brand), var(--brand)) 0 / calc(var(--knob) / 2 + (100% - var(--knob)) * var(--at)) no-repeat
         var(--picture);
     }
-    input::-webkit-slider-thumb {
-      appearance: none;
+    @mixin knob {
+      box-sizing: border-box;
       width: var(--knob);
       height: var(--knob);
-      margin-top: calc(2px - var(--knob) / 2);
       border: 1px solid var(--line);
       border-radius: 50%;
       background: #fff;
       box-shadow: 0 1px 4px rgb(0 0 0 / 25%);
+    }
+    input::-webkit-slider-thumb {
+      @include knob;
+      appearance: none;
+      margin-top: calc(2px - var(--knob) / 2);
+    }
+    input::-moz-range-thumb {
+      @include knob;
     }
     input::-moz-range-track {
       height: 4px;
