@@ -250,3 +250,38 @@ test('a page that is left while the code of its next tab is on the way goes with
   await expect(game).toHaveCount(0);
   expect(errors).toEqual([]);
 });
+
+/** What still moves while a page, a window or digits come and go. */
+function watchMotion(): void {
+  const moved = new Set<string>();
+  Object.assign(window, { moved });
+  const look = () => {
+    for (const { effect } of document.getAnimations()) {
+      const { target } = effect as KeyframeEffect;
+      if (Number(effect!.getComputedTiming().activeDuration) > 20 && !target!.closest('cc-loading'))
+        moved.add(target!.outerHTML.slice(0, 80));
+    }
+    requestAnimationFrame(look);
+  };
+  look();
+}
+
+test('nothing slides where the device asks for less motion', async ({ page, platform, enter }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.addInitScript(watchMotion);
+  await enter();
+  test.skip(!(await page.evaluate(() => matchMedia('(prefers-reduced-motion: reduce)').matches)), 'The driver cannot ask for it.');
+  await page.goto(`${platform.url}/#/new-game-lobby`);
+  await page.getByRole('button', { name: '重庆时时彩' }).click();
+  const betting = page.locator('page-betting');
+  await betting.getByRole('button', { name: /^倍数/ }).click();
+  await betting.locator('cc-keyboard').getByRole('button', { name: '完成' }).click();
+  await expect(betting.locator('cc-keyboard')).toBeHidden();
+  await betting.getByRole('button', { name: '选择玩法' }).click();
+  await page.locator('page-game-list').getByRole('button', { name: '关闭' }).click();
+  await expect(page.locator('page-game-list')).toHaveCount(0);
+  await page.getByRole('tab', { name: '开奖' }).click();
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await expect(page.locator('page-new-game')).toHaveCount(0);
+  expect(await page.evaluate(() => [...(window as unknown as { moved: Set<string> }).moved])).toEqual([]);
+});

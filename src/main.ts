@@ -10,11 +10,13 @@ import { holdRowsInView } from './app/root/hold-rows';
 import { freePageBehindWindows } from './app/root/free-page';
 import { hideMissingPictures } from './app/root/missing-pictures';
 import { closeBelowMessages } from './app/root/escape';
+import { moveLess } from './app/root/less-motion';
 import { rememberPageFocus } from './app/root/nav/page-focus';
 import { pageLoaders } from './app/root/nav/page-loaders';
 
 async function start(): Promise<void> {
   hideMissingPictures();
+  moveLess();
   scrollFromAnywhere();
   holdRowsInView();
   hearBothThumbs();

@@ -57,11 +57,6 @@ const MOST = 100;
     span {
       margin-right: 48px;
     }
-    @media (prefers-reduced-motion) {
-      div {
-        animation: none;
-      }
-    }
   `,
 })
 export class TextScrollComponent {
