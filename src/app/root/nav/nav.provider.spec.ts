@@ -346,7 +346,10 @@ describe('navigation', () => {
     load.mockRejectedValueOnce(new Error('The line is dead.'));
     setPages({ page: 'LoginPage' });
     push({ page: 'HomePage', param: { root: true } });
-    await vi.waitFor(() => expect(shown()).toBe('Home'), { timeout: 5000 });
+    await vi.waitFor(() => {
+      vi.advanceTimersByTime(1000);
+      expect(shown()).toBe('Home');
+    }, 5000);
   });
 
   it('waits for no code that has come before', async () => {
