@@ -148,16 +148,17 @@ test('whoever taps on while an order rises doesn’t declare it paid', async ({ 
   await start('android');
   await login();
   await fillDeposit(page);
-  const midway = await page.addStyleTag({
-    content: '.answer { animation-play-state: paused !important; animation-delay: -0.9s !important }',
+  // As soon as there is something to hit.
+  const tapped = page.evaluate(async () => {
+    const look = () => document.querySelector('.answer .btn:not(.grey)');
+    while (!look()) await new Promise(requestAnimationFrame);
+    for (const type of ['pointerdown', 'click'])
+      look()!.dispatchEvent(new MouseEvent(type, { bubbles: true, cancelable: true, detail: 1 }));
   });
   await tap(page, '确 定');
-  const paid = (await page.getByRole('button', { name: '已支付提交订单' }).boundingBox())!;
-  await page.waitForTimeout(500);
-  await page.mouse.click(paid.x + paid.width / 2, paid.y + paid.height / 2);
+  await tapped;
   await page.waitForTimeout(500);
   await expect(page.locator('ion-toast')).toHaveCount(0);
-  await midway.evaluate((style: Element) => style.remove());
   await tap(page, '已支付提交订单');
   await toast(page, '已支付订单提交成功！');
 });

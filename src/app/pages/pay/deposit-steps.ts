@@ -31,7 +31,12 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
     .answer {
       animation: rise 1s backwards;
     }
+    /* Whoever waits for a reload taps anywhere. */
     @keyframes rise {
+      from,
+      to {
+        pointer-events: none;
+      }
       from {
         opacity: 0;
         transform: translateY(60vh);
