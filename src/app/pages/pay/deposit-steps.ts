@@ -1,4 +1,8 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angular/core';
+import { ToRead } from '../../core/to-read';
+
+/** By then the answer has nearly risen. */
+const TO_READ = 700;
 
 /** The form (`[ask]`) folds away, and its answer rises into its place. */
 @Component({
@@ -31,12 +35,7 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
     .answer {
       animation: rise 1s backwards;
     }
-    /* Whoever waits for a reload taps anywhere. */
     @keyframes rise {
-      from,
-      to {
-        pointer-events: none;
-      }
       from {
         opacity: 0;
         transform: translateY(60vh);
@@ -46,4 +45,9 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 })
 export class DepositStepsComponent {
   readonly answered = input.required<boolean>();
+
+  constructor() {
+    const toRead = inject(ToRead);
+    effect(() => this.answered() && toRead.changed('deposit', TO_READ));
+  }
 }
