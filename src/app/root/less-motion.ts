@@ -3,15 +3,13 @@
  * lists that scroll by themselves. Styles are stopped in the theme.
  */
 export function moveLess(): void {
-  const wanted = matchMedia('(prefers-reduced-motion: reduce)');
+  if (!matchMedia('(prefers-reduced-motion: reduce)').matches) return;
   const methods = Element.prototype as unknown as Record<string, (...values: unknown[]) => unknown>;
-  const still = { animate: { duration: 0 }, scrollTo: { behavior: 'instant' }, scrollIntoView: { behavior: 'instant' } };
-  for (const [name, changes] of Object.entries(still)) {
+  for (const name of ['animate', 'scrollTo', 'scrollIntoView']) {
     const method = methods[name];
     methods[name] = function (...values) {
-      const options = values.at(-1);
-      if (wanted.matches && typeof options === 'object') values.splice(-1, 1, { ...options, ...changes });
-      return method.apply(this, values);
+      const options = values.pop();
+      return method.call(this, ...values, typeof options === 'object' ? { ...options, duration: 0, behavior: 'instant' } : options);
     };
   }
 }

@@ -10,6 +10,16 @@ import { TabIconComponent } from '../../shared/components/tab-icon';
   imports: [PageTabsComponent, TabIconComponent],
   templateUrl: './tabs.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  styles: `
+    /* Between the pages and the screen's lower edge. */
+    .tab-bar {
+      box-sizing: content-box;
+      padding-bottom: var(--ion-safe-area-bottom);
+    }
+    cc-page-tabs {
+      --ion-safe-area-bottom: 0px;
+    }
+  `,
 })
 export class TabsPage {
   private readonly events = inject(AppEvents);
