@@ -1,6 +1,6 @@
 import type { NavPage } from '../../core/nav/nav-request';
 import { addressOf } from '../../core/nav/page-address';
-import { mainPages } from '../../core/nav/page-table';
+import { isPageName, mainPages } from '../../core/nav/page-table';
 
 /** The pages that "back" leads through, the one shown last. Null stands where only an address is known. */
 type Way = readonly (NavPage | null)[];
@@ -14,6 +14,8 @@ interface Entry {
 }
 
 const text = (page: NavPage | null) => JSON.stringify(page && [page.page, page.params ?? {}]);
+
+const isReadable = (page: NavPage | null) => page === null || (isPageName(page?.page) && page.params !== null);
 
 /** How many pages two ways have in common, from the lowest on. */
 export function shared(way: Way, other: Way): number {
@@ -57,11 +59,9 @@ export class BrowserHistory {
       this.arrived?.();
       moved(this);
     });
-    addEventListener('beforeunload', () => {
-      this.unloads = true;
-      // It may stay after all.
-      setTimeout(() => (this.unloads = false), 5000);
-    });
+    addEventListener('beforeunload', () => (this.unloads = true));
+    // It may stay after all. Then what is tapped leads on from here.
+    addEventListener('click', () => (this.unloads = false), true);
     for (const kind of ['ActionSheet', 'Alert', 'Modal', 'Popover']) document.addEventListener(`ion${kind}WillPresent`, () => this.cover());
   }
 
@@ -144,11 +144,14 @@ export class BrowserHistory {
     const steps = this.place - this.shown;
     const left = this.way.length + steps;
     const own = Math.max(steps, 1);
-    return this.entered || left < 1 ? [null] : [...this.way.slice(0, left - own), ...this.state!.way.slice(-own)];
+    return this.entered || left < 1 ? [null] : [...this.way.slice(0, left - own), ...(this.state?.way ?? [null]).slice(-own)];
   }
 
+  /** Null for what this version can't read: a former or later one may have written it, another script, or the browser. */
   private get state(): Entry | null {
-    return history.state as Entry | null;
+    const { number, way } = (history.state ?? {}) as Partial<Entry>;
+    const readable = Number.isInteger(number) && Array.isArray(way) && way.length > 0 && way.every(isReadable);
+    return readable ? (history.state as Entry) : null;
   }
 
   private async go(place: number): Promise<void> {

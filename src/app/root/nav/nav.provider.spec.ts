@@ -14,6 +14,7 @@ import { LoadingOverlay } from '../../core/loading-overlay';
 import { UtilProvider } from '../../core/util.provider';
 import { LoginActions } from '../../store/login/actions';
 import { loginReducer } from '../../store/login/reducer';
+import { BrowserHistory } from './browser-history';
 import { NavProvider } from './nav.provider';
 import { pageLoaders } from './page-loaders';
 
@@ -136,6 +137,31 @@ describe('navigation', () => {
     await becomes('Home', '#/home');
     push({ page: 'NoticeListPage' });
     await becomes('Home NoticeList', '#/notice-list');
+  });
+
+  it('goes on with the address when a tap has shown that a reload was called off', async () => {
+    setPages({ page: 'HomePage' });
+    await becomes('Home', '#/home');
+    window.dispatchEvent(new Event('beforeunload'));
+    document.body.click();
+    push({ page: 'NoticeListPage' });
+    await becomes('Home NoticeList', '#/notice-list');
+  });
+
+  const home = { page: 'HomePage' };
+  const list = { page: 'NoticeListPage', params: { of: 'a' } };
+  it.each<readonly [pages: NavPage[] | null, state: unknown]>([
+    // As versions that are in use write it.
+    [[home, list] as NavPage[], { number: 3, way: [home, home, list] }],
+    [[home] as NavPage[], { number: 1, way: [home], another: 'field' }],
+    [null, { number: 1, way: [null] }],
+    ...[5, 'text', [], {}, { number: 3 }, { way: [home] }, { number: 3, way: [] }, { number: 3, way: 'text' }].map(
+      (state) => [null, state] as const,
+    ),
+    ...[5, {}, { page: 'FormerPage' }, { ...list, params: null }].map((page) => [null, { number: 3, way: [home, page] }] as const),
+  ])('finds %j in an entry of %j', (pages, state) => {
+    history.replaceState(state, '', pages?.includes(list as NavPage) ? '#/notice-list' : '#/home');
+    expect(new BrowserHistory(() => undefined).pages).toEqual(pages);
   });
 
   it('goes back page by page through a stack that was built anew', async () => {
