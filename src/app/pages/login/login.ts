@@ -10,7 +10,6 @@ import { UtilProvider } from '../../core/util.provider';
 import { PHONE } from '../../device/phone';
 import { EntranceComponent } from '../../shared/components/entrance';
 import { EntranceFieldComponent } from '../../shared/components/entrance-field';
-import { IconComponent } from '../../shared/components/icon';
 import { NativeOnlyDirective } from '../../shared/directives/build-only';
 import { DebounceClickDirective } from '../../shared/directives/debounce-click';
 import { ContactServiceActions } from '../../store/contact-service/actions';
@@ -21,7 +20,7 @@ import { openVerifyPage } from '../../store/unlock/actions';
 
 @Component({
   selector: 'page-login',
-  imports: [EntranceComponent, EntranceFieldComponent, DebounceClickDirective, IconComponent, NativeOnlyDirective],
+  imports: [EntranceComponent, EntranceFieldComponent, DebounceClickDirective, NativeOnlyDirective],
   templateUrl: './login.html',
   styleUrl: './login.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
