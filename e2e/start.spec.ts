@@ -188,14 +188,52 @@ test('a session that expires during the start leads to the login page', async ({
   await expect(page.locator('page-tabs')).toHaveCount(0);
 });
 
-test('no password goes out readable because the encryption could not be loaded', async ({ page, start, login }) => {
+test('no password goes out readable because the encryption could not be loaded, and nothing typed is lost', async ({
+  page,
+  start,
+  login,
+}) => {
   const sent: string[] = [];
-  page.on('request', (request) => request.url().endsWith('app/login') && sent.push(request.url()));
+  page.on('request', (request) => /app\/login/.test(request.url()) && sent.push(request.url()));
+  await page.route(/chunk-.*\.js/, async (route) => {
+    const file = await route.fetch();
+    await ((await file.text()).includes('setPublicKey') ? route.abort() : route.fulfill({ response: file }));
+  });
   await start();
-  await expect(page.getByRole('button', { name: '登录' })).toBeVisible();
-  await page.waitForLoadState('networkidle');
-  await page.route(/chunk-.*\.js/, (route) => route.abort());
   await login();
   await toast(page, '您的网络不稳定，请重试！(0)');
   expect(sent).toEqual([]);
+  await page.unroute(/chunk-.*\.js/);
+  await page.getByRole('button', { name: '登录', exact: true }).click();
+  await expect(page.locator('page-home')).toBeVisible();
+});
+
+test('whoever stands on the login page while the server gets another version logs in, and the next tap brings that', async ({
+  page,
+  start,
+  login,
+}) => {
+  await start();
+  await expect(page.getByRole('button', { name: '登录' })).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  const isRunning = () => page.evaluate(() => (window as { former?: boolean }).former);
+  await page.evaluate(() => ((window as { former?: boolean }).former = true));
+  await page.route(/chunk-.*\.js/, (route) => route.fulfill({ status: 404 }));
+  await page.route(/\/(#.*)?$/, async (route) => {
+    if (route.request().isNavigationRequest()) await page.unroute(/chunk-.*\.js/);
+    const answer = await route.fetch();
+    const body = await answer.text();
+    await route.fulfill({
+      response: answer,
+      body: route.request().isNavigationRequest() ? body : body.replace(/main-[\w-]+/, 'main-next'),
+    });
+  });
+  await login();
+  await expect(page.locator('page-home')).toBeVisible();
+  expect(await isRunning()).toBe(true);
+  await page.getByRole('button', { name: '公告', exact: true }).click();
+  await expect(page.locator('page-notice-list')).toBeVisible();
+  expect(await isRunning()).toBeUndefined();
+  await page.goBack();
+  await expect(page.locator('page-home')).toBeVisible();
 });

@@ -2,9 +2,10 @@ import { ChangeDetectionStrategy, Component, Injector, OnInit, inject, signal, v
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { Store } from '@ngrx/store';
-import { firstValueFrom } from 'rxjs';
+import { defer, firstValueFrom, retry } from 'rxjs';
 import { phoneInBrowser } from '../../settings/settings';
 import { AppEventBus, LOAD_API_COMPLETE } from '../core/app-event-bus';
+import { loadCode, orReload } from '../core/helpers/code';
 import { LoadingComponent } from '../core/loading-overlay';
 import { readAddress } from '../core/nav/page-address';
 import type { PageName } from '../core/nav/page-table';
@@ -71,7 +72,8 @@ export class AppRootComponent implements OnInit {
 
   /** Only the installed app has them: their code comes now. */
   private async startChats(): Promise<void> {
-    const { ImControllerService, imEffects } = await import('../im/core');
+    const code = defer(() => loadCode(() => import('../im/core')).catch(orReload));
+    const { ImControllerService, imEffects } = await firstValueFrom(code.pipe(retry({ delay: 3000 })));
     this.effects.add(imEffects);
     const controller = this.injector.get(ImControllerService);
     this.injector.get(NetworkWatcher).add(controller);

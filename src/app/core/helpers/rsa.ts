@@ -1,15 +1,20 @@
-import { loadCode } from './code';
+import { loadCode, orReload } from './code';
 
 /** Bytes of every block that the text cannot use. */
 const PADDING = 11;
+
+const encryption = () => import('jsencrypt');
+
+/** For pages that will need it: sent without it, a form is lost when the app has to start anew. */
+export const prepareRsa = () => void loadCode(encryption).catch(() => undefined);
 
 /**
  * PKCS#1 v1.5 in Base64, with a public key as PEM or as the bare Base64 of it. Null when the key is missing, cannot
  * be used or is too short for the text: the caller decides what goes out then. Fails when its code can't be had.
  */
-export async function rsaEncrypt(text: string, publicKey: string | null | undefined): Promise<string | null> {
+export async function rsaEncrypt(text: string, publicKey: string | null | undefined, beforeReload?: () => unknown): Promise<string | null> {
   if (!publicKey) return null;
-  const { JSEncrypt } = await loadCode(() => import('jsencrypt'));
+  const { JSEncrypt } = await loadCode(encryption).catch((error) => orReload(error, beforeReload));
   try {
     const rsa = new JSEncrypt();
     rsa.setPublicKey(publicKey);

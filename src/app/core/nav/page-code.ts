@@ -1,7 +1,5 @@
 import { Injectable, InjectionToken, Type, inject } from '@angular/core';
-import { defer, firstValueFrom, tap, timeout } from 'rxjs';
-import { HTTP_TIMEOUT } from '../constants';
-import { loadAgain } from '../helpers/code';
+import { loadCode } from '../helpers/code';
 import type { PageName } from './page-table';
 
 export type PageLoaders = Partial<Record<PageName, () => Promise<Type<unknown>>>>;
@@ -13,34 +11,25 @@ export const PAGE_LOADERS = new InjectionToken<PageLoaders>('page loaders', { fa
 @Injectable({ providedIn: 'root' })
 export class PageCode {
   private readonly loaders = inject(PAGE_LOADERS);
-  /** Pages whose code could not be had. */
-  private readonly missing = new Set<PageName>();
   /** Asked for again, even these would come late on a slow phone: whoever taps on meanwhile seems to have changed their mind. */
   private readonly had = new Map<PageName, Type<unknown>>();
 
-  /** Undefined for a page that isn't built. Should the app have to start anew for it, it does so at the address, if anybody still waits. */
-  load(page: PageName, address?: string, waits?: AbortSignal): Promise<Type<unknown>> | undefined {
-    if (!this.loaders[page]) return undefined;
+  /** Undefined for a page that isn't built. */
+  load(page: PageName): Promise<Type<unknown>> | undefined {
+    const load = this.loaders[page];
     const had = this.had.get(page);
-    if (had) return Promise.resolve(had);
-    const code = defer(() => (this.missing.has(page) ? loadAgain(() => this.fetch(page), address, waits) : this.fetch(page)));
-    return firstValueFrom(code.pipe(timeout(HTTP_TIMEOUT), tap({ error: () => this.missing.add(page) })));
-  }
-
-  /** Fetches what is likely to be opened next, so that nobody waits for it on a bad line. */
-  prepare(...pages: PageName[]): void {
-    for (const page of pages) if (this.loaders[page]) void this.fetch(page).catch(() => undefined);
-  }
-
-  private async fetch(page: PageName): Promise<Type<unknown>> {
-    try {
-      const component = await this.loaders[page]!();
-      this.missing.delete(page);
+    if (!load || had) return had && Promise.resolve(had);
+    return loadCode(load).then((component) => {
       this.had.set(page, component);
       return component;
-    } catch (error) {
-      this.missing.add(page);
-      throw error;
-    }
+    });
+  }
+
+  /**
+   * Fetches what is likely to be opened next, so that nobody waits for it on a bad line. Where something is typed, the app
+   * would have to start anew without it, should the server have another version by then.
+   */
+  prepare(...pages: PageName[]): void {
+    for (const page of pages) void this.load(page)?.catch(() => undefined);
   }
 }

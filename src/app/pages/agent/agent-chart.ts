@@ -10,7 +10,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { loadCode } from '../../core/helpers/code';
+import { loadCode, orReload } from '../../core/helpers/code';
 import type { TeamChart } from '../../services/agent.provider';
 import type { ChartKind, teamChartDrawer } from './team-chart-drawer';
 
@@ -73,18 +73,16 @@ export class AgentChartComponent {
 
   constructor() {
     const destroyed = inject(DestroyRef);
-    const waits = new AbortController();
-    destroyed.onDestroy(() => waits.abort());
     afterNextRender(() => {
       // Without its code the page stands all the same.
-      void loadCode(() => import('./team-chart-drawer'), waits.signal).then(
+      void loadCode(() => import('./team-chart-drawer')).then(
         ({ teamChartDrawer }) => {
           if (destroyed.destroyed) return;
           const made = teamChartDrawer(this.area().nativeElement);
           destroyed.onDestroy(() => made.end());
           this.drawer.set(made);
         },
-        () => null,
+        (error) => !destroyed.destroyed && orReload(error).catch(() => null),
       );
     });
     effect(() => {

@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import type { Subscription } from 'rxjs';
 import { fingerprintSettings } from '../../../settings/settings';
 import { FINGERPRINT_EVENT, VERIFY_FAIL_EVENT, listenWhileShown } from '../../core/app-events';
+import { prepareRsa } from '../../core/helpers/rsa';
 import { PageCode } from '../../core/nav/page-code';
 import { PageStack } from '../../core/nav/page-stack';
 import { getStoredDomain } from '../../core/stored-lines';
@@ -57,6 +58,7 @@ export class LoginPage {
   }
 
   ionViewDidEnter(): void {
+    prepareRsa();
     this.code.prepare('HomePage');
   }
 

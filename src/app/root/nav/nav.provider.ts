@@ -7,7 +7,7 @@ import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGE
 import { endTyping } from '../../core/helpers/focus';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import type { NavPage, NavRequest } from '../../core/nav/nav-request';
-import { ownParams, readAddress } from '../../core/nav/page-address';
+import { addressOf, ownParams, readAddress } from '../../core/nav/page-address';
 import { removePage } from '../../core/nav/page-life';
 import { PageStack } from '../../core/nav/page-stack';
 import { PageName, isPageName, mainPages, pageTable, standAlone } from '../../core/nav/page-table';
@@ -137,7 +137,7 @@ export class NavProvider {
     const adds = stay < pages.length;
     if (!removes && !adds) return;
     if (removes && adds) stay = 0;
-    const views = adds ? await this.views.of(pages.slice(stay), mayLeave && top !== undefined) : [];
+    const views = adds ? await this.views.of(pages.slice(stay), mayLeave && top !== undefined, () => this.handOver(pages)) : [];
     if (!views) return;
     await this.sayFarewell(stay);
     this.stack.pages = [...this.stack.pages.slice(0, stay), ...pages.slice(stay)];
@@ -145,6 +145,13 @@ export class NavProvider {
     const turn = () =>
       stay === 0 ? this.nav.setPages(views, opts) : adds ? this.nav.insertPages(-1, views, opts) : this.nav.popTo(stay - 1, opts);
     await Promise.all([turn(), this.history?.write(this.stack.pages)]);
+  }
+
+  /** The app starts anew with these pages. */
+  private async handOver(pages: readonly NavPage[]): Promise<void> {
+    const { page, params } = pages[pages.length - 1];
+    if (this.history) await this.history.write(pages);
+    else location.hash = addressOf(page, params);
   }
 
   private openModal({ page, param, opts }: NavRequest): void {

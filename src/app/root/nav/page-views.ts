@@ -1,9 +1,9 @@
 import { Injectable, Type, inject, reflectComponentType } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { notOpenYet, showError } from '../../core/app-actions';
+import { MissingCode, orReload } from '../../core/helpers/code';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import type { NavPage } from '../../core/nav/nav-request';
-import { addressOf } from '../../core/nav/page-address';
 import { PageCode } from '../../core/nav/page-code';
 import { PageStack } from '../../core/nav/page-stack';
 import type { PageName } from '../../core/nav/page-table';
@@ -40,11 +40,8 @@ export class PageViews {
   }
 
   /** Null when one cannot be had, and the member has been told; or when they have left, where they may. */
-  async of(pages: readonly NavPage[], mayLeave = false): Promise<View[] | null> {
-    const { page: last, params } = pages[pages.length - 1];
-    const address = this.stack.top && addressOf(last, params);
-    const waits = new AbortController();
-    const loads = pages.map(({ page }) => this.code.load(page, address, waits.signal));
+  async of(pages: readonly NavPage[], mayLeave = false, beforeReload?: () => unknown): Promise<View[] | null> {
+    const loads = pages.map(({ page }) => this.code.load(page));
     if (!loads.every((load) => load !== undefined)) {
       this.store.dispatch(notOpenYet());
       return null;
@@ -57,15 +54,15 @@ export class PageViews {
       const components = await Promise.race([Promise.all(loads), left]);
       return components && components.map((component, index) => ({ component, componentProps: inputsOf(component, pages[index].params) }));
     } catch (error) {
+      if ((error as MissingCode).reload) await orReload(error as MissingCode, beforeReload);
       console.error('A page could not be loaded:', error);
       this.store.dispatch(showError(null));
       // Without a first page there is no button to try again with, and on those of the login none for who has passed it.
       const { top } = this.stack;
       if (top && !(this.session() && loginPages.includes(top.page))) return null;
       await new Promise((resolve) => setTimeout(resolve, 3000));
-      return await this.of(pages);
+      return await this.of(pages, false, beforeReload);
     } finally {
-      waits.abort();
       this.leave = undefined;
       release();
     }

@@ -16,6 +16,7 @@ import {
 } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { notOpenYet, showError } from '../../core/app-actions';
+import { orReload } from '../../core/helpers/code';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import { PageCode } from '../../core/nav/page-code';
 import { onPageRemoved } from '../../core/nav/page-life';
@@ -136,14 +137,14 @@ export class PageTabsComponent implements OnInit, OnDestroy {
   }
 
   private async load(page: PageName): Promise<Type<unknown> | null> {
-    const load = this.code.load(page, undefined, this.stops.signal);
+    const load = this.code.load(page);
     if (!load) {
       this.store.dispatch(notOpenYet());
       return null;
     }
     const release = this.overlay.hold('read');
     try {
-      return await load;
+      return await load.catch((error) => (this.left ? null : orReload(error)));
     } catch (error) {
       console.error('A page could not be loaded:', error);
       this.store.dispatch(showError(null));

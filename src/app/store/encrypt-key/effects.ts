@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { AppActions } from '../../core/app-actions';
+import { prepareRsa } from '../../core/helpers/rsa';
 import { EncryptProvider } from '../../services/encrypt.provider';
 import { request, unnoticed } from '../request';
 import { EncryptKeyActions } from './actions';
@@ -14,7 +15,10 @@ export class EncryptKeyEffects {
     request({
       ...unnoticed,
       on: EncryptKeyActions.Load,
-      call: () => this.encryptProvider.getEncryptKey(),
+      call: () => {
+        prepareRsa();
+        return this.encryptProvider.getEncryptKey();
+      },
       done: (key) => EncryptKeyActions.LoadSuccess(key),
       refused: () => AppActions.LoadFailAndPop(),
     }),

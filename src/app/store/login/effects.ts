@@ -70,7 +70,7 @@ export class LoginEffects {
         this.verifying || this.session()
           ? EMPTY
           : askForKey(this.encryptProvider).pipe(
-              switchMap((key) => loginRequest(this.login(), key)),
+              switchMap((key) => loginRequest(this.login(), key, () => this.remember().stored())),
               switchMap((body) => this.userProvider.login(body).pipe(timeout(HTTP_TIMEOUT), takeUntil(this.begunAnew))),
             ),
       // A second one would make the first one's token worthless.
@@ -89,9 +89,8 @@ export class LoginEffects {
 
   readonly googleCheck$ = createEffect(
     follow(LoginActions.LoginSuccess, () => {
-      const { username, password, status } = this.login();
-      this.tokenProvider.setUsername(username);
-      this.tokenProvider.setPwd(password);
+      const { status } = this.login();
+      this.remember();
       if (status === GaStatus.NO_GOOGLE) return LoginActions.Verify(2);
       const asksForCode = status === GaStatus.NNEED_GOOGLE || status === GaStatus.GOOGLEED;
       return asksForCode ? AppActions.NavPush({ page: 'GoogleCheckPage' }) : [];
@@ -141,4 +140,12 @@ export class LoginEffects {
       this.userProvider.logout(token).subscribe({ error: () => undefined });
     }),
   );
+
+  /** The login page begins with it. */
+  private remember(): TokenProvider {
+    const { username, password } = this.login();
+    this.tokenProvider.setUsername(username);
+    this.tokenProvider.setPwd(password);
+    return this.tokenProvider;
+  }
 }

@@ -5,9 +5,13 @@ import type { LoginRequest } from '../../services/user.provider';
 import type { LoginState } from './reducer';
 
 /** Without a usable key the password goes out as typed: servers accept both and are told which. */
-export async function loginRequest({ username, password, captcha, deviceID }: LoginState, key: string | null): Promise<LoginRequest> {
+export async function loginRequest(
+  { username, password, captcha, deviceID }: LoginState,
+  key: string | null,
+  beforeReload?: () => unknown,
+): Promise<LoginRequest> {
   const typed = password ?? '';
-  const encrypted = await rsaEncrypt(typed, key);
+  const encrypted = await rsaEncrypt(typed, key, beforeReload);
   return {
     encrypt: encrypted ? '1' : '0',
     username: username ?? '',

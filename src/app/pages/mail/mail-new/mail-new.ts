@@ -2,6 +2,7 @@ import { SlicePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
+import { PageCode } from '../../../core/nav/page-code';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { MailRecipientType } from '../../../services/box.provider';
 import { IconComponent } from '../../../shared/components/icon';
@@ -31,6 +32,7 @@ export class MailNewPage {
   protected readonly nameBox$ = signal(false);
 
   constructor() {
+    inject(PageCode).prepare('MailContactsPage');
     onPageRemoved(() => this.store.dispatch(MailNewActions.RevertPage()));
   }
 
