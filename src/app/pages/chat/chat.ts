@@ -6,6 +6,7 @@ import { CHAT_BACK_EVENT, listen } from '../../core/app-events';
 import { setLotteryDatas } from '../../core/current-lottery';
 import { hexToStr } from '../../core/helpers/text';
 import { chatTabs } from '../../core/menu-tables';
+import { PageCode } from '../../core/nav/page-code';
 import { WsStatus } from '../../core/ws-status';
 import { ImStatusService } from '../../im/im-status.service';
 import { ImService } from '../../im/im.service';
@@ -87,6 +88,7 @@ export class ChatPage implements OnInit {
   protected wayBack?: () => void;
 
   constructor() {
+    inject(PageCode).prepare('UpperLowerChatPage', 'SelectGroupMemberPage');
     listen(CHAT_BACK_EVENT, () => {
       if (this.isOverGame()) this.store.dispatch(AppActions.NavPop());
       else this.setPageChatPagePage();

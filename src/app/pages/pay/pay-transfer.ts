@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { PageCode } from '../../core/nav/page-code';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { PayPageType } from '../../services/pay.provider';
@@ -38,6 +39,11 @@ export class PayTransferPage extends DepositPage {
   protected readonly answered = computed(() => !!this.form().result);
   private readonly banks = computed(() => this.store.selectSignal(getBankOptionsByGroup(`${this.method()?.pfID}`)));
   protected readonly bankOptions = computed(() => this.banks()());
+
+  constructor() {
+    super();
+    inject(PageCode).prepare('PayTransferPopPage');
+  }
 
   protected override methodOf(method: PayPageArg): DepositMethod {
     return { ...super.methodOf(method), randomDecimal: Number(method.randomDecimal ?? 0), payTypeName: method.payTypeName ?? '' };

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
+import { PageCode } from '../../../core/nav/page-code';
 import { ImService } from '../../../im/im.service';
 import { IconComponent } from '../../../shared/components/icon';
 import { PageComponent } from '../../../shared/components/page';
@@ -62,6 +63,10 @@ export class GroupChatPage {
   private readonly members = computed(() => this.imService.getImGroupUsers(this.roomID()));
   protected readonly users = computed(() => this.members()());
   protected readonly name = computed(() => this.group()()?.name || '群聊');
+
+  constructor() {
+    inject(PageCode).prepare('CreateGroupChatPage');
+  }
 
   ionViewWillEnter(): void {
     this.chat.enter();
