@@ -7,24 +7,33 @@ export const issueIsComing = () => showPrompt('当前期号加载中，请稍候
 /**
  * What a button does has changed, and whoever taps too soon means what it did before. Whoever makes the change says so:
  * `changed('stake', 700)`. The button names what it depends on: `<button app-reads="stake">`; then such taps don't reach
- * it. An effect that the tap has reached all the same asks `tooSoon('stake')`.
+ * it. An effect that other taps reach asks `goesOn('deposit')`.
  */
 @Injectable({ providedIn: 'root' })
 export class ToRead {
-  private readonly changes = new Map<string, { readable: number; patience: number }>();
+  private readonly changes = new Map<string, { asked: number; patience: number; readable: number }>();
 
-  /** It can be seen when it is drawn, which a slow phone does late; some things take a moment to read, too. */
   changed(what: string, patience = 0): void {
-    const change = { readable: Infinity, patience };
+    const change = { asked: performance.now(), patience, readable: Infinity };
     this.changes.set(what, change);
+    // It can be seen when it is drawn, which a slow phone does late; some things take a moment to read, too.
     requestAnimationFrame(() => setTimeout(() => (change.readable = performance.now() + patience)));
   }
 
-  /** Whoever goes on tapping hasn't read it yet. */
-  tooSoon(what: string, tapped = performance.now()): boolean {
+  /** Whoever then taps on in a hurry hasn't looked either. */
+  tooSoon(what: string, tapped: number): boolean {
     const change = this.changes.get(what);
     if (!change || tapped >= change.readable) return false;
-    change.readable = Math.max(change.readable, tapped + change.patience);
+    change.readable = Math.max(change.readable, tapped + change.patience / 2);
+    return true;
+  }
+
+  /** Whoever asks again and again hasn't looked yet. While another app lies over this one nothing is drawn, but time passes. */
+  goesOn(what: string): boolean {
+    const change = this.changes.get(what);
+    const now = performance.now();
+    if (!change || now - change.asked >= change.patience) return false;
+    change.asked = now;
     return true;
   }
 }

@@ -346,12 +346,12 @@ describe('a tap', () => {
     pays.setAttribute('app-reads', 'issue stake');
     there = pays;
     drawn(1000, 'stake', 700);
-    const counted = [1100, 1600, 2250, 3000].filter((at) => {
+    const counted = [1100, 1600, 1750, 2250].filter((at) => {
       pays.dispatchEvent(Object.defineProperty(new Event('pointerdown', { bubbles: true }), 'timeStamp', { value: at }));
       tap(pays, at);
       return pressed !== '';
     });
-    expect([counted, told.mock.calls]).toEqual([[3000], []]);
+    expect([counted, told.mock.calls]).toEqual([[2250], []]);
   });
 
   it('on a page that still slides in counts for what will lie there, but neither the rest of the burst that opened it nor another on the same button', async () => {

@@ -137,9 +137,8 @@ export class Taps {
     // gone.
     const covered = this.overlay.covers || tap.timeStamp < this.overlay.covered || (isKey(tap) && isCovered(target));
     const began = isFinger(tap) ? this.down : tap.timeStamp;
-    const unread = target
-      .closest('[app-reads]')
-      ?.getAttribute('app-reads')
+    const unread = button
+      .getAttribute('app-reads')
       ?.split(' ')
       .find((what) => this.toRead.tooSoon(what, began));
     if (covered || unread || this.meantAnother(tap, button) || this.isSecond(tap, button)) {

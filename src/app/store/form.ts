@@ -33,7 +33,7 @@ export function formCheck<F, A extends Action = Action>(options: {
         const fault = firstFault(options.form(action as A), typeof rules === 'function' ? rules() : rules);
         if (fault === null) return options.pass(action as A);
         // A payment empties its form: an impatient finger that goes on there must not hear that something is wrong.
-        return toRead.tooSoon('payment') ? AppActions.NoneAction(null) : showError(fault);
+        return toRead.goesOn('payment') ? AppActions.NoneAction(null) : showError(fault);
       }),
     );
 }

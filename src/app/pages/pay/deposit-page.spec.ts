@@ -3,10 +3,12 @@ import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { hexToStr, strToHex } from '../../core/helpers/text';
+import { ToRead } from '../../core/to-read';
 import { UtilProvider } from '../../core/util.provider';
 import { PayPageType, type PayTypeGroup } from '../../services/pay.provider';
 import { offered } from '../../store/deposit/testing/offered';
 import { PayListActions } from '../../store/pay-list/actions';
+import { PayTransferActions } from '../../store/pay-transfer/actions';
 import * as slices from '../../store/reducers';
 import { PayCardPage } from './pay-card';
 import { PayH5Page } from './pay-h5';
@@ -50,4 +52,18 @@ describe.each([
     expect(text().includes('充值')).toBe(shown);
     expect(told.some(({ type }) => type === AppActions.NavSetPages.type)).toBe(!shown);
   });
+});
+
+it('an order that stands there again after a reload takes no tap that was made before it could be read', () => {
+  TestBed.configureTestingModule({ providers: [provideStore({ ...slices }), provideEffects(), { provide: UtilProvider, useValue: {} }] });
+  const store = TestBed.inject(Store);
+  store.dispatch(offered.list);
+  const fixture = TestBed.createComponent(PayTransferPage);
+  fixture.componentRef.setInput('arg', offered.arg);
+  fixture.detectChanges();
+  const tooSoon = () => TestBed.inject(ToRead).tooSoon('deposit', performance.now());
+  expect(tooSoon()).toBe(false);
+  store.dispatch(PayTransferActions.Restore({ result: { orderID: 'A' } } as never));
+  fixture.detectChanges();
+  expect(tooSoon()).toBe(true);
 });

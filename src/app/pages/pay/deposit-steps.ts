@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angu
 import { ToRead } from '../../core/to-read';
 
 /** By then the answer has nearly risen. */
-const TO_READ = 700;
+const TO_READ = 800;
 
 /** The form (`[ask]`) folds away, and its answer rises into its place. */
 @Component({
@@ -10,8 +10,7 @@ const TO_READ = 700;
   template: `
     <div class="form" [class.gone]="answered()" [inert]="answered()"><ng-content select="[ask]" /></div>
     @if (answered()) {
-      <!-- A finger that is still tapping on the form would declare an unseen order paid. -->
-      <div class="answer" app-reads="deposit"><ng-content /></div>
+      <div class="answer"><ng-content /></div>
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -48,6 +47,7 @@ export class DepositStepsComponent {
 
   constructor() {
     const toRead = inject(ToRead);
+    // A finger that still taps on the form, or has done so while the page was loaded anew, would declare an unseen order paid.
     effect(() => this.answered() && toRead.changed('deposit', TO_READ));
   }
 }

@@ -16,7 +16,7 @@ interface DepositRequestOptions<C extends Trigger, S, T> extends Omit<RequestOpt
   sends?: (form: S) => DepositRequest;
 }
 
-/** Who taps again by then hasn't seen yet that the deposit is open. */
+/** Whoever taps again by then hasn't seen yet that the deposit is open. */
 const READING = 1000;
 
 /** For `createEffect(depositRequest({...}))`: opens a deposit, once. */
@@ -31,7 +31,7 @@ export function depositRequest<const C extends Trigger, S extends DepositForm, T
     call: () => {
       const state = form();
       // Where the browser opens, the form stays, and an impatient finger goes on.
-      if (answer(state) || toRead.tooSoon('deposit')) return EMPTY;
+      if (answer(state) || toRead.goesOn('deposit')) return EMPTY;
       return payProvider.deposit<T>(sends(state)).pipe(tap(({ success }) => success && toRead.changed('deposit', READING)));
     },
   });

@@ -78,6 +78,8 @@ describe('a deposit', () => {
 
   it('is opened once by who taps on while the browser opens, and again by who asks again', () => {
     vi.useFakeTimers();
+    // Behind the browser the app isn't drawn.
+    vi.spyOn(window, 'requestAnimationFrame').mockReturnValue(0);
     native = true;
     submit({ items: 'redirect_qr&https://a' });
     answers[0].complete();

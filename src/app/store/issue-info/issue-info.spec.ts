@@ -107,9 +107,9 @@ describe('issue information', () => {
     const changes = arriving.map((arrived) => {
       if ('type' in arrived) store.dispatch(arrived);
       else arrive(arrived);
-      const late = toRead.tooSoon('issue');
+      const late = toRead.tooSoon('issue', performance.now());
       vi.advanceTimersByTime(20);
-      return [late, toRead.tooSoon('issue')];
+      return [late, toRead.tooSoon('issue', performance.now())];
     });
     expect(changes.map(String)).toEqual(['true,false', 'true,false', 'false,false', 'false,false', 'true,false', 'true,false']);
   });
