@@ -196,7 +196,7 @@ for (const [group, method, payer] of [
   ['扫码支付', '支付宝扫码', null],
   ['银行卡转账', '支付宝转银行卡 送 10%', '您充值所用的支付宝姓名'],
 ] as const) {
-  test(`what was ordered by ${method} outlasts a reload, until the page is left`, async ({ page, platform, start, login }) => {
+  test(`what was ordered by ${method} outlasts a reload, until the page is left`, async ({ page, context, platform, start, login }) => {
     await start();
     await login();
     await page.getByText('我的', { exact: true }).click();
@@ -217,7 +217,11 @@ for (const [group, method, payer] of [
     const ordered = await look();
     // The method may be withdrawn meanwhile: the money has been sent.
     platform.fault('GET app/pay/type/group/list', { refuse: '支付渠道已关闭！' });
-    for (let time = 0; time < 2; time++) {
+    for (const wakesUp of [false, true, false]) {
+      // The line comes back only after the page has been asked for.
+      await context.setOffline(wakesUp);
+      if (wakesUp) await expect(page.reload()).rejects.toThrow();
+      await context.setOffline(false);
       await page.reload();
       await expect(answer).toBeVisible();
       expect(await look()).toEqual(ordered);
