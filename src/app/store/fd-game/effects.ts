@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { distinctUntilChanged, from, map, mergeMap, skip, switchMap, takeUntil } from 'rxjs';
+import { Observable, distinctUntilChanged, from, map, mergeMap, pairwise, switchMap, takeUntil } from 'rxjs';
 import { AppActions, PromptActions, PromptType, showError, showPrompt } from '../../core/app-actions';
-import { FD_GAME_INDEX_EVENT } from '../../core/app-events';
+import { AppEvents, FD_GAME_INDEX_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
 import { CHIPS_KEY, FD_BET_AMOUNT_KEY } from '../../core/constants';
 import { sameCode } from '../../core/helpers/numbers';
 import { ToRead } from '../../core/to-read';
@@ -29,6 +29,7 @@ import { getFdBetCount, getFdGameState, getFdTotalBetAmount } from './selectors'
 const CLOSED = '该彩种维护中，请稍候再试！';
 const NO_STAKE = '请先设置当前筹码！';
 const TO_READ = 700;
+const MINUTE = 60000;
 
 /** What is remembered of chip play on a lottery. */
 type Remembered = Omit<ReturnType<typeof FdGameActions.LoadApi>['payload'], 'lottery'>;
@@ -38,6 +39,7 @@ type Remembered = Omit<ReturnType<typeof FdGameActions.LoadApi>['payload'], 'lot
 export class FdGameEffects {
   private readonly actions = inject(Actions);
   private readonly comingIssue = inject(ComingIssue);
+  private readonly events = inject(AppEvents);
   private readonly lotteryProvider = inject(LotteryProvider);
   private readonly orderProvider = inject(OrderProvider);
   private readonly memory = inject(PlaysMemory);
@@ -96,15 +98,21 @@ export class FdGameEffects {
     }),
   );
 
-  /** What an animal stands for changes with the lunar year, also while the odds are shown. */
+  /**
+   * What an animal stands for changes with the lunar year, also while the odds are shown: what was chosen before midnight
+   * has gone then. A phone whose clock is fast asks too early, and so again.
+   */
   readonly loadNewYear$ = createEffect(() =>
-    this.actions.pipe(
-      map(() => animalAt(Date.now())),
+    new Observable<number>((minutes) =>
+      this.events.subscribe(ISSUE_COUNTDOWN_EVENT, () => minutes.next(Math.floor(Date.now() / MINUTE))),
+    ).pipe(
       distinctUntilChanged(),
-      skip(1),
-      mergeMap(() => {
+      map(() => animalAt(Date.now())),
+      pairwise(),
+      mergeMap(([before, animal]) => {
         const { lottery, config } = this.fdGame();
-        return lottery && isOfAnotherYear(config) ? [FdGameActions.Load(lottery)] : [];
+        if (!lottery || !isOfAnotherYear(config)) return [];
+        return before === animal ? this.oddsAnew() : [FdGameActions.Load(lottery)];
       }),
     ),
   );

@@ -4,7 +4,7 @@ import { Action, Store, provideStore } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { showError, showPrompt } from '../../core/app-actions';
-import { AppEvents, FD_GAME_INDEX_EVENT } from '../../core/app-events';
+import { AppEvents, FD_GAME_INDEX_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
 import { CHIPS_KEY, CREDIT_CONFIG_KEY, FD_BET_AMOUNT_KEY, LAST_FD_GAME_KEY, MY_FD_GAMES_KEY } from '../../core/constants';
 import { lzmaHex } from '../../core/helpers/lzma';
 import type { IssueInfo } from '../../core/issue-info';
@@ -142,14 +142,24 @@ describe('chip play', () => {
     const ofSheep = animals('02,14,26,38', '01,13,25,37,49');
     const picked = () => getNumberGroups(store.selectSignal((all) => all)()).find(({ name }) => name === '马')!.codes[0];
     const midnight = new Date('2027-02-06T00:00:00+08:00').getTime();
+    const second = () => {
+      TestBed.inject(AppEvents).publish(ISSUE_COUNTDOWN_EVENT, { timeWidth: '', displayTime: '' });
+      return settled();
+    };
     vi.useFakeTimers({ toFake: ['Date'], now: midnight - 1 });
     await opened('hk6', 'mark6', ofHorse);
     expect([state().config, picked()]).toEqual([ofHorse, '01']);
+    await second();
 
     vi.setSystemTime(midnight);
-    tap('zhengma1', '01');
-    await settled();
-    expect([state().config, picked()]).toEqual([null, '02']);
+    // Whoever has chosen before midnight may tap on nothing but the button that bets.
+    await second();
+    expect(state().config).toBeNull();
+    // A clock that is fast has asked too early.
+    configs.at(-1)!.answer.next(answerOf(ofHorse));
+    expect([state().config, picked()]).toEqual([ofHorse, '01']);
+    vi.setSystemTime(midnight + 60000);
+    await second();
     configs.at(-1)!.answer.next(answerOf(ofSheep));
     expect([state().config, picked()]).toEqual([ofSheep, '02']);
 
