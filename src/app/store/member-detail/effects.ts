@@ -33,7 +33,9 @@ export class MemberDetailEffects {
       call: ({ payload: { userID, userName } }) =>
         together({ memberInfo: this.memberProvider.getMember(userID), quotaInfos: this.userProvider.getQuotaInfo(userName) }),
       expects: { memberInfo: memberShape, quotaInfos: quotasShape },
-      done: ({ memberInfo, quotaInfos }) => {
+      done: ({ memberInfo, quotaInfos }, { payload: { userID, userName } }) => {
+        // An address may bring another one's name along.
+        if (memberInfo.userName !== userName) return MemberDetailActions.Load({ userID, userName: memberInfo.userName });
         this.unsure = null;
         return MemberDetailActions.LoadSuccess({ memberInfo, quotaInfos: unchanged(quotaInfos) });
       },

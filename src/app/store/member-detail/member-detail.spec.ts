@@ -41,7 +41,10 @@ describe('a junior', () => {
         }),
         provideEffects(MemberDetailEffects),
         { provide: MemberProvider, useValue: { getMember: () => answer({ userID: 1, userName: 'a', rebate }) } },
-        { provide: UserProvider, useValue: { getQuotaInfo: () => answer(quotas), rebateUpgradeSubmit, quotaRequestSubmit } },
+        {
+          provide: UserProvider,
+          useValue: { getQuotaInfo: (name: string) => answer(name === 'a' ? quotas : []), rebateUpgradeSubmit, quotaRequestSubmit },
+        },
         { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined } },
       ],
     });
@@ -60,6 +63,12 @@ describe('a junior', () => {
     const before = state().rebate;
     store.dispatch(MemberDetailActions[step]());
     expect([state().rebate, seen]).toEqual([before, [message]]);
+  });
+
+  it('has its own quotas, also when a link names another one', () => {
+    open(7);
+    store.dispatch(MemberDetailActions.Load({ userID: 1, userName: 'b' }));
+    expect(state().quotaInfos).toEqual([{ ...quotas[0], quotaOffset: 0 }]);
   });
 
   it('is not lowered by a rebate that was rounded down', () => {
