@@ -9,6 +9,8 @@ const event = AppActions.NavPush({ page: 'EventStaticPage', param: { eventID: '3
 it.each([
   ['https://a/b', { phone: true, browser: 'https://a/b' }],
   ['#/event-static/3', { phone: true, action: event }],
+  // Nobody who is logged in finds a way on from there.
+  ['#/login', { phone: true, action: AppActions.NavSetPages([{ page: 'HomePage' }]) }],
   ['#/profile', { phone: true, action: AppActions.NavSetPages([{ page: 'ProfilePage', params: {} }]) }],
   // As any link.
   ['https://a/b', { phone: false }],

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, ElementRef, Injector, inject, input
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { readAddress } from '../../core/nav/page-address';
-import { standAlone } from '../../core/nav/page-table';
+import { mainPages, standAlone } from '../../core/nav/page-table';
 import { UtilProvider } from '../../core/util.provider';
 import { SafeHtmlPipe } from '../pipes/safe-html';
 
@@ -64,8 +64,8 @@ export class HtmlComponent {
     if (!own) return util.toBrowser(link.href);
     if (this.host.closest('ion-modal')) this.store.dispatch(AppActions.ModalDismiss());
     const { page, params } = own;
-    this.store.dispatch(
-      standAlone.includes(page) ? AppActions.NavSetPages([{ page, params }]) : AppActions.NavPush({ page, param: params }),
-    );
+    // From a login page no way leads back for who is logged in.
+    const lone = mainPages.includes(page) ? { page, params } : { page: mainPages[0] };
+    this.store.dispatch(standAlone.includes(page) ? AppActions.NavSetPages([lone]) : AppActions.NavPush({ page, param: params }));
   }
 }
