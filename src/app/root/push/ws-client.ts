@@ -12,7 +12,7 @@ import {
   WIN_NOTIFY_EVENT,
 } from '../../core/app-events';
 import { beforeChange } from '../../core/before-change';
-import { isRecord, received } from '../../core/door';
+import { type Shape, isRecord, received } from '../../core/door';
 import { IssueInfo, issueInfoShape } from '../../core/issue-info';
 import { UtilProvider } from '../../core/util.provider';
 import { wakes } from '../../core/wakes';
@@ -203,15 +203,20 @@ export class WsClient {
         if (this.woken) this.router.refreshDraws();
         this.woken = false;
         break;
+      default:
+        // A message for which nothing is done: the compiler names it here.
+        push satisfies null;
     }
   }
 }
 
-const shapes = {
+type Carrying = Exclude<PushMessage, { type: 'CHECK' }>;
+
+const shapes: { readonly [M in Carrying as M['type']]: Shape<M['message']> } = {
   ISSUE_UPDATE: issueInfoShape,
   WIN_NOTIFY: { text: '', orderStatus: 0, balanceAmount: Number },
   REWARD_COUNT: { items: 0 },
-} as const;
+};
 
 /** Null for what is no message of ours. */
 function parse(text: string): PushMessage | null {
