@@ -66,6 +66,16 @@ describe('settings', () => {
     expect(setting()).toMatchObject({ sound: false, mode: 0, multiCount: 2 });
   });
 
+  const changes = Object.entries(SettingActions).filter(([name]) => !name.startsWith('Load'));
+  it.each(changes)('%s changes one, which alone comes back after a restart', async (_, change) => {
+    const { store, setting } = await start();
+    const before = setting();
+    store.dispatch(change(7 as never));
+    const changed = setting();
+    expect(changed).not.toEqual(before);
+    expect((await start()).setting()).toEqual(changed);
+  });
+
   it('come back after a restart, also those that the betting page made', async () => {
     const { store } = await start();
     store.dispatch(SettingActions.ToggleSound());
