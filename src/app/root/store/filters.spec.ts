@@ -68,6 +68,7 @@ it.each([
   const controls = page.debugElement.queryAll(By.css(choices));
   // Each sends the name of its own field, or a day.
   const sent = fields.split(' ').map((field) => [field, days[field] ?? field]);
+  expect(controls).toHaveLength(sent.length);
   sent.forEach(([, value], index) => events[controls[index].name].forEach((event) => controls[index].triggerEventHandler(event, value)));
   expect(asked.at(-1)).toMatchObject(Object.fromEntries(sent));
 });
