@@ -34,6 +34,9 @@ for (const { lotteryGroupID, lotteries } of lotteryGroups) {
     const random = seeded(lotteryGroupID);
     const draws = Array.from({ length: DRAWS }, () => draw(random, 1));
     const ticked = draws[0].map(() => '1');
+    const [places] = known.trends?.configs ?? [];
+    assert.ok(!places || places.items.length <= ticked.length, 'its trends have more places than a draw');
+    assert.ok(!places || draws.flat().every((number) => known.trends.codes.includes(number)), 'its trends lack a number');
 
     const isFair = (gameID: string, { hits, choices, chance }: any, rows: string[][], count: number) => {
       const chances = choices.length ? choices.map((choice: any) => choice.chance) : [chance];

@@ -28,9 +28,31 @@ for (const [what, list, holds] of lists) {
   });
 }
 
-test('every entry of a menu has its picture', () => {
+/** What the code's own texts say. */
+const named = (what: RegExp) =>
+  files.filter((file) => /(?<!\.spec)\.(ts|html)$/.test(file)).flatMap((file) => [...read(file).matchAll(what)].map(([, name]) => name));
+
+test('each action has a text of its own', () => {
+  const texts = named(/createAction\(\s*'(.+?)'/g);
+  assert.deepEqual(
+    texts.filter((text, index) => texts.indexOf(text) < index),
+    [],
+  );
+});
+
+test('what a button reads is told when it changes', () => {
+  const told = named(/\.changed\('(\w+)'/g);
+  assert.deepEqual(
+    named(/app-reads'?[=:] ?["']([\w ]+)/g)
+      .flatMap((names) => names.split(' '))
+      .filter((name) => !told.includes(name)),
+    [],
+  );
+});
+
+test('every picture and sound that the code names exists, and so does that of each entry of a menu', () => {
   const pictures = [
-    ...menus.homeSections.map(({ icon }) => icon),
+    ...named(/(assets\/[\w/.-]+\.\w+)/g),
     ...menus.discoverMenu.map(({ icon }) => `assets/imgs/discover/${icon}.png`),
     ...[...menus.orderMenu, ...menus.agentMenu, ...menus.contractMenu].map(({ icon }) => `assets/imgs/profile/${icon}.png`),
     ...menus.securityMenu.map(({ icon }) => `assets/imgs/settings/${icon}.svg`),
