@@ -152,10 +152,12 @@ describe('requests', () => {
   });
 
   it.each([
-    ['first', true],
-    ['newest', false],
-  ] as const)('locks the screen while something is changed, not while it is read (%s)', (meet, blocks) => {
-    start({ meet });
+    [{ meet: 'first' }, true],
+    [{ money: true }, true],
+    [{ doubt: '账变记录' }, true],
+    [{}, false],
+  ] as const)('locks the screen while something is changed, not while it is read (%o)', (how, blocks) => {
+    start(how);
     store.dispatch(Ask('a'));
     expect(overlay.blocks).toBe(blocks);
     // Who leaves meanwhile sees no sign of it on the next page.
@@ -175,7 +177,7 @@ describe('requests', () => {
   it('asks before the next try as long as nobody knows what became of the last one', async () => {
     const questions: string[] = [];
     let answer = false;
-    start({ meet: 'first', doubt: '账变记录' });
+    start({ doubt: '账变记录' });
     TestBed.inject(ViewProvider).confirms = async (_, message) => {
       questions.push(message);
       return answer;
@@ -206,7 +208,7 @@ describe('requests', () => {
   });
 
   it('says that money has moved, or may have, and not when the server said no', () => {
-    start({ meet: 'first', money: true });
+    start({ money: true });
     const told = (end: () => void) => {
       store.dispatch(Ask('pay'));
       end();
@@ -222,7 +224,7 @@ describe('requests', () => {
     ['lost', (call: number) => calls.fail(call), AppActions.HandleError.type],
     ['refused', (call: number) => calls.answer(call, null, { success: false }), PromptActions.ShowMessage.type],
   ])('lets nothing that is read on a payment, and %s, ask to try again beside its success', (_, end, complaint) => {
-    start({ meet: 'first', money: true });
+    start({ money: true });
     const complains = () => {
       store.dispatch(Load('juniors'));
       end(calls.queries.length - 1);
@@ -300,7 +302,7 @@ describe('requests', () => {
     expect([calls.runs(0), calls.runs(1)]).toEqual([false, true]);
     TestBed.resetTestingModule();
 
-    start({ meet: 'first' });
+    start({ money: true });
     store.dispatch(Ask('pay'));
     store.dispatch(Ask('pay'));
     expect(calls.queries).toEqual(['a', 'b', 'pay']);

@@ -58,7 +58,10 @@ export interface RequestOptions<C extends Trigger, T> {
   refused?: (message: string, action: Triggered<C>, answer: ApiResponse<T>) => Outcome;
   /** What a time-out or transport failure leads to; by default the app-wide handling. */
   failed?: (error: unknown, action: Triggered<C>) => Outcome;
-  /** Two that meet: the newest wins (reading), or the first goes on and the second is ignored (money, creating, deleting). */
+  /**
+   * Two that meet: the newest wins (reading), or the first goes on and the second is ignored (creating, deleting, and by
+   * itself wherever `money` or `doubt` stands).
+   */
   meet?: 'newest' | 'first';
   /**
    * For whatever must not happen twice: as long as nobody knows what became of the last one, the next asks first. Names
@@ -106,7 +109,8 @@ export const sessionEnds: readonly Trigger[] = [AppActions.SessionEnded, LoginAc
  * The common way of a request, for use in `createEffect(request({...}))`. The effect outlives every failure, and what
  * it showed is taken away before its result is dispatched: the result often starts the next request.
  */
-export function request<const C extends Trigger, T>(options: RequestOptions<C, T>): () => Observable<Action> {
+export function request<const C extends Trigger, T>(asked: RequestOptions<C, T>): () => Observable<Action> {
+  const options: RequestOptions<C, T> = { meet: asked.money || asked.doubt ? 'first' : 'newest', ...asked };
   const actions = inject(Actions);
   const util = inject(UtilProvider);
   const meeting = options.meet === 'first' ? exhaustMap : switchMap;

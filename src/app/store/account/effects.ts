@@ -125,7 +125,6 @@ export class AccountEffects {
         AppActions.HandleError(error),
         wasAnswered(error) ? AccountActions.KeepAgent(null) : AccountActions.CreatAgentLost(this.opened),
       ],
-      meet: 'first',
       doubt: '会员管理',
       about: () => this.state().agent.userName!,
       ends: [AccountActions.RevertPage],

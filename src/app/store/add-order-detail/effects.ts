@@ -27,7 +27,6 @@ export class AddOrderDetailEffects {
   readonly revokeOrder$ = createEffect(
     request({
       on: AddOrderDetailActions.DoRevokeOrder,
-      meet: 'first',
       money: true,
       // An issue whose order isn't placed yet has a path of its own.
       call: ({ payload: { orderID, orderStatus } }) =>
@@ -44,7 +43,6 @@ export class AddOrderDetailEffects {
   readonly revokeAddOrder$ = createEffect(
     request({
       on: AddOrderDetailActions.DoRevokeAddOrder,
-      meet: 'first',
       money: true,
       call: ({ payload: addOrderID }) => this.orderProvider.revokeAddOrder(addOrderID),
       done: (_, { payload: addOrderID }) => AddOrderDetailActions.DoRevokeAddOrderSuccess(addOrderID),

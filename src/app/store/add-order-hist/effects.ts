@@ -17,7 +17,6 @@ export class AddOrderHistEffects {
   readonly revokeOrder$ = createEffect(
     request({
       on: AddOrderHistActions.DoRevokeOrder,
-      meet: 'first',
       money: true,
       call: ({ payload: addOrderID }) => this.orderProvider.revokeAddOrder(addOrderID),
       done: (_, { payload: addOrderID }) => AddOrderHistActions.DoRevokeOrderSuccess(addOrderID),

@@ -39,7 +39,6 @@ export function bet<const C extends Trigger>(options: BetOptions<C>): () => Obse
   let waitForNext: () => void;
   return request<C, unknown>({
     on,
-    meet: 'first',
     doubt: '投注记录和追号记录',
     kind: () => 'bet',
     formerly: () => FORMERLY,

@@ -99,7 +99,6 @@ export class ContractEffects {
         return A.PaySuccess(place < 0 ? result.findIndex((row) => this.nameOf(row) === this.nameOf(this.paid)) : place);
       },
       failed: orAsk(A.SearchContractHistUserName()),
-      meet: 'first',
       doubt: '账变记录',
       about: ({ payload: place }) => this.nameOf(this.state().hist.result[place]),
       kind: () => this.kindOf(A.Pay, this.state().hist),
@@ -137,7 +136,6 @@ export class ContractEffects {
         return [A.ADDRuleSuccess({ userName, contractStatus: saved }), ...(saved ? [] : [A.LoadContractList()])];
       },
       failed: orAsk(A.SearchContractListUserName()),
-      meet: 'first',
       doubt: '契约条件',
       about: ({ payload: { userName } }) => userName,
       kind: () => this.kindOf(A.ADDRule, this.state().contract),

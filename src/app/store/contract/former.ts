@@ -165,7 +165,6 @@ export function formerRequests(set: FormerContracts, calls: FormerCalls): () => 
   const { slice, actions: A, contract, hist, summary, own, juniors } = set;
   const store = inject(Store).selectSignal((state: object) => (state as Record<string, FormerState & Record<string, any>>)[slice]);
   const ends = [A.RevertPage];
-  const once = { meet: 'first', ends } as const;
   const sums = (gameType: string) => calls.summary(gameType, store().hist);
   const first = <T>(list: Observable<ApiResponse<T[]>>, { page, gameType }: { page: number; gameType: string }) =>
     page === 1 ? withSummary(list, sums(gameType)) : list;
@@ -188,16 +187,15 @@ export function formerRequests(set: FormerContracts, calls: FormerCalls): () => 
       sameCode(items?.status, 0) ? showPrompt('必须跟上级签署契约后，才能向下级签署契约!') : [],
     ),
     request({
-      ...once,
       on: A.Pay,
       call: ({ payload: place }) => (store().hist.result[place] ? calls.pay(store().hist.result[place]) : EMPTY),
       done: (_, { payload: place }) => A.PaySuccess(place),
       doubt: '账变记录',
       money: true,
+      ends,
     }),
     follow(A.PaySuccess, () => showSuccess('支付成功!')),
     request({
-      ...once,
       on: A.ADDRule,
       call: ({ payload }) => {
         const { userName, contractID, maxAmount, maxPlAmount, betMemberCount, bonusAmount } = payload as ContractRuleRequest;
@@ -206,6 +204,7 @@ export function formerRequests(set: FormerContracts, calls: FormerCalls): () => 
       },
       done: (saved, { payload: { userName } }) => A.ADDRuleSuccess({ userName, [juniors]: saved }),
       doubt: '契约条件',
+      ends,
     }),
     follow(A.ADDRuleSuccess, () => [showPrompt('添加条件成功!'), AppActions.ModalDismiss()]),
   ];

@@ -33,7 +33,6 @@ export class EventBetEffects {
       on: EventBetActions.Receive,
       call: () => this.eventProvider.doReceive(this.event()!.eventID),
       done: () => EventBetActions.ReceiveSuccess('领取成功!'),
-      meet: 'first',
       money: true,
     }),
   );

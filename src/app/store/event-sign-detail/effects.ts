@@ -43,7 +43,6 @@ export class EventSignDetailEffects {
           Number(relief || 0) !== 0 ? `恭喜您获得救济金${relief}元！` : '您未中奖，再接再厉！',
         ),
       failed: orAsk(EventSignDetailActions.Load()),
-      meet: 'first',
       money: true,
     }),
   );

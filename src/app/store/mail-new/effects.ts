@@ -36,7 +36,6 @@ export class MailNewEffects {
         return this.boxProvider.createMail({ boxType, subject, body, recipient: recipient.join(',') });
       },
       done: () => MailNewActions.SendMailSuccess(),
-      meet: 'first',
       doubt: '发件箱',
       about: () => this.form().subject,
       kind: () => [MailNewActions.SendMail.type, this.form().boxType, ...this.form().recipient].join(' '),

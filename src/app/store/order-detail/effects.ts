@@ -24,7 +24,6 @@ export class OrderDetailEffects {
   readonly revokeOrder$ = createEffect(
     request({
       on: OrderDetailActions.DoRevokeOrder,
-      meet: 'first',
       money: true,
       call: ({ payload: orderID }) => this.orderProvider.revokeOrder(orderID),
       done: (_, { payload: orderID }) => OrderDetailActions.DoRevokeOrderSuccess(orderID),

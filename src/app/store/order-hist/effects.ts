@@ -17,7 +17,6 @@ export class OrderHistEffects {
   readonly revokeOrder$ = createEffect(
     request({
       on: OrderHistActions.DoRevokeOrder,
-      meet: 'first',
       money: true,
       call: ({ payload: orderID }) => this.orderProvider.revokeOrder(orderID),
       done: (_, { payload: orderID }) => OrderHistActions.DoRevokeOrderSuccess(orderID),

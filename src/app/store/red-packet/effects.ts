@@ -35,7 +35,6 @@ export class RedPacketEffects {
       done: (redPacket) => HomeActions.GetModalRedPacketSuccess(redPacket ?? {}),
       refused: () => [showError('红包已领完'), HomeActions.RedPacketUnopened({})],
       failed: () => HomeActions.RedPacketUnopened({ lost: true }),
-      meet: 'first',
       money: true,
       network: 'skip',
     }),

@@ -41,7 +41,6 @@ export class TransferAccountsEffects {
       call: ({ payload: { transferType, credit, casinoCode } }) => this.payProvider.doTransfer({ transferType, credit, casinoCode }),
       done: () => TransferAccountsActions.TransferSuccess('转账成功!'),
       failed: orAsk(TransferAccountsActions.TransferUnanswered()),
-      meet: 'first',
       money: true,
       doubt: '真人账变记录',
       about: ({ payload: { transferType, credit, casinoCode } }) => `${casinoCode}${transferType === 'IN' ? '转入' : '转出'}${credit}元`,

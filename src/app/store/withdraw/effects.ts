@@ -55,7 +55,6 @@ export class WithdrawEffects {
       done: () => WithdrawActions.SaveSuccess(),
       refused: (message) => WithdrawActions.SaveFail(message),
       failed: orAsk(WithdrawActions.SaveUnanswered()),
-      meet: 'first',
       money: true,
       doubt: '记录',
       about: () => `${Number(this.form().requestAmount)}${this.isCoin() ? ' USDT' : '元'}`,
