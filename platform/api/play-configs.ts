@@ -60,7 +60,7 @@ export function prizeOf(play: Play | ChipPlay, betNum: string, mode: number): nu
   return (payout(Math.max(...(chosen.length || !('chance' in play) ? chosen : [play.chance]))) * mode) / MIN_MODE;
 }
 
-function chipPlaysOf({ lotteryID, lotteryGroupID, gameMode }: Lottery): Record<string, ChipPlay> {
+export function chipPlaysOf({ lotteryID, lotteryGroupID, gameMode }: Lottery): Record<string, ChipPlay> {
   const closed = closedChipPlays[lotteryID] ?? [];
   // A client without plays of its own for a family takes these, and can't bet on them.
   const plays = familyOf(lotteryGroupID).chips ?? (gameMode === 0 ? chipPlays.fiveDigits : {});

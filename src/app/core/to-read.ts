@@ -4,10 +4,13 @@ import { showPrompt } from './app-actions';
 /** What who bets on an issue is told that doesn't stand there yet. */
 export const issueIsComing = () => showPrompt('当前期号加载中，请稍候再试！');
 
+/** Whoever taps on more slowly looks meanwhile. */
+const BURST = 450;
+
 /**
  * What a button does has changed, and whoever taps too soon means what it did before. Whoever makes the change says so:
- * `changed('stake', 700)`. The button names what it depends on: `<button app-reads="stake">`; then such taps don't reach
- * it. An effect that other taps reach asks `goesOn('deposit')`.
+ * `changed('stake', 700)`. The button, or what lies around it, names what it depends on: `<button app-reads="stake">`; then
+ * such taps don't reach it. An effect that other taps reach asks `goesOn('deposit')`.
  */
 @Injectable({ providedIn: 'root' })
 export class ToRead {
@@ -20,11 +23,10 @@ export class ToRead {
     requestAnimationFrame(() => setTimeout(() => (change.readable = performance.now() + patience)));
   }
 
-  /** Whoever then taps on in a hurry hasn't looked either. */
   tooSoon(what: string, tapped: number): boolean {
     const change = this.changes.get(what);
     if (!change || tapped >= change.readable) return false;
-    change.readable = Math.max(change.readable, tapped + change.patience / 2);
+    change.readable = Math.max(change.readable, tapped + Math.min(change.patience, BURST));
     return true;
   }
 

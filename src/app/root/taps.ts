@@ -138,7 +138,8 @@ export class Taps {
     const covered = this.overlay.covers || tap.timeStamp < this.overlay.covered || (isKey(tap) && isCovered(target));
     const began = isFinger(tap) ? this.down : tap.timeStamp;
     const unread = button
-      .getAttribute('app-reads')
+      .closest('[app-reads]')
+      ?.getAttribute('app-reads')
       ?.split(' ')
       .find((what) => this.toRead.tooSoon(what, began));
     if (covered || unread || this.meantAnother(tap, button) || this.isSecond(tap, button)) {

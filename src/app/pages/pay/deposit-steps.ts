@@ -10,7 +10,7 @@ const TO_READ = 800;
   template: `
     <div class="form" [class.gone]="answered()" [inert]="answered()"><ng-content select="[ask]" /></div>
     @if (answered()) {
-      <div class="answer"><ng-content /></div>
+      <div class="answer" app-reads="deposit"><ng-content /></div>
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

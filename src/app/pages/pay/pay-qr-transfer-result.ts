@@ -18,7 +18,7 @@ import { PaySignComponent } from './pay-sign';
       </div>
       <div class="buttons">
         <button class="btn grey" type="button" (click)="cancelOrder.emit(result.orderID)">取消订单</button>
-        <button class="btn" type="button" app-reads="deposit" (click)="submitOrder.emit(result.orderID)">已支付提交订单</button>
+        <button class="btn" type="button" (click)="submitOrder.emit(result.orderID)">已支付提交订单</button>
       </div>
     }
     <pay-sign [app]="app()" [saved]="saved()">! 扫码付款后请联系在线客服，并提供充值订单号！</pay-sign>

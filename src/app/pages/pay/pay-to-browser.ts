@@ -4,7 +4,7 @@ import { UtilProvider } from '../../core/util.provider';
 /** Leads to the page on which the member pays: browsers open a window only at a tap. */
 @Component({
   selector: 'pay-to-browser',
-  template: '<button class="btn wide" type="button" app-reads="deposit" (click)="handleToBrowser()">点击跳转支付页面</button>',
+  template: '<button class="btn wide" type="button" (click)="handleToBrowser()">点击跳转支付页面</button>',
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'stack' },
 })
