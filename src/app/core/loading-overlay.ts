@@ -2,8 +2,8 @@ import { ChangeDetectionStrategy, Component, ElementRef, Injectable, inject } fr
 import { pageRemoved } from './nav/page-life';
 
 /**
- * While something is only read, taps go through: whoever waits on a bad line can leave, or choose another line. While
- * something is changed, nothing can be tapped, nor the page be left. During a wait it can only be left.
+ * "read": taps go through, so that whoever waits on a bad line can leave, or choose another line. "change": nothing can be
+ * tapped, and the page can't be left. "wait": nothing can be tapped, but the page can be left.
  */
 export type LoadingPurpose = 'read' | 'change' | 'wait';
 
@@ -13,12 +13,12 @@ export class LoadingOverlay {
   /** Each hold with what it is for. */
   private readonly holders = new Map<symbol, LoadingPurpose>();
   private element?: HTMLElement;
-  /** When something was last to be changed, and until when something last covered the page. */
+  /** When the last change began, and when the page was last uncovered: taps that were made before are judged by it. */
   changed = -Infinity;
   covered = -Infinity;
 
   constructor() {
-    // What is still read then was for those who have left. The next page asks for its own afterwards.
+    // What is still being read was for the page that goes. The next one asks for its own afterwards.
     pageRemoved.subscribe(() => {
       for (const [holder, purpose] of this.holders) if (purpose === 'read') this.holders.delete(holder);
       this.update();

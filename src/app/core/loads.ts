@@ -17,9 +17,12 @@ export class Load {
   readonly refusal = signal('');
   private readonly question = signal('');
   private readonly answered = signal<string | null>(null);
-  /** What stands in the slice answers the last question, though it may have been asked again since. */
+  /** What stands in the slice answers the last question, also while that is being asked once more. */
   readonly own = computed(() => this.answered() === this.question());
-  /** Another question couldn't be answered, such as a new filter: what stands in the slice would pass for its answer. */
+  /**
+   * The last question, such as a new filter, couldn't be answered. What stands in the slice answers an earlier one, and
+   * would pass for its answer.
+   */
   readonly outdated = computed(() => this.state() === 'failed' && !this.own());
 
   private patience?: ReturnType<typeof setTimeout>;
@@ -33,12 +36,13 @@ export class Load {
     this.wait();
   }
 
-  /** From now on, also when it has been sent again on another line. */
+  /** Begins the wait, and begins it anew when the request has gone out again on another line. */
   wait(): void {
     const asked = this.asked()!;
     this.running.set(true);
     if (this.state() === 'failed') this.state.set('waiting');
-    // A dead line says nothing for minutes. Where a request has no limit, its late answer still counts.
+    // On a dead line a request without a limit hears nothing for minutes. So it counts as failed by now, until its answer
+    // arrives after all.
     clearTimeout(this.patience);
     this.patience = setTimeout(() => this.end(asked), HTTP_TIMEOUT + 1000);
   }
@@ -48,7 +52,7 @@ export class Load {
     this.state.set('there');
   }
 
-  /** However it went: what hasn't arrived by now has failed. Another may have begun since. */
+  /** The request is over: what hasn't arrived by now has failed. Nothing happens if another one has begun since. */
   end(action: Action): void {
     if (this.asked() !== action) return;
     this.running.set(false);
@@ -77,7 +81,7 @@ export class Loads {
   /** When money was last moved with success. */
   paid = -Infinity;
 
-  /** That success still stands on the screen. */
+  /** The message of that success still stands on the screen. */
   get justPaid(): boolean {
     return performance.now() - this.paid < SUCCESS;
   }

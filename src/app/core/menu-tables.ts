@@ -27,9 +27,10 @@ const contract = (index: number, icon: string, title: string, page: PageName): C
   maxRatio: null,
 });
 
+/** No page shows these. */
 export const homeBanners = [{ icon: 'assets/imgs/home/banner_4.png' }];
 
-/** "serve" stands for customer service, which has no page. */
+/** No page shows these either. "serve" stands for customer service, which has no page. */
 export const homeShortcuts: { icon: string; title: string; page: PageName | 'serve' }[] = [
   { icon: 'assets/imgs/home/cz.png', title: '充值', page: 'PayListPage' },
   { icon: 'assets/imgs/home/tx.png', title: '提现', page: 'WithdrawPage' },

@@ -1,28 +1,35 @@
 import { Injectable } from '@angular/core';
 import { showPrompt } from './app-actions';
 
-/** What who bets on an issue is told that doesn't stand there yet. */
+/** The answer to a tap that came before the issue could be read. */
 export const issueIsComing = () => showPrompt('当前期号加载中，请稍候再试！');
 
-/** Whoever taps on more slowly looks meanwhile. */
+/** Taps that follow each other more slowly aren't one burst: the member looks in between. */
 const BURST = 450;
 
 /**
- * What a button does has changed, and whoever taps too soon means what it did before. Whoever makes the change says so:
- * `changed('stake', 700)`. The button, or what lies around it, names what it depends on: `<button app-reads="stake">`; then
- * such taps don't reach it. An effect that other taps reach asks `goesOn('deposit')`.
+ * For buttons that stay in their place and do something else from now on: a bet goes to the next issue, or costs another
+ * amount. Whoever taps before that can be read means what the button did before.
+ *
+ * So the code that makes the change says `changed('stake', 700)`, and the button, or what lies around it, names what it
+ * depends on: `<button app-reads="stake">`. Then taps that come too soon don't reach it. An effect that is asked in other
+ * ways, too, asks `goesOn('deposit')`.
  */
 @Injectable({ providedIn: 'root' })
 export class ToRead {
   private readonly changes = new Map<string, { asked: number; patience: number; readable: number }>();
 
+  /**
+   * The change can be read once it is drawn, which a slow phone does late. `patience` adds milliseconds for what takes a
+   * moment to read.
+   */
   changed(what: string, patience = 0): void {
     const change = { asked: performance.now(), patience, readable: Infinity };
     this.changes.set(what, change);
-    // It can be seen when it is drawn, which a slow phone does late; some things take a moment to read, too.
     requestAnimationFrame(() => setTimeout(() => (change.readable = performance.now() + patience)));
   }
 
+  /** A tap that comes too soon holds up the rest of its burst. */
   tooSoon(what: string, tapped: number): boolean {
     const change = this.changes.get(what);
     if (!change || tapped >= change.readable) return false;
@@ -30,7 +37,10 @@ export class ToRead {
     return true;
   }
 
-  /** Whoever asks again and again hasn't looked yet. While another app lies over this one nothing is drawn, but time passes. */
+  /**
+   * Whether the same is asked for again and again since the change. Counts from the change itself: while another app lies
+   * over this one nothing is drawn, but time passes.
+   */
   goesOn(what: string): boolean {
     const change = this.changes.get(what);
     const now = performance.now();

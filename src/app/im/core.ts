@@ -8,7 +8,7 @@ import { ImTop1MessageEffects } from './im-top1-message.effects';
 
 export { ImControllerService } from './im-controller.service';
 
-/** In the order in which they see an action, after those of all other features. */
+/** An action reaches the effects of all other features first, then these in their order. */
 export const imEffects = [
   ImMemberEffects,
   ImTop1MessageEffects,

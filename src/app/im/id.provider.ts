@@ -1,6 +1,9 @@
 import { Injectable } from '@angular/core';
 
-/** Names requests, messages and new groups. Without "_": that tells private conversations from groups. */
+/**
+ * Makes ids for requests, messages and new groups. None has a "_" in it: by that, private conversations are told from
+ * groups.
+ */
 @Injectable({ providedIn: 'root' })
 export class IdProvider {
   readonly CHARS = 'ABCDEFGHIJKLMNabcdefghijklmn1234567890';
@@ -27,7 +30,7 @@ export class IdProvider {
     return String(value).padStart(width, pad).slice(-width);
   }
 
-  /** Begins anew at the end of the alphabet: a clock that is years off still gives a character. */
+  /** The phone's clock may be years off: behind the last character it begins anew, so that there always is one. */
   private charOf(index: number): string {
     const { length } = this.CHARS;
     return this.CHARS[((index % length) + length) % length];

@@ -18,7 +18,7 @@ const RETRY_AFTER = 1500;
  * A connection that died without a word still counts as open: after so many milliseconds without an answer it is replaced.
  */
 const ANSWER_WITHIN = 20000;
-/** After waking, the member looks at the screen and waits. */
+/** After waking, the member looks at the screen and waits, so a dead connection has to be found sooner. */
 const AWAKE_WITHIN = 5000;
 /** The answer that holds what came in the member's absence may be large, and nothing else arrives until it is complete. */
 const FETCH_WITHIN = 120000;
@@ -41,7 +41,7 @@ export class ImClientProvider {
   private heartbeatTimer?: ReturnType<typeof setInterval>;
   private retryTimer?: ReturnType<typeof setTimeout>;
   private patience?: ReturnType<typeof setTimeout>;
-  /** How long it lasts. */
+  /** How many milliseconds `patience` lasts; without end while no answer is awaited. */
   private within = Infinity;
   /** Set by the first answer to a heartbeat: some servers never send one, and must not be taken for dead. */
   private answersHeartbeats = false;
@@ -85,7 +85,7 @@ export class ImClientProvider {
     this.send(op, JSON.stringify({ ...data, payload: data.payload && JSON.stringify(data.payload) }));
   }
 
-  /** A receipt names the token, which stands on no console. */
+  /** Isn't logged, as `sendMessage` does: a receipt holds the token. */
   receiveMsg(messageID: string): void {
     if (this.imStatusService.status === WsStatus.CONNECTED) this.send(ImOp.OpReceivedMsg, JSON.stringify({ messageID, token: this.token }));
   }

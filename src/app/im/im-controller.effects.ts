@@ -24,7 +24,10 @@ import { ImMessageProvider } from './sql/im-message.provider';
 import { ImRoomProvider } from './sql/im-room.provider';
 import { SqlProvider } from './sql/sql.provider';
 
-/** From a token to a member who can write: database, tables, what is stored, socket, and what came meanwhile. */
+/**
+ * Starts the chats of a member who has logged in, step by step: opens the database, reads what is stored, connects, and
+ * fetches what came meanwhile.
+ */
 @Injectable({ providedIn: 'root' })
 export class ImControllerEffects {
   private readonly actions = inject(Actions);
@@ -72,7 +75,8 @@ export class ImControllerEffects {
 
   readonly sInsertMembers$ = createEffect(
     perform(ImControllerActions.CreateTableSuccess, () => {
-      // A chat may have been opened before its database, or gone on in another window.
+      // The chat on the screen is read anew: it may have been opened before the database was, or have gone on in another
+      // window.
       const { roomID } = this.openChat();
       if (roomID) this.imService.loadMessage(roomID);
       this.imMemberService.loadMemberList();
@@ -87,7 +91,8 @@ export class ImControllerEffects {
 
   readonly connect$ = createEffect(
     perform(ImControllerActions.CreateTableSuccess, ({ payload: token }) => {
-      // This query runs last: when it has been answered, the unsent messages have been queued in their order.
+      // Queries are answered one after the other. So when this last one is, the stored chats have been read, and the unsent
+      // messages stand in the queue: now the socket may send them.
       const read = timer(0, asapScheduler).pipe(
         switchMap(() => this.sql.execSql('SELECT 1')),
         catchError(() => of(null)),

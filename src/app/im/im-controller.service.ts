@@ -55,7 +55,7 @@ export class ImControllerService {
     this.sql.unstored
       .pipe(throttleTime(TELL_UNSTORED_EVERY))
       .subscribe((why) => this.store.dispatch(showError(why === 'full' ? '手机存储空间已满，暂时无法接收新消息！' : UNSTORED)));
-    // A phone may take the files from an app that lies in the background.
+    // A phone may take the files from an app that lies in the background. Then they are opened anew.
     this.sql.broken$.pipe(throttleTime(OPEN_ANEW_EVERY)).subscribe(() => {
       this.pause();
       this.followToken();
@@ -122,7 +122,8 @@ export class ImControllerService {
   }
 
   /**
-   * Another window takes over: closes database and socket, which only one can have, and leaves on the screen what it shows.
+   * Closes database and socket, and leaves on the screen what it shows. Another window takes over, which needs both for
+   * itself, or the database has to be opened anew.
    */
   private pause(): void {
     this.token = null;

@@ -116,7 +116,7 @@ export class ImGroupChangeService {
     this.imGroupService.sendGetGroupInfo(push.payload.roomID);
   }
 
-  /** Who was removed keeps the room, and the own entry in it. */
+  /** When it is the member who was removed, the chat stays, and their own entry among its users, too. */
   private sDelGroupUsers(push: Push<GroupNotice>): void {
     this.tellOf(ImOp.OpLeaveRoomNotice, push);
     const { roomID, userIDs } = push.payload;

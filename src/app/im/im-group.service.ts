@@ -16,7 +16,7 @@ import { ImGroupProvider } from './sql/im-group.provider';
 import { ImRoomProvider } from './sql/im-room.provider';
 import { SqlProvider } from './sql/sql.provider';
 
-/** What a page waits for that has asked for a change of its group. */
+/** Who waits for the answer to a change: the page that closes then, and the overlay. */
 interface Asked {
   page: NavPage | undefined;
   release: () => void;

@@ -19,7 +19,7 @@ export class ImLotteryService {
   private readonly id = inject(IdProvider);
   private readonly opObsService = inject(OpObsService);
   private readonly user = inject(ImMemberService).getImUser();
-  /** The room that the member is in; null after the last one, whose lines may still be on the way. */
+  /** The room that the member is in. Null after leaving the last one: its lines may still be on the way, and are left out. */
   private joined?: { lotteryID: string; visitor: Visitor } | null;
 
   constructor() {
@@ -41,7 +41,7 @@ export class ImLotteryService {
     this.visit(ImOp.OpJoinLotteryRoom, lotteryID, this.joined.visitor);
   }
 
-  /** After a new connection. */
+  /** The server has forgotten the room with the old connection. */
   reJoinLotteryRoom(): void {
     if (this.joined) this.joinLotteryRoom(this.joined.lotteryID, this.joined.visitor);
   }

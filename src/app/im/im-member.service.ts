@@ -65,7 +65,7 @@ export class ImMemberService {
   private update({ success, user, agent, juniors }: Contacts): void {
     if (!success) return;
     console.info('----------------【拉取联系人信息成功】-----------------');
-    // For whoever has chosen no nickname. The user name is for the agent's eyes only.
+    // Whoever has chosen no nickname gets one here. A junior's is the user name, which nobody but the agent may see.
     const members: ImMember[] = [
       { ...user, nickname: user.nickname || '匿名', type: ImMemberType.USER },
       ...(agent ? [{ ...agent, nickname: agent.nickname || '上级', type: ImMemberType.AGENT }] : []),

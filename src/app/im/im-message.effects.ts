@@ -63,7 +63,7 @@ export class ImMessageEffects {
     ),
   );
 
-  /** What an earlier run left unsent, in the order in which it was written; and whatever else still waits. */
+  /** Queues what an earlier run left unsent, in the order in which it was written, and sends whatever waits in the queue. */
   readonly getPaddingMessage$ = createEffect(
     () =>
       this.actions.pipe(

@@ -85,8 +85,8 @@ export class ImMessageService {
   }
 
   /**
-   * Shows a message of the member's and stores it, when started. When the phone has taken the file, it is being opened
-   * anew for the second try.
+   * Shows a message of the member's and stores it, once subscribed to. If the phone has taken the file away, the first try
+   * has it opened anew, and the second one succeeds.
    */
   insertMessage(message: ImMessage, type: ImRoomType): Observable<unknown> {
     return defer(() => {
@@ -139,8 +139,8 @@ export class ImMessageService {
   }
 
   /**
-   * The same for many of one room, newest first. They are stored oldest first: what an app that is closed meanwhile
-   * leaves out comes again later, and must stand later.
+   * The same for many of one room; the list begins with the newest. They are stored oldest first: if the app is closed
+   * meanwhile, the rest comes with the next pull, and has to stand behind what is stored by then.
    */
   receiveMessages(messages: ImMessage[], type: ImRoomType): void {
     const [newest] = messages;
@@ -191,13 +191,19 @@ export class ImMessageService {
     this.imRoomService.tryCreateRoom({ id: newest.roomID, type, unread });
   }
 
-  /** Messages of one room. The room first: without it nobody finds a message, and what is unread is counted there. */
+  /**
+   * Messages of one room. The room's own row comes first: no list shows a message without it, and what is unread is counted
+   * there.
+   */
   private insertWithRoom(messages: ImMessage[], type: ImRoomType): Observable<SqlResult> {
     const room = { id: messages[0].roomID, type, unread: 0 };
     return this.imRoomProvider.insert(room).pipe(concatMap(() => this.imMessageProvider.insertBatch(messages)));
   }
 
-  /** An acknowledgement also covers all earlier messages of the conversation. */
+  /**
+   * An acknowledgement also covers all earlier messages of the conversation. So none goes out while one of them isn't
+   * stored.
+   */
   private acknowledge({ id, roomID }: ImMessage, type: ImRoomType): void {
     if ([...this.missing.values()].includes(this.conversation(roomID))) return;
     const op = type === ImRoomType.GROUP ? ImOp.OpConsumeRoomMsg : ImOp.OpConsumePushMsg;

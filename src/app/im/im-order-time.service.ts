@@ -15,7 +15,8 @@ export class ImOrderTimeService {
     const now = this.getNowTime();
     if (roomID && roomID === this.roomID && now === this.lastTime) this.order++;
     else {
-      // Behind what was stored before it, whose order counts like milliseconds.
+      // The list of chats shows the message with the greatest sum of time and order. So the next one's time has to reach
+      // the sum of the last one.
       this.lastTime = Math.max(now, this.lastTime + Math.max(this.order, Number(now < this.lastTime)));
       this.order = 0;
     }

@@ -95,7 +95,7 @@ export class ImPullService {
     );
   }
 
-  /** What can't be read, or doesn't belong into its kind of conversation, is left out. */
+  /** Leaves out what can't be read, or doesn't belong into its kind of conversation, as a group's notice in a private one. */
   private prepareMessages(slice: unknown[], highest: number, insertTime: number): Prepared[] {
     return received<PulledItem[]>(slice, pulledItems).flatMap((item, index) => {
       const push = readPush(item);

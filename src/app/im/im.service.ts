@@ -48,7 +48,7 @@ export class ImService {
     opObsService.sfilter(ImOp.OpReceiveRoomMsg).subscribe((push) => this.sReceiveGroupMessage(push));
   }
 
-  /** To one person, whose id the room has. */
+  /** To one person. The room of a private chat has the id of the other one. */
   sendMessage(roomID: string, message: NewMessage): void {
     this.send(roomID, { ...message, receiver: roomID }, ImOp.OpPushMsg);
     this.imRoomService.tryCreateRoom({ id: roomID, type: ImRoomType.SINGLE, unread: 0 });
@@ -89,7 +89,7 @@ export class ImService {
     this.imRoomService.clearUnread(roomID);
   }
 
-  /** From this device, with everything that was said in it. */
+  /** Takes the room from this device, with everything that was said in it. */
   removeRoom(roomID: string): void {
     this.imRoomService.removeRoom(roomID);
     this.imMessageService.removeMessage(roomID);
@@ -191,7 +191,7 @@ export class ImService {
     this.queueService.remove(messageID);
   }
 
-  /** It belongs to its sender's room, whatever room it names. */
+  /** It names the room that the chat has on its sender's device, which is the member's id. Here the room has the sender's. */
   private sReceiveMessage(push: Push<MessagePayload>): void {
     this.receive(push, push.userID, ImRoomType.SINGLE);
   }

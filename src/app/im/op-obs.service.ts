@@ -11,8 +11,8 @@ export interface ImRequest {
 }
 
 /**
- * Where the socket and everybody else meet. Both ways are heard at once, in the order of subscription, and kept for
- * nobody.
+ * Carries what the client asks to the socket, and what the server says to whoever needs it. Everybody hears it at once, in
+ * the order in which they subscribed; who subscribes later has missed it.
  */
 @Injectable({ providedIn: 'root' })
 export class OpObsService {

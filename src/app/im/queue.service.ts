@@ -17,8 +17,8 @@ const LATE = 5000;
 const replies: Partial<Record<ImOp, ImOp>> = { [ImOp.OpPushMsg]: ImOp.OpPushMsgReply, [ImOp.OpRoomMsg]: ImOp.OpRoomMsgReply };
 
 /**
- * The requests that wait for an answer. Each connection sends them again; a chat message fails when one that holds doesn't
- * answer it.
+ * The requests that wait for an answer. Each new connection sends them again. A chat message fails when a connection lasts
+ * and still brings no answer.
  */
 @Injectable({ providedIn: 'root' })
 export class QueueService {

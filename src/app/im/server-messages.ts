@@ -11,7 +11,7 @@ export interface Reply {
   success: boolean;
 }
 
-/** What somebody did, `userID` by name. */
+/** What somebody did, and who it was: `userID`. */
 export interface Push<Payload> {
   messageID: string;
   userID: string;
@@ -26,7 +26,7 @@ export interface MessagePayload {
   sendTime?: number;
 }
 
-/** Each kind of notice has those of these that it is about. */
+/** What was done to a group. Each kind of notice fills in only the fields that it is about. */
 export interface GroupNotice {
   roomID: string;
   roomName: string;
@@ -57,7 +57,7 @@ export interface RoomInfo {
 export interface PulledItem {
   messageID: string;
   sender: string;
-  /** The conversation. Only a private one has "_" in it. */
+  /** The conversation. Only the id of a private one has a "_" in it. */
   groupID: string;
   /** The operation that it would have been, had the member been there. */
   opType: ImOp;
@@ -107,7 +107,10 @@ const line: Shape<Pick<Push<ImLotteryMessage>, 'payload'>> = {
 const contact: Shape<Contact> = { userID: '', username: '', nickname: '', userDesc: '', avatar: '', vip: 0 };
 const contacts: Shape<Contacts> = { success: true, user: contact, agent: () => contact, juniors: [contact, 'userID'] };
 
-/** What code counts on in each of them. Pulled messages can be thousands: whoever takes them looks at them bit by bit. */
+/**
+ * What code counts on in each of them. Pulled messages are missing here: there can be thousands, so they are looked at bit
+ * by bit where they are taken in (`im-pull.service.ts`).
+ */
 export const serverShapes: { [Op in Exclude<keyof ServerMessages, typeof ImOp.OpPullMessageReply>]: Shape<ServerMessages[Op]> } = {
   [ImOp.OpPushMsgReply]: reply,
   [ImOp.OpRoomMsgReply]: reply,

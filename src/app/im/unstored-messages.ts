@@ -21,7 +21,7 @@ export class UnstoredMessages {
   /** What this window is still storing. */
   private readonly underway = new Set<string>();
 
-  /** Keeps it while it is being stored. What is cut off stays. */
+  /** Keeps it while it is being stored. If that is cut off, because the app ends or the database is closed, it stays here. */
   keep<Result>(written: Written, store: Observable<Result>): Observable<Result> {
     const key = `${this.prefix()}${written.message.id}`;
     const settled = () => localTexts.remove(key);
@@ -33,7 +33,7 @@ export class UnstoredMessages {
     );
   }
 
-  /** Stores what was cut off. A device without room has it still when there is some. */
+  /** Stores what was cut off. What still can't be stored stays here until the next start. */
   storeLeft(store: (written: Written) => Observable<unknown>): Observable<unknown> {
     return defer(() => {
       const left = this.left().filter(([key]) => !this.underway.has(key));

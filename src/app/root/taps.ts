@@ -23,21 +23,24 @@ const SENDS = '[app-reads], [app-debounce-click]';
 
 /**
  * An answer or a push message may move the buttons while a finger is on its way. So their places are noted before each
- * change, and a tap that follows too soon is compared with them.
+ * change: a tap that follows too soon, and was meant for another button, doesn't count.
  */
 interface Arrival {
+  /** When the change could be seen, or when a tap was last refused because of it. */
   seen: number;
-  /** The member was waiting for the change, and looks where it puts things: then a tap means what lies there now. */
+  /** The member was waiting for the change, and sees where it puts things: a tap means what lies there now. */
   awaited: boolean;
   lays: Lay[];
 }
 
+/** Where a button lay before the change. */
 interface Lay {
   button: Element;
   /** Its place in the window. */
   place: DOMRect;
   /** Its place on the page, which scrolling doesn't change. */
   spot: string;
+  /** For so many milliseconds, a tap on this place still means this button. */
   patience: number;
 }
 

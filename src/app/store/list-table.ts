@@ -23,7 +23,7 @@ export interface LoadFailure {
 
 type Sets<T> = ActionCreator<string, (value: T) => Action & { payload: T }>;
 
-/** What a page remembers beside the filters. */
+/** Fields that are no filters, and aren't sent. */
 export const unsent = ['activeType', 'segment', 'totalPage', 'enabled', 'loadedPage'] as const;
 
 /** What is asked for by default: the texts and numbers of the slice. */
@@ -31,12 +31,12 @@ export type Sent<S> = {
   [F in keyof S as F extends (typeof unsent)[number] ? never : S[F] extends string | number | null | undefined ? F : never]: S[F];
 };
 
-/** How a table says what it asks for. */
+/** What a table asks for, where that isn't `Sent`. */
 export interface Asking<S, Q> {
   query?: (list: S) => Q;
 }
 
-/** It has to where that isn't just what the server takes: a field too many, or one too few. */
+/** Where the slice has a field too many or too few for the server, the compiler wants a `query`. */
 export type Asks<S, Q> = [Sent<S>, keyof Sent<S>] extends [Q, keyof Q] ? Asking<S, Q> : Required<Asking<S, Q>>;
 
 /** What is special about one list or report. Its slice, its query and its requests follow from it. */
@@ -58,7 +58,10 @@ export interface FilterTable<S> {
   search?: Creator;
   /** Whatever else asks for a first page. */
   also?: readonly Creator[];
-  /** A choice of dates (`activeType`), and the range that follows it: one request for both. */
+  /**
+   * The choice of a period such as "近一周" (`activeType`). The dates that follow from it (`dateRange`) ask for the rows: one
+   * request for both.
+   */
   dateType?: Sets<DateRange>;
   dateRange?: Sets<Span>;
   /** Goes along with the message of a refusal. */
@@ -73,7 +76,7 @@ export interface PagedTable<S> extends FilterTable<S>, RowFields {
   rows: keyof S & string;
   /** The rows' name in the successes, where it is another one. */
   carried?: string;
-  /** Nothing is asked before. */
+  /** Nothing is asked until this is true. */
   ready?: (list: S) => boolean;
   /** Whether rows leave the list by themselves, as open bets do when they are drawn. */
   passing?: (list: S) => boolean;

@@ -45,9 +45,15 @@ export const when = <S>(on: ActionCreator | readonly ActionCreator[], change: (s
 });
 
 export interface RowFields {
-  /** What names a row, for each kind its own field: what new rows have pushed onto the next page isn't shown twice. */
+  /**
+   * The field that names a row; several, where each kind of row has another one. New rows push older ones onto the next
+   * page: by their names they aren't shown twice.
+   */
   id: string | readonly string[] | ((row: any) => string | undefined);
-  /** The same for its time. Where the newest come first, what is newer than the list waits for its next first page. */
+  /**
+   * The field with its time. Where the newest come first, a next page may bring rows that are newer than the whole list:
+   * they are left out until a first page brings them.
+   */
   time?: string | readonly string[];
 }
 
@@ -62,7 +68,10 @@ interface PagedRowsOptions<L> extends RowFields {
   /** Where a pull has a success of its own. */
   refreshed?: Arrives<L>;
   nextArrived: Arrives<L>;
-  /** What the rows are of. Of another first page of the same, what is new comes on top; whoever reads further down is left there. */
+  /**
+   * The field that says what the rows are of. When another first page of the same arrives, its new rows are put on top, and
+   * whoever reads further down stays there.
+   */
   renews?: keyof L;
 }
 
@@ -83,13 +92,13 @@ export function pagedRows<L extends Paging>(
     const fresh = page[rows] as Row[];
     const before = renews && list[renews] === page[renews] ? (list[rows] as Row[]) : [];
     const rest = before.filter(following(fresh, fields));
-    // With nothing in common, some are missing between them.
+    // They have no row in common, so some are missing between them: the old ones go.
     if (rest.length === before.length) return { ...page, ...upTo(1, page) };
     const all = [...fresh, ...rest];
     return { ...page, [rows]: all, ...upTo(Math.max(1, Math.floor(all.length / list.pageSize)), page) };
   };
   return [
-    // Until it has arrived there is nothing to continue, and no end to be told.
+    // Until the first page has arrived, there is no next one to ask for, and no end of the list to show.
     when(first, (list) => ({ ...list, page: 1, totalPage: 0, enabled: false, loadedPage: 0 })),
     when(anew, (list) => ({ ...list, [rows]: [] })),
     onArrival(arrived, start),
@@ -104,7 +113,7 @@ export function pagedRows<L extends Paging>(
 
 type Row = Record<string, unknown>;
 
-/** Tells the rows that come after those shown. One without a name is none of them. */
+/** Picks the rows that aren't shown yet. One without a name counts as new. */
 export function following(shown: Row[], { id, time = [] }: RowFields): (row: Row) => boolean {
   const valueOf = (row: Row, fields: string | readonly string[]) => {
     const field = [fields].flat().find((field) => !isMissing(row[field]));

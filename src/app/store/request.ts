@@ -44,7 +44,10 @@ export type Outcome = Action | Action[];
 
 export interface RequestOptions<C extends Trigger, T> {
   on: C | readonly C[];
-  /** Reads from the state what is to be sent, at once: it goes out later where a question has to be answered first. */
+  /**
+   * Makes the request. It reads from the state at once what is to be sent, not when it is subscribed to: before that, the
+   * member may have to answer a question (`doubt`), and means what stood there at the tap.
+   */
   call: (action: Triggered<C>) => Observable<ApiResponse<T>>;
   /** What a `success` answer leads to. */
   done: (items: T, action: Triggered<C>, answer: ApiResponse<T>) => Outcome;
@@ -64,13 +67,16 @@ export interface RequestOptions<C extends Trigger, T> {
    */
   meet?: 'newest' | 'first';
   /**
-   * For whatever must not happen twice: as long as nobody knows what became of the last one, the next asks first. Names
-   * the records that tell ("记录").
+   * For whatever must not happen twice: after an answer that got lost, the same again asks the member first. Names the
+   * records in which they can look whether it has happened ("记录").
    */
   doubt?: string;
   /** What the question calls it: "anan，100元". What is called otherwise isn't the same, and goes out unasked. */
   about?: (action: Triggered<C>) => string;
-  /** Requests of one kind ask for each other: what may have been placed by one button asks at every other. */
+  /**
+   * For requests that may do the same, as all buttons that place a bet: after an answer that got lost at one, each of them
+   * asks.
+   */
   kind?: () => string;
   /** How former versions remembered the same, kind and name: after an update, the device may still hold that. */
   formerly?: (action: Triggered<C>) => string[];
@@ -78,7 +84,7 @@ export interface RequestOptions<C extends Trigger, T> {
   money?: true;
   /** Without a network nothing is sent; "tell" says so, "silent" doesn't, "skip" sends all the same. */
   network?: 'tell' | 'silent' | 'skip';
-  /** "read" leaves the page usable, also while a second one is ignored. */
+  /** While something changes (`meet: 'first'`), the overlay takes all taps. "read" lets them through all the same. */
   overlay?: boolean | 'read';
   timeout?: boolean;
   /** Actions that end a running request: the reset of the page that it belongs to. */
@@ -87,7 +93,10 @@ export interface RequestOptions<C extends Trigger, T> {
   ownPage?: boolean;
   /** What it brings is shown by a page, which knows by this name (mostly the slice's) what became of it: `cc-load-state`. */
   fills?: string;
-  /** What is asked, where the action alone doesn't tell: another question's answer doesn't pass for this one's. */
+  /**
+   * What is asked, where the action alone doesn't tell. By it a page knows whether what it holds is the answer to its own
+   * question, or to an earlier one.
+   */
   query?: () => unknown;
   /** Runs when the request is over, however it ended. */
   finally?: (action: Triggered<C>) => void;
@@ -115,7 +124,8 @@ export function request<const C extends Trigger, T>(asked: RequestOptions<C, T>)
   const util = inject(UtilProvider);
   const meeting = options.meet === 'first' ? exhaustMap : switchMap;
   const ended = actions.pipe(ofTriggers([...(options.ends ?? []), ...sessionEnds]));
-  // What only reads goes out again on another line. What changes something may have reached the old one.
+  // When the member chooses another line, what only reads goes out again there. What changes something doesn't: it may have
+  // reached the old one.
   const reads = options.meet !== 'first' && !options.ends?.includes(DomainActions.SelectDomain);
   const anotherLine = reads ? actions.pipe(ofType(DomainActions.SelectDomain)) : NEVER;
   const { fills } = options;
@@ -153,7 +163,7 @@ function doubting<C extends Trigger, T>({ doubt, about = () => '', kind, formerl
       defer(() => {
         const doubtful = unanswered.has(sent);
         unanswered.add(sent[0]);
-        // What became of the try before is as unknown as ever.
+        // A refusal tells nothing about an earlier try whose answer got lost: that one stays in doubt.
         const refused = () => doubtful || unanswered.delete(sent);
         return send().pipe(
           tap({
@@ -193,13 +203,15 @@ export function ask<C extends Trigger, T>(
 ): Observable<Action> {
   const { network = 'tell', overlay = true, load, loads } = options;
   return defer(() => {
-    // Beside a success, "请重试" would have the money sent again: what is read on it says in its own place that it is missing.
+    // After a payment, pages read anew what it has changed. If that fails, "请重试" beside the payment's success would have
+    // the money sent again. So it fails without a message, and its place on the page says that it is missing.
     const follows = load && loads.justPaid;
     const { failed = follows ? unnoticed.failed : AppActions.HandleError } = options;
     if (network !== 'skip' && !util.doCheckNetwork(network === 'tell')) return EMPTY;
     const { page } = util;
     const release = overlay ? util.startLoading(options.meet === 'first' && overlay !== 'read' ? 'change' : 'read') : () => undefined;
-    // A call without the common time-out bounds its own steps; the overlay doesn't outlast them all the same.
+    // A call without the common time-out has one for each of its steps. Should they hang all the same, the overlay must not
+    // stand forever.
     const limit = options.timeout !== false ? HTTP_TIMEOUT : overlay ? 2 * HTTP_TIMEOUT : null;
     const moved = options.money ? [AppActions.MoneyMoved()] : [];
     const answers = defer(() => options.call(action)).pipe(limit === null ? identity : timeout(limit));

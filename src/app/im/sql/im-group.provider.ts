@@ -19,7 +19,7 @@ export class ImGroupProvider extends Table<ImGroupInfo> {
     return this.insert(info);
   }
 
-  /** Without an owner, what is stored holds only until the group's information comes anew. */
+  /** A group without an owner counts as outdated: its information is asked for again (see `selectUnknownGroups`). */
   updateOwner(id: string, owner: string): Observable<SqlResult> {
     return this.write('UPDATE group_info SET owner = ? WHERE id = ?', [owner, id]);
   }

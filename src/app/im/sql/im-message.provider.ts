@@ -67,7 +67,7 @@ export class ImMessageProvider extends Table<ImMessage> {
     return this.select('SELECT COUNT(*) AS num FROM message WHERE roomID = ?', [roomID]);
   }
 
-  /** The page before this message, whatever is being stored behind it. */
+  /** The page of messages before this one. What is being stored behind it doesn't shift the page. */
   selectOlder(message: ImMessage, limit: number): Observable<ImMessage[]> {
     return this.select(`SELECT * FROM message WHERE ${OLDER} ORDER BY ${NEWEST_FIRST} LIMIT ?`, [...placeOf(message), limit]);
   }
@@ -85,7 +85,7 @@ export class ImMessageProvider extends Table<ImMessage> {
 
   /** Each room's row with the greatest sum of time and order; the last one written, when there are several. */
   selectTop1List(): Observable<ImMessage[]> {
-    // One number for both: the index alone answers the inner question.
+    // The sum and the row's place in one number: so the inner query reads the index alone.
     const latest = 'MAX((insertTime + m_order) * 1048576 + rowid % 1048576)';
     return this.select(
       `SELECT message.* FROM (SELECT rowid AS row, ${latest} FROM message GROUP BY roomID) JOIN message ON message.rowid = row`,

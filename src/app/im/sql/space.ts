@@ -3,7 +3,7 @@ declare class FileSystemSyncAccessHandle {
   close(): void;
 }
 
-/** Whether a write has found none. The engine takes a device without room for a broken one. */
+/** Whether a write has found no room. SQLite itself reports a full device as a broken one. */
 export const space = { missing: false };
 
 export const isFull = (error: unknown) => (error as Error | null)?.name === 'QuotaExceededError';
@@ -11,7 +11,7 @@ export const isFull = (error: unknown) => (error as Error | null)?.name === 'Quo
 const SPARE = 'chats-spare';
 const SPARE_SIZE = 131072;
 
-/** Opening files for the first time takes some room, too: on a full device there is what was kept for that. */
+/** Opening files for the first time takes some room. A spare file keeps it, and makes way for them, also on a full device. */
 export async function withSpareRoom<T>(open: () => Promise<T>): Promise<T> {
   const root = await navigator.storage.getDirectory();
   await root.removeEntry(SPARE).catch(() => undefined);
@@ -25,7 +25,7 @@ export async function withSpareRoom<T>(open: () => Promise<T>): Promise<T> {
   return opened;
 }
 
-/** What Chromium gives back for a number of bytes when there is no room. */
+/** When there is no room, Chromium returns this in the place of a number of bytes. */
 const NO_SPACE = -8 >>> 0;
 
 if (typeof FileSystemSyncAccessHandle === 'function') {

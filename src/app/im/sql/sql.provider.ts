@@ -29,7 +29,10 @@ const UNREACHABLE_FOR = 5000;
 /** What couldn't be read or written is tried again after this time. */
 const TRY_AGAIN_AFTER = 3000;
 const FULL = /SQLITE_FULL/;
-/** What the engine says when the file itself is out of reach; and on a full device, which no other file helps. */
+/**
+ * The file itself is at fault, so it is opened anew. SQLite says the same on a full device, where that wouldn't help: there
+ * the worker puts SQLITE_FULL before it.
+ */
 const UNREADABLE = /^(?!.*SQLITE_FULL).*SQLITE_(IOERR|CORRUPT|NOTADB)/;
 /** Succeeds whenever there are tables that can be written. */
 const SOME_WRITE = 'UPDATE room SET unread = unread';
@@ -55,7 +58,7 @@ export class SqlProvider {
   private lastID = 0;
   private open: OpenFile | null = null;
   private readonly broken = new Subject<void>();
-  /** What is started by what follows on a write. */
+  /** While `then` or `leftOut` of a write runs: the writes that it starts. */
   private following: Observable<unknown>[] | null = null;
 
   /** The open file can't be used any longer. */
@@ -63,7 +66,7 @@ export class SqlProvider {
   /** What comes can't be stored: the device has no room, or nobody knows why. */
   readonly unstored = new Subject<'full' | 'unknown'>();
 
-  /** The name of the open one. */
+  /** The open file's name. */
   get file(): string | undefined {
     return this.open?.file;
   }
@@ -127,10 +130,11 @@ export class SqlProvider {
   }
 
   /**
-   * Does this when all that was to be written before is written. While nothing can be written, everything behind waits: so
-   * no acknowledgement goes out for a message that is missing. What alone can't be written is left out instead. Nothing is
-   * done in another file. What `then` or `leftOut` starts comes before whatever else waits: a new room has its row before
-   * its next message is counted there.
+   * Queues a write, and tells `then` its result. While nothing at all can be written, the queue stands still: so no
+   * acknowledgement goes out for a message that isn't stored. If only this one can't be written, it is given up, and
+   * `leftOut` is called. When the database is closed, what still waits is dropped.
+   * What `then` or `leftOut` starts goes before the rest of the queue: a new room has its row before its next message is
+   * counted there.
    */
   start<Result>(write: Observable<Result>, then: (result: Result) => void = () => undefined, leftOut: () => void = () => undefined): void {
     const whole = write.pipe(
@@ -156,7 +160,7 @@ export class SqlProvider {
     write.subscribe({ error: () => this.start(write) });
   }
 
-  /** Unlike what follows on a write, what this starts waits its turn. */
+  /** Does this when everything before it is written. What it starts goes to the end of the queue. */
   afterwards(act: () => void): void {
     this.start(of(null), () => {
       this.following = null;

@@ -18,7 +18,7 @@ const settings = `
 
 const poolOptions = {
   name: 'chats',
-  // Another window may still have the files.
+  // While another window has the files, the first try fails. Without this, all later ones would fail with it.
   forceReinitIfPreviouslyFailed: true,
   // By default a failure deletes everything that is stored.
   preserveOnInitFailure: true,
@@ -30,7 +30,7 @@ let database: Database | null = null;
 let image: string | null = null;
 /** Parts of the open file are unreadable. The next opening copies what can be read into a new one. */
 let damaged = false;
-/** What was last asked to be opened or closed. */
+/** The id of the last request to open or close. */
 let newest = 0;
 
 /** Set when the browser has given files: from then on the chats are there, however often it refuses them. */
@@ -39,7 +39,10 @@ const OPEN_AGAIN_AFTER = 3000;
 /** Another window has the files and gives them up soon: milliseconds until the next try. */
 const HELD_FOR = 30;
 
-/** Without a line it can't be had at first. The pauses grow, for it may also be a browser that can't use it. */
+/**
+ * Loads SQLite. Without a network it can't be had yet, so this tries again. The pauses grow, for it may also be a browser
+ * that can't run it.
+ */
 async function loadEngine(pause: number): Promise<Sqlite3Static> {
   try {
     return await sqlite3InitModule();

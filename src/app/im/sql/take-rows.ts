@@ -7,7 +7,10 @@ export function takeTables(from: Database, to: Database): string[] {
   return tables.map(({ name }) => name);
 }
 
-/** Rows whose key is known are left out. They keep their places, or stand behind all others. */
+/**
+ * Copies the rows whose keys aren't there yet. By `place` they keep their places ("rowid"), or stand behind all others
+ * ("NULL").
+ */
 export function takeRows(from: Database, to: Database, table: string, order: string, place: 'rowid' | 'NULL'): void {
   let insert: PreparedStatement | undefined;
   from.exec(`SELECT ${place}, * FROM ${table} ORDER BY ${order}`, {

@@ -9,7 +9,7 @@ import { ContractActions as A } from './actions';
 import { periodPaid, termsOf } from './terms';
 
 export interface ContractListState extends Paging {
-  /** Set by the first page; until then the segment asks for it when it is shown. */
+  /** A first page has arrived. Until then, the list is asked for each time its segment is shown. */
   isLoad: boolean;
   contractStatus: number;
   gameType: string;
@@ -34,7 +34,7 @@ export interface ContractState {
   segment: number;
   contractType?: number | string;
   gameTypes: ContractGameType[];
-  /** That of the list on show: each may be about another game type. */
+  /** The sums above the list on show. Each list has its own (`summaries`), for it may be about another game type. */
   contractSummary?: ContractSummary;
   summaries: { contract?: ContractSummary; hist?: ContractSummary };
   myContract: { gameType: string; rules: ContractRule[] };
@@ -123,7 +123,10 @@ const initial: ContractState = {
   hist: listStart(contractHists),
 };
 
-/** The query holds `totalPage` of the last answer. It stays until the next rows arrive. */
+/**
+ * Other lists forget how many pages there are as soon as a new first page is asked for. These know it until that has
+ * arrived.
+ */
 const tellsPages = <S extends Paging>({ types, reducer }: Change<S>): Change<S> => ({
   types,
   reducer: (list, action) => {
