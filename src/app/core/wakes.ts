@@ -1,4 +1,4 @@
-import { filter, fromEvent, interval, merge, timeInterval } from 'rxjs';
+import { defer, filter, fromEvent, interval, merge } from 'rxjs';
 
 const LOOK_EVERY = 1000;
 /** Busy pages are late as well, but not by so much. */
@@ -11,8 +11,14 @@ const SLEPT = 5000;
 export const wakes = merge(
   fromEvent(document, 'visibilitychange'),
   fromEvent(window, 'online'),
-  interval(LOOK_EVERY).pipe(
-    timeInterval(),
-    filter((since) => since.interval > SLEPT),
-  ),
+  defer(() => interval(LOOK_EVERY).pipe(filter(hasSlept()))),
 ).pipe(filter(() => !document.hidden));
+
+function hasSlept(): () => boolean {
+  let looked = Date.now();
+  return () => {
+    const before = looked;
+    looked = Date.now();
+    return looked - before > SLEPT;
+  };
+}

@@ -7,7 +7,6 @@ export * from './add-order-hist/selectors';
 export * from './add-orders/selectors';
 export * from './agent/selectors';
 export * from './banner-list/selectors';
-export * from './card-list/selectors';
 export * from './cash-hist/selectors';
 export * from './casino-cash-hist/selectors';
 export * from './casino-order-detail/selectors';

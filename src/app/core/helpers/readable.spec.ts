@@ -1,5 +1,5 @@
 import { getMark6Color, getMark6NumberColor, getPcddColor } from '../../rules/chip/colors';
-import { bankColors } from '../../store/master/option-tables';
+import { bankColors } from '../../store/card-list/bank-colors';
 import { buildTrendTables } from '../../store/open-code-trend/trend-tables';
 import { isPale, underWhite } from './readable';
 

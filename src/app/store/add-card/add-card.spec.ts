@@ -10,7 +10,7 @@ import type { UserInfo } from '../../services/account.provider';
 import { CardListActions } from '../card-list/actions';
 import { CardListEffects } from '../card-list/effects';
 import { cardListReducer } from '../card-list/reducer';
-import { getColoredCardList } from '../card-list/selectors';
+import { getColoredCardList } from '../card-list/colored-cards';
 import { firstFault } from '../form';
 import { MasterActions } from '../master/actions';
 import { masterReducer } from '../master/reducer';

@@ -5,7 +5,7 @@ import { IconComponent } from '../../../shared/components/icon';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { CardListActions } from '../../../store/card-list/actions';
-import { getColoredCardList } from '../../../store/selectors';
+import { getColoredCardList } from '../../../store/card-list/colored-cards';
 
 @Component({
   selector: 'page-card-list',

@@ -1,10 +1,13 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { BankCard } from '../../services/account.provider';
-import { bankColors } from '../master/option-tables';
+import { bankColors } from './bank-colors';
 
 const getCardListState = createFeatureSelector<BankCard[]>('cardList');
 
-/** In the colour table's order. Cards of banks that it doesn't know aren't shown. */
+/**
+ * In the colour table's order. Cards of banks that it doesn't know aren't shown. Only one page needs this: the table comes with
+ * it, and not through `store/selectors.ts` with the first load.
+ */
 export const getColoredCardList = createSelector(getCardListState, (cards) =>
   bankColors.flatMap(({ bankNO, bankColor }) =>
     cards.filter((card) => card.bankNO === bankNO).map((card) => ({ ...card, bankColor: bankColor.join() })),
