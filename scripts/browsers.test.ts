@@ -54,11 +54,12 @@ test('no code counts on what one of our browsers lacks, unless it asks: `navigat
   assert.deepEqual(found, []);
 });
 
-/** Empty for what stands on the window. */
+/** "Array", or "Intl.NumberFormat"; empty for what stands on the window. */
 function ownerOf({ parent }: ts.Declaration): string {
   const owner = ts.isTypeLiteralNode(parent) ? parent.parent : parent;
   const name = ts.isInterfaceDeclaration(owner) || ts.isVariableDeclaration(owner) ? owner.name.getText() : '';
-  return name.replace(/^Window$|^Readonly|Constructor$/, '');
+  const space = ts.findAncestor(parent, ts.isModuleDeclaration)?.name.text;
+  return [space, name.replace(/^Window$|^Readonly|Constructor$/, '')].filter(Boolean).join('.');
 }
 
 test('no style needs a rule, selector or function that one of our browsers lacks', () => {

@@ -12,6 +12,7 @@ import { CREDENTIALS } from '../../core/token.provider';
 import { CasionListActions } from '../../store/casion-list/actions';
 import { offered } from '../../store/deposit/testing/offered';
 import { EventSignDetailActions } from '../../store/event-sign-detail/actions';
+import { MailNewActions } from '../../store/mail-new/actions';
 import { OpenCodeDetailActions } from '../../store/open-code-detail/actions';
 import * as slices from '../../store/reducers';
 import { UnlockActions } from '../../store/unlock/actions';
@@ -40,6 +41,7 @@ const arrived: Partial<Record<PageName, Action>> = {
   CasionListPage: CasionListActions.LoadSuccess({ casionList: [{ gameName: 'seven', enableStatus: 1 }] } as never),
   EventSignDetailPage: EventSignDetailActions.LoadSuccess({ betAmount: 'seven' } as never),
   OpenCodeDetailPage: OpenCodeDetailActions.LoadSuccess({ lotteryName: 'seven', openCodeDetail: [] } as never),
+  MailNewPage: MailNewActions.ChangeRecipient(['seven']),
   VerifyPage: UnlockActions.UnlockFail('seven'),
 };
 
@@ -91,10 +93,12 @@ it.each([...pages.values()])('%s forgets what was filled in when it is left', as
       fixture.detectChanges();
       return fixture.debugElement.queryAll(By.css(css));
     };
-    const [, ...tabs] = all('[role=tab]');
-    const look = fixture.nativeElement.innerHTML;
+    const [, ...tabs] = all('[role=tab], [role=radio]');
+    const looks: string[] = [];
     const fields = [undefined, ...tabs].flatMap((tab) => {
       tab?.nativeElement.click();
+      fixture.detectChanges();
+      looks.push(fixture.nativeElement.innerHTML);
       return all('input, textarea, cc-select').map((field) => {
         const { componentInstance: select, name, nativeElement: input } = field;
         const value = name === 'cc-select' ? select.value() : input.value;
@@ -106,7 +110,7 @@ it.each([...pages.values()])('%s forgets what was filled in when it is left', as
     });
     if (arrived[name]) TestBed.inject(Store).dispatch(arrived[name]);
     removePage(fixture.nativeElement);
-    return { look, fields, tabs: tabs.length };
+    return { looks, fields, tabs: tabs.length };
   }
 
   const found = visit();
