@@ -62,7 +62,7 @@ const looks: Record<number, string> = { 11: '', 12: '', 17: 'wait' };
       margin-right: 2px;
     }
     .money {
-      font-size: 20px;
+      font-size: min(20px, 6.2vw);
     }
     .balances {
       flex-wrap: wrap;

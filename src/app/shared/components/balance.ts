@@ -20,6 +20,10 @@ import { IconComponent } from './icon';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
+    /* It goes into the next line before it breaks. */
+    :host {
+      display: inline-block;
+    }
     button {
       display: inline-grid;
       place-items: center;

@@ -10,7 +10,9 @@ export type Figure<R> = readonly [label: string, field: keyof R | ((record: Part
 export const yuan = (amount: number | null | undefined) => `${formatMoney(amount)} 元`;
 export const plain = (value: string | number | null | undefined) => String(value ?? '');
 
-const widthOf = (figure: string) => figure.length - figure.replace(/[^,.]/g, '').length / 2;
+/** Of an amount, in digits; whatever else stands there may break. */
+const widthOf = (text: string) =>
+  /^-?[\d,]+\.\d+( 元)?$/.test(text) ? text.replace('元', '00').length - text.replace(/[^,. ]/g, '').length / 2 : 0;
 
 /** Figures of a record, two in a line or `--columns`. With `above`, their labels stand above them. */
 @Component({
@@ -31,8 +33,13 @@ const widthOf = (figure: string) => figure.length - figure.replace(/[^,.]/g, '')
   styles: `
     :host {
       display: grid;
-      grid-template-columns: repeat(var(--columns, 2), minmax(0, 1fr));
-      gap: 6px 12px;
+      --gap: 12px;
+      /* Fewer in a line before an amount breaks or lies over the next one. */
+      grid-template-columns: repeat(
+        auto-fill,
+        minmax(min(max((100% + var(--gap)) / var(--columns, 2) - var(--gap) - 0.1px, var(--digits) * 1ch), 100%), 1fr)
+      );
+      gap: 6px var(--gap);
       font-size: clamp(12px, 3.4vw, 13px);
       font-variant-numeric: tabular-nums;
       overflow-wrap: anywhere;
@@ -48,10 +55,9 @@ const widthOf = (figure: string) => figure.length - figure.replace(/[^,.]/g, '')
     :host > span:first-child {
       color: var(--first);
     }
-    /* Fewer in a line before an amount breaks. */
     :host(.above) {
-      grid-template-columns: repeat(auto-fill, minmax(min(max((100% + 8px) / var(--columns, 2) - 8.1px, var(--digits) * 1ch), 100%), 1fr));
-      gap: 16px 8px;
+      --gap: 8px;
+      row-gap: 16px;
       font-size: clamp(12px, 3.6vw, 14px);
       font-weight: 600;
       overflow-wrap: normal;
@@ -73,10 +79,8 @@ export class FiguresComponent<R> {
   readonly figures = input.required<readonly Figure<R>[]>();
   readonly above = input(false, { transform: booleanAttribute });
 
-  /** The longest figure is as wide as so many digits. */
-  protected readonly digits = computed(() =>
-    this.above() ? Math.max(...this.figures().map((figure) => widthOf(this.write(figure) ?? ''))) : null,
-  );
+  /** The longest amount is as wide as so many. */
+  protected readonly digits = computed(() => Math.max(...this.figures().map((figure) => widthOf(this.write(figure) ?? ''))));
 
   protected write([, field, write = yuan]: Figure<R>): string | null {
     const record: Partial<R> = this.of() ?? {};
