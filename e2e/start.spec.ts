@@ -120,6 +120,15 @@ test('the first page comes as soon as its code can be had', async ({ page, start
   expect(refused).toBeGreaterThan(0);
 });
 
+test('an app whose line is lost while it starts goes on as soon as there is one', async ({ page, start }) => {
+  await page.route('**/*.js', (route) => route.abort());
+  const lost = page.waitForEvent('requestfailed', (request) => request.url().includes('/main-'));
+  await start();
+  await lost;
+  await page.unroute('**/*.js');
+  await expect(page.getByRole('button', { name: '登录' })).toBeVisible();
+});
+
 test('nothing readable stays on the device', async ({ page, start, login }) => {
   await start('android');
   await login();
