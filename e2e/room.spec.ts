@@ -68,6 +68,17 @@ test('on the narrowest phone a long play is read as a whole, and nothing lies ov
   await expect(betting(page).getByRole('button', { name: '倍数 1333' })).toBeVisible();
 });
 
+test('on a folded phone the bet button has room for its words', async ({ page, platform, start, login }) => {
+  await page.setViewportSize({ width: 280, height: 653 });
+  await start('android');
+  await login();
+  platform.draw('cqssc');
+  await page.getByRole('button', { name: '重庆时时彩' }).click();
+  const bet = betting(page).getByRole('button', { name: '投注', exact: true });
+  await expect(bet).toBeInViewport({ ratio: 1 });
+  await expect.poll(async () => (await bet.boundingBox())!.width).toBeGreaterThan(40);
+});
+
 for (const [width, height] of [
   [375, 553],
   [320, 568],
