@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { type Type, reflectComponentType } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
 import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
 import { of } from 'rxjs';
@@ -22,11 +23,12 @@ vi.setConfig({ testTimeout: 60_000 });
 const codes =
   'addOrderID billNO casinoCode casinoStatus enableStatus lotteryGroupID lotteryID memberCardID openCode orderID userID userName value';
 /** What is answered with a list. */
-const lists = /(\/list|\/list\/4|report|\/sync|\/cty)$/;
+const lists = /(\/list(\/\d)?|report|\/sync|\/cty)$/;
 
 afterEach(() => vi.unstubAllGlobals());
 
 // What stands behind or before each figure of a page, with the name of the field. In brackets: what isn't told when it is 0.
+// Behind a slash: the type of a contract, or what is chosen above the list.
 it.each([
   'CashHistPage ￥cashAmount [变前：beforeCashAmount] [变后：afterCashAmount]',
   'CasinoCashHistPage ￥cashAmount 变前：beforeCashAmount 变后：afterCashAmount',
@@ -35,6 +37,10 @@ it.each([
   'OrderDetailPage 倍数:multiCount 模式/奖金:mode/rebate 投注金额：betAmount 中奖金额bonusAmount',
   'AddOrderHistPage (overIssueCount/totalIssueCount) 投注金额:totalBetAmount [中奖金额:totalBonusAmount]',
   'AddOrderDetailPage 投注金额：totalBetAmount 累计中奖金额totalBonusAmount (overIssueCount/totalIssueCount) 倍数：multiCount 投注金额：betAmount 中奖金额：actualBonusAmount',
+  'CasinoOrderHistPage/AG/ROUND 投注：betAmount 盈亏：netAmount 变前金额：beforeCredit',
+  'CasinoOrderHistPage/AG/SLOT 投注：validAccount 盈亏：cusAccount 变前金额：srcAmount',
+  'CasinoOrderHistPage/AG/YOPLAY 投注：validAccount 盈亏：cusAccount 变前金额：srcAmount 变后金额：dstAmount',
+  'CasinoOrderHistPage/AG/HUNTER 支出：userCashPay 盈亏：userCashDelta 变前金额：userCashBefore 变后金额：userCashCurrent',
   'CoinOrderListPage 投注金额：betAmount 中奖金额：bonusAmount 盈亏：plAmount',
   'CasinoOrderAgRoundDetailPage 投注金额：betAmount 盈亏：netAmount 操作前金额：beforeCredit',
   'CasinoOrderAgYoplayDetailPage 普通投注：validAccount 普通盈亏：cusAccount 操作前金额：srcAmount 操作后金额：dstAmount',
@@ -47,7 +53,10 @@ it.each([
   'MemberListPage 返点：rebate 账户总余额：balanceAmount',
   'MemberDetailPage 当前返点数：rebate 余额：balanceAmount',
   'AccountPage 彩票返点：rebate 使用次数/总次数：useCnt/totalCnt',
-  'ReturnDividendPage 日量要求：maxAmount 亏损要求：maxPlAmount 活跃人数：betMemberCount 抽水要求：maxBcAmount ￥contractAmount 日量要求：betAmount 亏损要求：plAmount 活跃人数：auCount 抽水要求：bcAmount',
+  'ReturnDividendPage/4 日量要求：maxAmount 亏损要求：maxPlAmount 活跃人数：betMemberCount 抽水要求：maxBcAmount ￥contractAmount 日量要求：betAmount 亏损要求：plAmount 活跃人数：auCount 抽水要求：bcAmount',
+  'DividendPage/2 累计投注：maxAmount 累计盈亏：maxPlAmount 活跃人数：betMemberCount 累计投注：betAmount 累计盈亏：plAmount 活跃人数：auCount',
+  'DailyDividendPage/3 日量要求：maxAmount 亏损要求：maxPlAmount 投注/充值：depositMultiCount 日量要求：betAmount 亏损要求：plAmount 投注/充值：dmCount',
+  'TimeSalaryPage/5 工资待遇：bonusAmount 工资基数：maxAmount 工资基数：betAmount',
   'PayQrPage [送充值金额：extraAmount%] 最大充值金额：maxDepositAmount [最小充值金额：minDepositAmount] 最大充值手续费：maxDepositFeeAmount 最小充值手续费：minDepositFeeAmount 充值手续费比例：depositFee',
   'WithdrawPage 还有remainWithdrawDailyCount次 第二笔提款则收取withdrawSecondFee% 提现金额的withdrawFeePercent％ 最少收取手续费为withdrawMinFee 单笔最高手续费为withdrawMaxFee',
   'TransferAccountsPage 账户:balanceAmount',
@@ -58,7 +67,8 @@ it.each([
     disconnect = vi.fn();
   };
   vi.stubGlobal('IntersectionObserver', observer);
-  const [name, ...figures] = row.split(' ');
+  const [shows, ...figures] = row.split(' ');
+  const [name, ...choices] = shows.split('/');
   const page = (await pageLoaders[name as PageName]!()) as Type<unknown>;
   let record: object;
   const answer = (path: string) =>
@@ -81,12 +91,15 @@ it.each([
     const method = { ...record, pageType: PayPageType.QR } as PayType;
     const group = { payTypes: [method] } as PayTypeGroup;
     TestBed.inject(Store).dispatch(PayListActions.LoadSuccess([group]));
-    const params: Record<string, unknown> = { ...record, arg: writePayPageArg(method, group), contractType: 4 };
+    const params: Record<string, unknown> = { ...record, arg: writePayPageArg(method, group), contractType: choices[0] };
     const fixture = TestBed.createComponent<any>(page);
     for (const { propName } of reflectComponentType(page)!.inputs) {
       if (propName in params) fixture.componentRef.setInput(propName, params[propName]);
     }
     fixture.componentInstance.ionViewWillEnter?.();
+    fixture.detectChanges();
+    const selects = fixture.debugElement.queryAll(By.css('cc-list-screen label > cc-select'));
+    choices.forEach((choice, index) => selects[index]?.triggerEventHandler('choose', choice));
     fixture.detectChanges();
     let shown = fixture.nativeElement.textContent;
     for (const tab of fixture.nativeElement.querySelectorAll('cc-tab-status [role=tab]')) {
