@@ -6,12 +6,14 @@ import { Action, Store, provideStore } from '@ngrx/store';
 import { NEVER } from 'rxjs';
 import { storedJson } from '../../core/stored-json';
 import { DomainMode, getDomainMode, getStoredDomain } from '../../core/stored-lines';
-import { CREDENTIALS } from '../../core/token.provider';
+import { CREDENTIALS, TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
+import { AppStorage } from '../../device/app-storage';
+import { LotteryProvider } from '../../services/lottery.provider';
 import type { OrderRequest } from '../../services/order.provider';
 import { AccountActions } from '../../store/account/actions';
-import { PlaysMemory } from '../../store/betting/plays-memory';
+import { PlaysMemory, chipKeys, officialKeys } from '../../store/betting/plays-memory';
 import { ContractActions as A } from '../../store/contract/actions';
 import { MailNewActions } from '../../store/mail-new/actions';
 import { MemberTransferActions } from '../../store/member-transfer/actions';
@@ -111,4 +113,20 @@ it('a device keeps its line, its cart and its doubts for the member who had them
   expect(storedCart.read()).toEqual([order]);
   expect(unanswered.has(['bet '])).toBe(true);
   expect([getDomainMode(), getStoredDomain(), getStoredDomain(DomainMode.REAL)]).toEqual(['TEST', 'https://test', 'https://real']);
+});
+
+it('a device keeps its login, and what its members like to play, from a former version', async () => {
+  const stored: Record<string, string[]> = { 'my-lottery': ['cqssc'], 'my-games-cqssc': ['ssc1xdwd'], 'my-fd-games-cqssc': ['sscdwd'] };
+  const login = { username: 'anan', password: 'a123456', token: 't0ken' };
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: AppStorage, useValue: { get: async (key: string) => stored[key] ?? null } },
+      { provide: CREDENTIALS, useValue: { entries: login } },
+      { provide: HttpClient, useValue: {} },
+    ],
+  });
+  const memory = TestBed.inject(PlaysMemory);
+  const chosen = [await memory.read(officialKeys, 'cqssc'), await memory.read(chipKeys, 'cqssc')].map((plays) => plays.chosen);
+  expect([await TestBed.inject(LotteryProvider).getMyLotteryList(), ...chosen]).toEqual(Object.values(stored));
+  expect(TestBed.inject(TokenProvider).remembered()).toEqual(login);
 });

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
-import { FD_BET_AMOUNT_KEY, MODE_KEY, MULTI_COUNT_KEY, SOUND_KEY } from '../../core/constants';
+import { FD_BET_AMOUNT_KEY } from '../../core/constants';
 import { AppStorage } from '../../device/app-storage';
 import { PHONE } from '../../device/phone';
 import type { CheckResult } from '../../rules/check-result';
@@ -56,14 +56,14 @@ describe('settings', () => {
     });
   });
 
-  it('take a stored false and a stored 0 for what they are, and numbers from texts', async () => {
-    device = new Map<string, unknown>([
-      [SOUND_KEY, false],
-      [MODE_KEY, 0],
-      [MULTI_COUNT_KEY, '2'],
-    ]);
+  it('take a stored false and a stored 0 for what they are, numbers from texts, and all from the names that devices hold', async () => {
+    const flags = { 'auto-login': false, 'fast-order': false, 'auto-toggle': false, 'show-suspension': false, sound: false };
+    device = new Map<string, unknown>(Object.entries({ ...flags, mode: 0, 'fd-mode': 1900, 'multi-count': '2', unit: 0.1 }));
     const { setting } = await start();
-    expect(setting()).toMatchObject({ sound: false, mode: 0, multiCount: 2 });
+    expect(setting()).toEqual({
+      ...{ autoLogin: false, fastOrder: false, autoToggle: false, showSuspension: false, sound: false },
+      ...{ mode: 0, fdMode: 1900, multiCount: 2, unit: 0.1, version: 0 },
+    });
   });
 
   const changes = Object.entries(SettingActions).filter(([name]) => !name.startsWith('Load'));
