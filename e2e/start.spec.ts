@@ -237,7 +237,8 @@ test('whoever stands on the login page while the server gets another version log
       body: route.request().isNavigationRequest() ? body : body.replace(/main-[\w-]+/, 'main-next'),
     });
   });
-  await login();
+  await login('guard');
+  for (const digit of '123456') await page.locator('cc-keyboard').getByRole('button', { name: digit }).click();
   await expect(page.locator('page-home')).toBeVisible();
   expect(await isRunning()).toBe(true);
   await page.getByRole('button', { name: '公告', exact: true }).click();

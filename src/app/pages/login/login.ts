@@ -59,7 +59,7 @@ export class LoginPage {
 
   ionViewDidEnter(): void {
     prepareRsa();
-    this.code.prepare('HomePage');
+    this.code.prepare('HomePage', 'GoogleCheckPage', 'VerifyPage');
   }
 
   ionViewWillLeave(): void {
