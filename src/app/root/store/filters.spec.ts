@@ -4,6 +4,7 @@ import { By } from '@angular/platform-browser';
 import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { NEVER } from 'rxjs';
+import { DateRange, DateUtil } from '../../core/helpers/date-util';
 import { CREDENTIALS } from '../../core/token.provider';
 import * as slices from '../../store/reducers';
 import { provideIonic } from '../ionic';
@@ -28,6 +29,8 @@ it.each([
   ['AddOrderHistPage', 'lotteryID orderStatus'],
   ['TeamOrderHistPage', 'lotteryID relationType userName orderStatus'],
   ['TeamAddOrderHistPage', 'lotteryID relationType userName orderStatus'],
+  ['OrderLotteryReportPage', ''],
+  ['RebateHistPage', ''],
   ['OrderReportPage', 'dateInterval'],
   ['TeamOrderReportPage', 'juniorName'],
   ['TeamOrderHourReportPage', 'juniorName'],
@@ -67,8 +70,16 @@ it.each([
     'cc-list-screen cc-tab-status, label > cc-select, .filters cc-select, .filters cc-date-picker, cc-order-status, cc-search-input';
   const controls = page.debugElement.queryAll(By.css(choices));
   // Each sends the name of its own field, or a day.
-  const sent = fields.split(' ').map((field) => [field, days[field] ?? field]);
+  const sent = (fields.match(/\w+/g) ?? []).map((field) => [field, days[field] ?? field]);
   expect(controls).toHaveLength(sent.length);
   sent.forEach(([, value], index) => events[controls[index].name].forEach((event) => controls[index].triggerEventHandler(event, value)));
   expect(asked.at(-1)).toMatchObject(Object.fromEntries(sent));
+
+  const [period] = page.debugElement.queryAll(By.css('cc-list-screen cc-date-range'));
+  period?.triggerEventHandler('selectDateType', DateRange.YESTERDAY);
+  if (period) expect(JSON.stringify(asked.at(-1))).toContain(DateUtil.getDate(DateRange.YESTERDAY).dateFrom);
+  const [from, to] = page.debugElement.queryAll(By.css('cc-list-screen cc-date-picker'));
+  from?.triggerEventHandler('pick', days.startTime);
+  to?.triggerEventHandler('pick', days.endTime);
+  if (from) expect(JSON.stringify(asked.at(-1))).toMatch(/2020-02-01.*2020-02-29/);
 });
