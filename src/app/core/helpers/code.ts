@@ -1,7 +1,10 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { HTTP_TIMEOUT } from '../constants';
 
-/** How long a module may take whose files are there: what a dead line has swallowed may never come. Also the least time between two starts. */
+/** For a module whose files are there. What a dead line has swallowed may never come, though the line is back. */
+const SECOND_WAIT = 3000;
+
+/** Between two starts: a server that is being updated may send the old page once more. */
 const PAUSE = 3000;
 
 /** Firefox never asks again for a module that got lost. There its files are fetched first, and then found in the browser's cache. */
@@ -30,7 +33,7 @@ export async function loadCode<T>(load: () => Promise<T>): Promise<T> {
   const again = async () => {
     const file = /import\(.\.\/(chunk-[\w-]+\.js)/.exec(name)?.[1];
     if (file) await fetchFile(file);
-    return within(PAUSE, load()).catch(() => Promise.reject(new MissingCode(!!file)));
+    return within(SECOND_WAIT, load()).catch(() => Promise.reject(new MissingCode(!!file)));
   };
   const careful = lost.has(name) || (asksOnce && !first);
   first = false;
@@ -48,7 +51,6 @@ export async function loadCode<T>(load: () => Promise<T>): Promise<T> {
 export async function orReload(error: MissingCode, before?: () => unknown): Promise<never> {
   if (!error.reload) throw error;
   await before?.();
-  // A server that is being updated may send the old page once more.
   setTimeout(() => location.reload(), PAUSE - performance.now());
   return new Promise(() => undefined);
 }
@@ -70,5 +72,5 @@ async function fetchFile(file: string, asked = new Set<string>()): Promise<void>
 /** Whether the server has another version by now. A hotel's login page, which may answer as well, is none. */
 async function isReplaced(): Promise<boolean> {
   const page = await (await fetch(location.href, { cache: 'no-store' })).text();
-  return page.includes('<app-root') && !page.includes(document.querySelector('script[type=module]')!.getAttribute('src')!);
+  return page.includes('<app-root') && !page.includes(document.querySelector('script[src*=main]')!.getAttribute('src')!);
 }

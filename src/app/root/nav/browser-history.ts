@@ -96,7 +96,7 @@ export class BrowserHistory {
   /** The browser returns to the page that is shown. */
   async stay(): Promise<void> {
     this.entered = false;
-    await this.go(this.shown);
+    if (!this.unloads) await this.go(this.shown);
   }
 
   async write(pages: readonly NavPage[]): Promise<void> {

@@ -148,6 +148,23 @@ describe('navigation', () => {
     await becomes('Home NoticeList', '#/notice-list');
   });
 
+  it('leaves an address where it is whose code is called off by a reload', async () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    setPages({ page: 'HomePage' });
+    await becomes('Home', '#/home');
+    let callOff = () => {};
+    const load = vi.fn().mockRejectedValue(new Error('Called off.'));
+    load.mockReturnValueOnce(new Promise((_, fail) => (callOff = fail)));
+    setLoaders({ NoticeListPage: load });
+    location.hash = '#/notice-list';
+    await vi.waitFor(() => expect(load).toHaveBeenCalled());
+    window.dispatchEvent(new Event('beforeunload'));
+    callOff();
+    await vi.waitFor(() => expect(console.error).toHaveBeenCalled());
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(location.hash).toBe('#/notice-list');
+  });
+
   const home = { page: 'HomePage' };
   const list = { page: 'NoticeListPage', params: { of: 'a' } };
   it.each<readonly [pages: NavPage[] | null, state: unknown]>([

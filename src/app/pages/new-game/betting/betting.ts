@@ -48,7 +48,7 @@ const OWN_TAB = 0;
 /** How far the content is pulled or scrolled before the recent draws open or close, in px. */
 const [OPENING_PULL, CLOSING_SCROLL] = [80, 100];
 
-/** Where members go from here. Code that can't be had then makes the app start anew on older phones, without what has been chosen. */
+/** Where members go from here. Code that can't be had then makes the app start anew, without what has been chosen. */
 const nextPages: readonly PageName[] = [
   'ShoppingCartPage',
   'AddOrderPage',
