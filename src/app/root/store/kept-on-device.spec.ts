@@ -122,7 +122,7 @@ it('a device keeps its login, and what its members like to play, from a former v
     providers: [
       { provide: AppStorage, useValue: { get: async (key: string) => stored[key] ?? null } },
       { provide: CREDENTIALS, useValue: { entries: login } },
-      { provide: HttpClient, useValue: {} },
+      [HttpClient, UtilProvider].map((provide) => ({ provide, useValue: {} })),
     ],
   });
   const memory = TestBed.inject(PlaysMemory);
