@@ -27,6 +27,9 @@ const compressible = /^text|javascript|json|svg|wasm/;
 /** The build writes a hash of their content into these names; those of pictures and sounds stay. */
 const hashed = /^(media\/)?[^/]+-[\w-]{8}\.\w+$/;
 
+/** No other site has the app in a frame, or a hand on its window. */
+const ours = { 'Content-Security-Policy': "frame-ancestors 'none'", 'Cross-Origin-Opener-Policy': 'same-origin' };
+
 const zip = promisify(gzip);
 
 /** Serves a folder with the built client. */
@@ -54,7 +57,7 @@ export class Pages {
         'Cache-Control': hashed.test(name) ? 'public, max-age=31536000, immutable' : 'no-cache',
         ETag: tag,
         Vary: 'Accept-Encoding',
-        ...(name === 'index.html' && { 'Content-Security-Policy': "frame-ancestors 'none'" }),
+        ...(name === 'index.html' && ours),
         ...(zipped && { 'Content-Encoding': 'gzip' }),
       },
     };

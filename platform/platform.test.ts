@@ -141,7 +141,7 @@ test('the line list names the lines under the host that was asked, for our clien
   assert.deepEqual(await Promise.all(measured), [0, 1, 3, 503, 'no answer']);
 });
 
-test('no other site can have the app in a frame, and with it the taps of members', async () => {
+test('no other site can have the app in a frame, and with it the taps of members, or put a page of its own in its place', async () => {
   const client = await mkdtemp(join(tmpdir(), 'client-'));
   await writeFile(join(client, 'index.html'), '<!doctype html>');
   const served = await startPlatform({ client });
@@ -149,6 +149,7 @@ test('no other site can have the app in a frame, and with it the taps of members
   await served.close();
   await rm(client, { recursive: true });
   assert.deepEqual([status, headers.get('Content-Security-Policy')], [200, "frame-ancestors 'none'"]);
+  assert.equal(headers.get('Cross-Origin-Opener-Policy'), 'same-origin');
 });
 
 test('lines share their members; the test area has its own', async () => {
