@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angular/core';
 import { ToRead } from '../../core/to-read';
 
-/** By then the answer has nearly risen. */
-const TO_READ = 800;
+/** By then the answer has nearly risen, and whoever waits until it stands is never too early. */
+const TO_READ = 600;
 
 /** The form (`[ask]`) folds away, and its answer rises into its place. */
 @Component({
