@@ -58,8 +58,13 @@ export class LoginPage {
   }
 
   ionViewDidEnter(): void {
-    prepareRsa();
-    this.code.prepare('HomePage', 'GoogleCheckPage', 'VerifyPage');
+    // Asked for at once, this code would keep a slow phone from drawing the page.
+    requestAnimationFrame(() =>
+      setTimeout(() => {
+        prepareRsa();
+        this.code.prepare('HomePage', 'GoogleCheckPage', 'VerifyPage');
+      }),
+    );
   }
 
   ionViewWillLeave(): void {
