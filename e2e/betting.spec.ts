@@ -280,6 +280,9 @@ const refuseAll = () => {
 const refuseDatabase = () => {
   Object.defineProperty(window, 'indexedDB', { value: undefined });
 };
+const sayNothing = () => {
+  IDBFactory.prototype.open = () => ({}) as IDBOpenDBRequest;
+};
 const beFull = () => {
   Storage.prototype.setItem = IDBObjectStore.prototype.put = () => {
     throw new DOMException('No room.', 'QuotaExceededError');
@@ -289,6 +292,7 @@ const beFull = () => {
 for (const [kind, act] of Object.entries({
   'that keeps nothing': refuseAll,
   'without a database': refuseDatabase,
+  'whose database never answers': sayNothing,
   'without room': beFull,
 })) {
   test(`a browser ${kind} bets all the same, knows what it was told until the next reload, and asks before it pays twice`, async ({

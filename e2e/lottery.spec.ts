@@ -82,6 +82,45 @@ test('chosen lotteries stay on the device, also when the catalogue could not be 
   await expect(row('重庆时时彩')).toHaveAttribute('aria-pressed', 'false');
 });
 
+test('chosen lotteries stay on a device whose database once answered too late', async ({ page, platform, start, login, enter }) => {
+  const row = page.locator('page-add-lottery').getByRole('button', { name: '极速赛车', exact: true });
+  const chooseAnother = async () => {
+    await expect(page.locator('page-home')).toBeVisible();
+    await page.goto(`${platform.url}/#/add-cty`);
+    await row.click();
+    await page.goto(`${platform.url}/#/cty-list`);
+    await expect(page.locator('page-lottery-list')).toBeVisible();
+  };
+  await enter();
+  await chooseAnother();
+  await expect.poll(() => page.evaluate(storedChoice)).toContain('jspk10');
+  const before = await page.evaluate(storedChoice);
+
+  await page.addInitScript(answerLate);
+  await start();
+  await page.reload();
+  await login();
+  await chooseAnother();
+  expect(await page.evaluate(storedChoice)).toEqual(before);
+});
+
+/** As a phone's database may after a crash. */
+const answerLate = () => {
+  const { open } = IDBFactory.prototype;
+  IDBFactory.prototype.open = function (name) {
+    const late = {} as { result?: IDBDatabase } & Record<string, (event: Event) => void>;
+    setTimeout(() => {
+      const asked = open.call(this, name);
+      const answer = (event: Event) => {
+        late.result = asked.result;
+        late[`on${event.type}`]?.(event);
+      };
+      Object.assign(asked, { onupgradeneeded: answer, onsuccess: answer });
+    }, 5000);
+    return late as unknown as IDBOpenDBRequest;
+  };
+};
+
 const storedChoice = () =>
   new Promise<string[]>((resolve) => {
     const opened = indexedDB.open('keyval-store');

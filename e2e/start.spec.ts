@@ -177,6 +177,24 @@ test('without automatic login nobody is logged in after a start', async ({ page,
   await expect(page.getByAltText('线路选择')).toBeVisible();
 });
 
+test('a phone whose database says nothing asks for the login, and knows it again as soon as it answers', async ({ page, start, login }) => {
+  await page.addInitScript(() => {
+    const { open } = IDBFactory.prototype;
+    IDBFactory.prototype.open = function (name) {
+      return name === 'keyval-store' && localStorage.getItem('silent') ? ({} as IDBOpenDBRequest) : open.call(this, name);
+    };
+  });
+  await start('android');
+  await login();
+  await expect(page.locator('page-tabs')).toBeVisible();
+  await page.evaluate(() => localStorage.setItem('silent', 'yes'));
+  await page.reload();
+  await expect(page.getByPlaceholder('请输入用户名')).toHaveValue('demo');
+  await page.evaluate(() => localStorage.removeItem('silent'));
+  await page.reload();
+  await expect(page.locator('page-tabs')).toBeVisible();
+});
+
 test('a browser that is started again asks for the lotteries once', async ({ page, enter }) => {
   await enter();
   let asked = 0;

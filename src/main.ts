@@ -34,7 +34,8 @@ async function start(): Promise<void> {
 }
 
 async function logsInAutomatically(): Promise<boolean> {
-  return (await new AppStorage().get<boolean>(AUTO_LOGIN_KEY).catch(() => null)) ?? true;
+  // Who has turned it off isn't logged in because that couldn't be read.
+  return (await new AppStorage().get<boolean>(AUTO_LOGIN_KEY).catch(() => false)) ?? true;
 }
 
 void start();

@@ -1,6 +1,7 @@
 import { createStore, del, entries, get, set } from 'idb-keyval';
 import { localTexts } from './local-texts';
 import type { SecretStore } from './phone';
+import { DATABASE_TIMEOUT, within } from './within';
 
 interface Sealed {
   iv: Uint8Array<ArrayBuffer>;
@@ -31,7 +32,7 @@ export function browserSecrets(): SecretStore {
   return {
     async readAll() {
       if (!subtle || !localTexts.get(KEPT)) return {};
-      const [key, kept] = await Promise.all([ownKey(), entries<string, Sealed>(sealed)]);
+      const [key, kept] = await within(DATABASE_TIMEOUT, Promise.all([ownKey(), entries<string, Sealed>(sealed)]));
       const found: Record<string, string> = {};
       for (const [name, { iv, data }] of kept) {
         try {

@@ -1,4 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
+import { within } from '../../device/within';
 import { HTTP_TIMEOUT } from '../constants';
 
 /** For a module whose files are there. What a dead line has swallowed may never come, though the line is back. */
@@ -54,9 +55,6 @@ export async function orReload(error: MissingCode, before?: () => unknown): Prom
   setTimeout(() => location.reload(), PAUSE - performance.now());
   return new Promise(() => undefined);
 }
-
-const within = <T>(limit: number, code: Promise<T>): Promise<T> =>
-  Promise.race([code, new Promise<never>((_, fail) => setTimeout(fail, limit))]);
 
 async function fetchFile(file: string, asked = new Set<string>()): Promise<void> {
   if (had.has(file) || asked.has(file)) return;
