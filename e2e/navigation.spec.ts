@@ -153,6 +153,40 @@ test('whoever no longer waits for lost code stays where they have gone', async (
   expect(new URL(page.url()).hash).toBe('#/home');
 });
 
+test('what opens while the code of a tab is awaited outlasts its loss, and the next tap on the tab brings the new version', async ({
+  page,
+  platform,
+  enter,
+}) => {
+  await enter();
+  const chase = page.locator('page-add-order');
+  let chosen = false;
+  await page.route(/chunk-.*\.js/, async (route) => {
+    const file = await route.fetch();
+    if (!(await file.text()).includes('page-new-order-hist')) return route.fulfill({ response: file });
+    if (chosen) await chase.getByText('同倍追号').waitFor();
+    await route.fulfill({ status: 404 });
+  });
+  await page.route(`${platform.url}/`, (route) => route.fulfill({ contentType: 'text/html', body: '<app-root>anew' }));
+  const askedForVersion = () => page.waitForResponse(`${platform.url}/`);
+  const prepared = askedForVersion();
+  await page.getByRole('button', { name: '重庆时时彩' }).click();
+  await page.locator('new-game-keyboard-normal .card').first().getByRole('button', { name: '全' }).click();
+  await prepared;
+  const history = page.getByRole('tab', { name: '记录' });
+  const asked = askedForVersion();
+  chosen = true;
+  await history.click();
+  await page.getByRole('button', { name: '追号', exact: true }).click();
+  await asked;
+  await page.waitForTimeout(1000);
+  await chase.getByRole('button', { name: '关闭' }).click();
+  await expect(chase).toHaveCount(0);
+  chosen = false;
+  await history.click();
+  await expect(page.getByText('anew')).toBeVisible();
+});
+
 test('the page and the browser go the same way back, also after a reload', async ({ page, enter }) => {
   await enter();
   const shown = (name: string) => expect(page.locator(`page-${name}:not(.ion-page-hidden, [inert])`)).toBeVisible();

@@ -11,6 +11,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { loadCode, orReload } from '../../core/helpers/code';
+import { isInUse } from '../../core/open-windows';
 import type { TeamChart } from '../../services/agent.provider';
 import type { ChartKind, teamChartDrawer } from './team-chart-drawer';
 
@@ -82,7 +83,7 @@ export class AgentChartComponent {
           destroyed.onDestroy(() => made.end());
           this.drawer.set(made);
         },
-        (error) => !destroyed.destroyed && orReload(error).catch(() => null),
+        (error) => isInUse(this.area().nativeElement) && orReload(error).catch(() => null),
       );
     });
     effect(() => {

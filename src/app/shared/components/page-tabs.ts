@@ -21,6 +21,7 @@ import { LoadingOverlay } from '../../core/loading-overlay';
 import { PageCode } from '../../core/nav/page-code';
 import { onPageRemoved } from '../../core/nav/page-life';
 import type { PageName } from '../../core/nav/page-table';
+import { isInUse } from '../../core/open-windows';
 
 type Moment = 'ionViewWillEnter' | 'ionViewDidEnter' | 'ionViewWillLeave' | 'ionViewDidLeave';
 const moments: Moment[] = ['ionViewWillEnter', 'ionViewDidEnter', 'ionViewWillLeave', 'ionViewDidLeave'];
@@ -62,15 +63,14 @@ export class PageTabsComponent implements OnInit, OnDestroy {
   private readonly stops = new AbortController();
   private shown: Tab | null = null;
   private shownIndex = 0;
+  /** None once the page around goes: one that is created then would never be drawn. */
   private wanted?: number;
   /** What the page around was told last. */
   private outer?: Moment;
   private touch?: Touch;
-  /** The page around goes: one that is created now would never be drawn. */
-  private left = false;
 
   constructor() {
-    onPageRemoved(() => (this.left = true));
+    onPageRemoved(() => (this.wanted = undefined));
     effect(() => {
       const index = this.selected();
       if (this.pages()[index]) untracked(() => void this.show(index));
@@ -96,7 +96,7 @@ export class PageTabsComponent implements OnInit, OnDestroy {
     this.wanted = index;
     const next = this.tabs.get(index) ?? (await this.create(index));
     // Another may have been chosen while this one's code was loading.
-    if (this.wanted !== index || this.left) return;
+    if (this.wanted !== index) return;
     if (!next) this.selected.set(index === this.shownIndex ? NONE : this.shownIndex);
     if (!next || next === this.shown) return;
     const last = this.shown;
@@ -125,8 +125,8 @@ export class PageTabsComponent implements OnInit, OnDestroy {
   private async create(index: number): Promise<Tab | null> {
     const entry = this.pages()[index];
     const { page, params = {} }: TabPage = typeof entry === 'string' ? { page: entry } : entry;
-    const component = await this.load(page);
-    if (!component || this.left) return null;
+    const component = await this.load(page, index);
+    if (!component || this.wanted !== index) return null;
     const known = this.tabs.get(index);
     if (known) return known;
     const tab = this.place().createComponent(component) as Tab;
@@ -136,7 +136,7 @@ export class PageTabsComponent implements OnInit, OnDestroy {
     return tab;
   }
 
-  private async load(page: PageName): Promise<Type<unknown> | null> {
+  private async load(page: PageName, index: number): Promise<Type<unknown> | null> {
     const load = this.code.load(page);
     if (!load) {
       this.store.dispatch(notOpenYet());
@@ -144,7 +144,11 @@ export class PageTabsComponent implements OnInit, OnDestroy {
     }
     const release = this.overlay.hold('read');
     try {
-      return await load.catch((error) => (this.left ? null : orReload(error)));
+      return await load.catch((error) => {
+        if (this.wanted !== index) return null;
+        // What has been opened meanwhile may hold something typed.
+        return isInUse(this.host) ? orReload(error) : Promise.reject(error);
+      });
     } catch (error) {
       console.error('A page could not be loaded:', error);
       this.store.dispatch(showError(null));
