@@ -265,3 +265,13 @@ test('whoever stands on the login page while the server gets another version log
   await page.goBack();
   await expect(page.locator('page-home')).toBeVisible();
 });
+
+test('a login page that was opened in the background, where nothing is drawn, has the code that a login needs', async ({ page, start }) => {
+  await page.addInitScript(() => {
+    Object.defineProperty(document, 'hidden', { value: true });
+    window.requestAnimationFrame = () => 0;
+  });
+  const encryption = page.waitForResponse(async (file) => /chunk-.*\.js/.test(file.url()) && (await file.text()).includes('setPublicKey'));
+  await start();
+  await encryption;
+});

@@ -6,6 +6,7 @@ import { defer, firstValueFrom, retry } from 'rxjs';
 import { phoneInBrowser } from '../../settings/settings';
 import { AppEventBus, LOAD_API_COMPLETE } from '../core/app-event-bus';
 import { loadCode, orReload } from '../core/helpers/code';
+import { whenDrawn } from '../core/helpers/drawn';
 import { LoadingComponent } from '../core/loading-overlay';
 import { readAddress } from '../core/nav/page-address';
 import type { PageName } from '../core/nav/page-table';
@@ -82,8 +83,7 @@ export class AppRootComponent implements OnInit {
 
   /** When the first page stands, or has been long in coming: then there is something to be said. */
   private async startEffects(): Promise<void> {
-    const painted = this.navProvider.settled().then(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
-    await Promise.race([painted, new Promise((resolve) => setTimeout(resolve, 1000))]);
+    await whenDrawn(this.navProvider.settled());
     this.effects.start();
   }
 
