@@ -235,15 +235,8 @@ test('no password goes out readable because the encryption could not be loaded, 
   await expect(page.locator('page-home')).toBeVisible();
 });
 
-test('whoever stands on the login page while the server gets another version logs in, and the next tap brings that', async ({
-  page,
-  start,
-  login,
-}) => {
-  await start();
-  await expect(page.getByRole('button', { name: '登录' })).toBeVisible();
-  await page.waitForLoadState('networkidle');
-  const isRunning = () => page.evaluate(() => (window as { former?: boolean }).former);
+/** The server gets another version. Tells whether the former one still runs in the browser. */
+async function update(page: Page): Promise<() => Promise<boolean | undefined>> {
   await page.evaluate(() => ((window as { former?: boolean }).former = true));
   await page.route(/chunk-.*\.js/, (route) => route.fulfill({ status: 404 }));
   await page.route(/\/(#.*)?$/, async (route) => {
@@ -255,6 +248,18 @@ test('whoever stands on the login page while the server gets another version log
       body: route.request().isNavigationRequest() ? body : body.replace(/main-[\w-]+/, 'main-next'),
     });
   });
+  return () => page.evaluate(() => (window as { former?: boolean }).former);
+}
+
+test('whoever stands on the login page while the server gets another version logs in, and the next tap brings that', async ({
+  page,
+  start,
+  login,
+}) => {
+  await start();
+  await expect(page.getByRole('button', { name: '登录' })).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  const isRunning = await update(page);
   await login('guard');
   for (const digit of '123456') await page.locator('cc-keyboard').getByRole('button', { name: digit }).click();
   await expect(page.locator('page-home')).toBeVisible();
@@ -274,4 +279,22 @@ test('a login page that was opened in the background, where nothing is drawn, ha
   const encryption = page.waitForResponse(async (file) => /chunk-.*\.js/.test(file.url()) && (await file.text()).includes('setPublicKey'));
   await start();
   await encryption;
+});
+
+test('a new member reads that the registration has succeeded, and logs in, though the server has another version by then', async ({
+  page,
+  start,
+  login,
+}) => {
+  await start('web', '#/link-reg/888888');
+  await page.getByPlaceholder('请输入要注册的用户名').fill('newcomer');
+  await page.getByPlaceholder('请输入注册密码').fill('a123456');
+  await page.getByPlaceholder('请再一次输入注册密码').fill('a123456');
+  await page.waitForLoadState('networkidle');
+  await update(page);
+  await page.getByRole('button', { name: '注册' }).click();
+  await expect(page.locator('page-login')).toBeVisible();
+  await toast(page, '注册成功,请登录！');
+  await login('newcomer');
+  await expect(page.locator('page-home')).toBeVisible();
 });

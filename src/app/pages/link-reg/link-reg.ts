@@ -1,5 +1,8 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { whenDrawn } from '../../core/helpers/drawn';
+import { prepareRsa } from '../../core/helpers/rsa';
+import { PageCode } from '../../core/nav/page-code';
 import { EntranceComponent } from '../../shared/components/entrance';
 import { EntranceFieldComponent } from '../../shared/components/entrance-field';
 import { DebounceClickDirective } from '../../shared/directives/debounce-click';
@@ -17,11 +20,20 @@ export class LinkRegPage implements OnInit {
   /** The agent's referral. */
   readonly id = input('');
 
+  private readonly code = inject(PageCode);
   private readonly store = inject(Store);
   protected readonly form = this.store.selectSignal(getLinkRegState);
 
   ngOnInit(): void {
     this.store.dispatch(LinkRegActions.LoadRefid(this.id()));
+  }
+
+  ionViewDidEnter(): void {
+    // Should the app have to start anew for it, nobody could read that the registration has succeeded.
+    void whenDrawn().then(() => {
+      prepareRsa();
+      this.code.prepare('LoginPage');
+    });
   }
 
   protected changeUsername(username: string): void {
