@@ -64,9 +64,7 @@ const initialState: object = {
   payList: { payTypeGroups: offered.list.payload },
 };
 
-afterEach(() => vi.unstubAllGlobals());
-
-it.each([...pages.values()])('%s forgets what was filled in when it is left', async (name) => {
+beforeEach(() => {
   const observer = class {
     observe = vi.fn();
     disconnect = vi.fn();
@@ -82,6 +80,23 @@ it.each([...pages.values()])('%s forgets what was filled in when it is left', as
       { provide: HttpClient, useValue: {} },
     ],
   });
+});
+
+afterEach(() => vi.unstubAllGlobals());
+
+it('a tab can be left before it has been drawn and knows its inputs, whichever page it shows', async () => {
+  const failed: unknown[] = [];
+  for (const [name, load] of Object.entries(pageLoaders)) {
+    try {
+      removePage(TestBed.createComponent((await load()) as Type<unknown>).nativeElement);
+    } catch (error) {
+      failed.push([name, String(error)]);
+    }
+  }
+  expect(failed).toEqual([]);
+});
+
+it.each([...pages.values()])('%s forgets what was filled in when it is left', async (name) => {
   const page = (await pageLoaders[name]!()) as Type<unknown>;
   const inputs = reflectComponentType(page)!.inputs.filter(({ propName }) => propName in params);
 

@@ -51,8 +51,8 @@ export class ListScreenComponent<S> implements OnInit {
   protected readonly paged = computed(() => 'next' in this.list());
   protected readonly ready = computed(() => this.list().ready?.(this.state()) ?? true);
 
-  /** The dates with which it was opened. */
-  private opened: object = {};
+  /** The dates with which it was opened. None before it has loaded, or where a tab is loaded by its page. */
+  private opened?: object;
 
   constructor() {
     onWindowBack(() => this.followDay());
@@ -60,7 +60,7 @@ export class ListScreenComponent<S> implements OnInit {
     const page = inject(ChangeDetectorRef, { skipSelf: true });
     onPageRemoved(() => {
       page.detach();
-      if (!this.tab()) this.store.dispatch(this.list().reset(undefined));
+      if (this.opened) this.store.dispatch(this.list().reset(undefined));
     });
   }
 
@@ -76,6 +76,7 @@ export class ListScreenComponent<S> implements OnInit {
 
   /** Whoever has chosen no other dates means today's, also where the page has stood overnight. */
   private followDay(): void {
+    if (!this.opened) return;
     const { opens = today } = this.list();
     const state = this.state() as Record<string, unknown>;
     const opened = Object.entries(this.opened);
