@@ -96,6 +96,7 @@ test('what is not known yet can neither be edited nor switched', async ({ page, 
   await expect(page.locator('page-nickname cc-load-state')).toBeVisible();
   await expect(page.getByLabel('修改昵称').first()).toHaveValue('晚风');
   await page.goto(`${platform.url}/#/settings`);
+  await expect(page.locator('page-settings')).toBeVisible();
   await page.reload();
   await expect(page.getByRole('switch')).toHaveCount(4);
   await expect(page.getByRole('switch', { name: 'GA开关' })).toBeVisible();
