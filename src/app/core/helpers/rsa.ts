@@ -1,4 +1,5 @@
 import { loadCode, orReload } from './code';
+import { whenDrawn } from './drawn';
 
 /** Bytes of every block that the text cannot use. */
 const PADDING = 11;
@@ -6,7 +7,7 @@ const PADDING = 11;
 const encryption = () => import('jsencrypt');
 
 /** For pages that will need it: sent without it, a form is lost when the app has to start anew. */
-export const prepareRsa = () => void loadCode(encryption).catch(() => undefined);
+export const prepareRsa = () => void whenDrawn().then(() => loadCode(encryption).catch(() => undefined));
 
 /**
  * PKCS#1 v1.5 in Base64, with a public key as PEM or as the bare Base64 of it. Null when the key is missing, cannot

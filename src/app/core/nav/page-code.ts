@@ -1,5 +1,6 @@
 import { Injectable, InjectionToken, Type, inject } from '@angular/core';
 import { loadCode } from '../helpers/code';
+import { whenDrawn } from '../helpers/drawn';
 import type { PageName } from './page-table';
 
 export type PageLoaders = Partial<Record<PageName, () => Promise<Type<unknown>>>>;
@@ -27,9 +28,10 @@ export class PageCode {
 
   /**
    * Fetches what is likely to be opened next, so that nobody waits for it on a bad line. Where something is typed, the app
-   * would have to start anew without it, should the server have another version by then.
+   * would have to start anew without it, should the server have another version by then. Asked for at once, it would keep a
+   * slow phone from drawing the page that stands.
    */
   prepare(...pages: PageName[]): void {
-    for (const page of pages) void this.load(page)?.catch(() => undefined);
+    for (const page of pages) void whenDrawn().then(() => this.load(page)?.catch(() => undefined));
   }
 }

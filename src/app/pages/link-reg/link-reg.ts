@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { whenDrawn } from '../../core/helpers/drawn';
 import { prepareRsa } from '../../core/helpers/rsa';
 import { PageCode } from '../../core/nav/page-code';
 import { EntranceComponent } from '../../shared/components/entrance';
@@ -30,10 +29,8 @@ export class LinkRegPage implements OnInit {
 
   ionViewDidEnter(): void {
     // Should the app have to start anew for it, nobody could read that the registration has succeeded.
-    void whenDrawn().then(() => {
-      prepareRsa();
-      this.code.prepare('LoginPage');
-    });
+    prepareRsa();
+    this.code.prepare('LoginPage');
   }
 
   protected changeUsername(username: string): void {

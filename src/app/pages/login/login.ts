@@ -3,7 +3,6 @@ import { Store } from '@ngrx/store';
 import type { Subscription } from 'rxjs';
 import { fingerprintSettings } from '../../../settings/settings';
 import { FINGERPRINT_EVENT, VERIFY_FAIL_EVENT, listenWhileShown } from '../../core/app-events';
-import { whenDrawn } from '../../core/helpers/drawn';
 import { prepareRsa } from '../../core/helpers/rsa';
 import { PageCode } from '../../core/nav/page-code';
 import { PageStack } from '../../core/nav/page-stack';
@@ -59,11 +58,8 @@ export class LoginPage {
   }
 
   ionViewDidEnter(): void {
-    // Asked for at once, this code would keep a slow phone from drawing the page.
-    void whenDrawn().then(() => {
-      prepareRsa();
-      this.code.prepare('HomePage', 'GoogleCheckPage', 'VerifyPage');
-    });
+    prepareRsa();
+    this.code.prepare('HomePage', 'GoogleCheckPage', 'VerifyPage');
   }
 
   ionViewWillLeave(): void {
