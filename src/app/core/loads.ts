@@ -73,6 +73,9 @@ export class Load {
 /** How long a success stands on the screen. */
 const SUCCESS = 2000;
 
+/** What pages read after a payment begins within this time: the balance may be as long on its way. */
+const AFTER_PAYMENT = HTTP_TIMEOUT;
+
 /** The loads that pages wait for, by the names of what they fill: mostly a slice's. */
 @Injectable({ providedIn: 'root' })
 export class Loads {
@@ -81,9 +84,9 @@ export class Loads {
   /** When money was last moved with success. */
   paid = -Infinity;
 
-  /** The message of that success still stands on the screen. */
+  /** What is asked for now is mostly what the payment has changed. */
   get justPaid(): boolean {
-    return performance.now() - this.paid < SUCCESS;
+    return performance.now() - this.paid < AFTER_PAYMENT;
   }
 
   hasPaid(): void {

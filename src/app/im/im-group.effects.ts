@@ -4,7 +4,7 @@ import { Observable, delay, finalize, map, of, switchMap } from 'rxjs';
 import { AppActions, showError } from '../core/app-actions';
 import { GroupAnswer, ImApiProvider } from '../services/im-api.provider';
 import { GroupChange, ImGroupActions } from '../store/im-group/actions';
-import { request } from '../store/request';
+import { change } from '../store/request';
 import { ImGroupChangeService } from './im-group-change.service';
 import { ImGroupService } from './im-group.service';
 import { loadRows } from './load-rows';
@@ -25,30 +25,25 @@ export class ImGroupEffects {
   );
 
   readonly createGroup$ = createEffect(
-    request({
+    change({
       on: ImGroupActions.CreateGroup,
-      meet: 'first',
-      call: ({ payload }) =>
+      call: (group) =>
         this.apiProvider
-          .createRoom(payload)
-          .pipe(this.andThen(({ messageID }) => this.imGroupChangeService.createGroupSuccess(messageID, payload.payload))),
-      done: (_, { payload }) => [
-        AppActions.ModalDismiss(),
-        AppActions.NavPush({ page: 'GroupChatPage', param: { roomID: payload.payload.roomID } }),
-      ],
+          .createRoom(group)
+          .pipe(this.andThen(({ messageID }) => this.imGroupChangeService.createGroupSuccess(messageID, group.payload))),
+      done: (_, { payload: { roomID } }) => [AppActions.ModalDismiss(), AppActions.NavPush({ page: 'GroupChatPage', param: { roomID } })],
       refused: () => [AppActions.ModalDismiss(), showError('创建群消息失败!')],
     }),
   );
 
   readonly joinGroup$ = createEffect(
-    request({
+    change({
       on: ImGroupActions.JoinGroup,
-      meet: 'first',
-      call: ({ payload }) =>
-        this.apiProvider.joinRoom(payload).pipe(
-          this.andAsk(payload.payload),
+      call: (change) =>
+        this.apiProvider.joinRoom(change).pipe(
+          this.andAsk(change.payload),
           this.andThen(({ messageID }) =>
-            this.imGroupChangeService.addGroupUsersSuccess(messageID, payload.payload).pipe(delay(CLOSE_AFTER)),
+            this.imGroupChangeService.addGroupUsersSuccess(messageID, change.payload).pipe(delay(CLOSE_AFTER)),
           ),
         ),
       done: () => AppActions.ModalDismiss(),
@@ -57,14 +52,13 @@ export class ImGroupEffects {
   );
 
   readonly leaveGroup$ = createEffect(
-    request({
+    change({
       on: ImGroupActions.LeaveGroup,
-      meet: 'first',
-      call: ({ payload }) =>
-        this.apiProvider.leaveRoom(payload).pipe(
-          this.andAsk(payload.payload),
+      call: (change) =>
+        this.apiProvider.leaveRoom(change).pipe(
+          this.andAsk(change.payload),
           this.andThen(({ messageID }) =>
-            this.imGroupChangeService.delGroupUsersSuccess(messageID, payload.payload).pipe(delay(CLOSE_AFTER)),
+            this.imGroupChangeService.delGroupUsersSuccess(messageID, change.payload).pipe(delay(CLOSE_AFTER)),
           ),
         ),
       done: () => AppActions.ModalDismiss(),

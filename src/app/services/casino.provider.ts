@@ -4,6 +4,7 @@ import type { ApiResponse } from '../core/api-response';
 import type { Shape } from '../core/door';
 import { path } from '../core/helpers/path';
 import type { Option } from '../core/option';
+import { once } from './once';
 import type { CasinoOrderDetail, CasinoOrderDetailQuery, CasinoOrderRow } from './casino-orders';
 
 /** A game category of a platform. Whatever else it holds travels on to the game list. */
@@ -151,12 +152,12 @@ export class CasinoProvider {
 
   /** Opens the member's account on a platform. */
   openCasino(casinoCode: string) {
-    return this.http.get<ApiResponse<CasinoAccess>>(path`app/sin/open/${casinoCode}`);
+    return this.http.get<ApiResponse<CasinoAccess>>(path`app/sin/open/${casinoCode}`, once);
   }
 
   /** Asks for an address at which the member plays: a platform's code, or that with "_" and a game's id. */
   connectCasino(target: string) {
-    return this.http.get<ApiResponse<CasinoAccess>>(path`app/sin/connect/${target}`);
+    return this.http.get<ApiResponse<CasinoAccess>>(path`app/sin/connect/${target}`, once);
   }
 
   getCasinoList(lobbyType: number) {

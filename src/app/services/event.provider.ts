@@ -3,6 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
 import type { Shape } from '../core/door';
 import { path } from '../core/helpers/path';
+import { once } from './once';
 
 /** A promotion of the operator. */
 export interface EventRecord {
@@ -60,7 +61,7 @@ export class EventProvider {
   }
 
   doCheckin() {
-    return this.http.get<ApiResponse>('app/event/checkin');
+    return this.http.get<ApiResponse>('app/event/checkin', once);
   }
 
   /** The relief in yuan; nothing or 0 when nothing was won. */

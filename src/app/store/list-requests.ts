@@ -13,7 +13,7 @@ import { Asking, FilterTable, PagedTable, RowsTable, firstLoads, listName, listS
 import { pagedList } from './paged-list';
 import { Creator, LoadErrorType, Paging, following } from './paged-rows';
 import { caughtUp } from './passing-rows';
-import { request } from './request';
+import { read } from './request';
 
 /** The filters in their order, as a server wants them: the number -1 is "全部" and travels as null. */
 export function queryOf<S extends object, Q>({ query }: Asking<S, Q>, list: S): Q {
@@ -74,7 +74,7 @@ export function reportRequests<S extends object, Q>(
   return withRange(
     table,
     beginsAtTop(arrived, name),
-    request({
+    read({
       on: firstLoads(table),
       fills: name,
       ends: [table.reset],

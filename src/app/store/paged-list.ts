@@ -8,7 +8,7 @@ import type { Shape } from '../core/door';
 import { Loads, listLoads } from '../core/loads';
 import { UtilProvider } from '../core/util.provider';
 import { DomainActions } from './domain-health/actions';
-import { Outcome, Trigger, ask, ofTriggers, sessionEnds } from './request';
+import { Outcome, Trigger, asking, ofTriggers, sessionEnds } from './request';
 
 type Kind = 'first' | 'refresh' | 'next';
 
@@ -46,6 +46,7 @@ interface PagedListOptions<Q extends { page: number }, T> {
  */
 export function pagedList<Q extends { page: number }, T>(options: PagedListOptions<Q, T>): () => Observable<Action> {
   const actions = inject(Actions);
+  const ask = asking();
   const util = inject(UtilProvider);
   const loads = inject(Loads);
   const { first = [], refresh = [], next = [], begun = [], nameOf = () => null } = options;
@@ -85,11 +86,11 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
             const load = renewing ? list : end;
             load.begin(action, kind === 'refresh', query);
             return ask(
-              util,
               {
                 load,
-                loads,
-                overlay: kind === 'first',
+                ended,
+                anotherLine,
+                overlay: kind === 'first' && 'read',
                 expects: options.expects ?? 'list',
                 call: () => options.call(query),
                 done: (rows: T[], _, answer) => {
@@ -102,13 +103,12 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
                 ...(options.refused && { refused: (message: string) => options.refused!(message, kind) }),
                 ...(options.failed && { failed: (error: unknown) => options.failed!(error, kind) }),
                 finally: () => {
+                  load.end(action);
                   renewing = false;
                   over[kind]();
                 },
               },
-              action as never,
-              ended,
-              anotherLine,
+              action,
             ).pipe(
               tap(() => {
                 if (kind === 'first' && name === null && shown.get(name) === query) util.scrollToTop(SCROLL_TOP_EVENT, options.fills);

@@ -3,7 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Actions, createEffect, provideEffects } from '@ngrx/effects';
 import { Action, Store, createAction, createFeatureSelector, createReducer, on, provideStore } from '@ngrx/store';
-import { Subject, defer } from 'rxjs';
+import { Observable, Subject, defer } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { AppActions, PromptActions, showError } from '../core/app-actions';
 import { beforeChange } from '../core/before-change';
@@ -18,7 +18,7 @@ import { ViewProvider } from '../core/view.provider';
 import { DomainActions } from './domain-health/actions';
 import { pagedList } from './paged-list';
 import { Paging, pagedRows, startPaging } from './paged-rows';
-import { RequestOptions, request } from './request';
+import { ChangeOptions, ReadOptions, change, read } from './request';
 
 const Ask = createAction('[test] Ask', payload<string>());
 const Done = createAction('[test] Done', payload<unknown>());
@@ -78,22 +78,14 @@ describe('requests', () => {
   const signals: string[] = [];
   const dispatched: Action[] = [];
   const calls = new Calls<unknown>();
-  let options: Partial<RequestOptions<typeof Ask, unknown>>;
+  let ask: () => () => Observable<Action>;
   let store: Store;
   let overlay: LoadingOverlay;
 
   @Injectable()
   class TestEffects {
     private readonly state = inject(Store).selectSignal(getList);
-    readonly ask$ = createEffect(
-      request({
-        on: Ask,
-        call: ({ payload: what }) => defer(() => calls.open(what)),
-        done: (items) => Done(items),
-        ends: [Leave],
-        ...options,
-      }),
-    );
+    readonly ask$ = createEffect(ask());
     readonly list$ = createEffect(
       pagedList({
         fills: 'list',
@@ -110,8 +102,14 @@ describe('requests', () => {
     );
   }
 
-  function start(own: typeof options = {}): void {
-    options = own;
+  const common = { on: Ask, done: (items: unknown) => Done(items), ends: [Leave] };
+  const start = (own: Partial<ReadOptions<typeof Ask, unknown>> = {}) =>
+    startWith(() => read({ ...common, call: ({ payload: what }) => defer(() => calls.open(what)), ...own }));
+  const startChange = (own: Partial<ChangeOptions<typeof Ask, unknown>> = {}) =>
+    startWith(() => change({ ...common, call: (what: string) => calls.open(what), ...own }));
+
+  function startWith(request: typeof ask): void {
+    ask = request;
     TestBed.configureTestingModule({
       providers: [
         provideStore({ list }),
@@ -152,12 +150,10 @@ describe('requests', () => {
   });
 
   it.each([
-    [{ meet: 'first' }, true],
-    [{ money: true }, true],
-    [{ doubt: '账变记录' }, true],
-    [{}, false],
-  ] as const)('locks the screen while something is changed, not while it is read (%o)', (how, blocks) => {
-    start(how);
+    ['changed', () => startChange(), true],
+    ['read', () => start(), false],
+  ])('locks the screen while something is changed, not while it is read (%s)', (_, begin, blocks) => {
+    begin();
     store.dispatch(Ask('a'));
     expect(overlay.blocks).toBe(blocks);
     // Who leaves meanwhile sees no sign of it on the next page.
@@ -177,7 +173,7 @@ describe('requests', () => {
   it('asks before the next try as long as nobody knows what became of the last one', async () => {
     const questions: string[] = [];
     let answer = false;
-    start({ doubt: '账变记录' });
+    startChange({ doubt: { name: 'pay', records: '账变记录' } });
     TestBed.inject(ViewProvider).confirms = async (_, message) => {
       questions.push(message);
       return answer;
@@ -208,7 +204,7 @@ describe('requests', () => {
   });
 
   it('says that money has moved, or may have, and not when the server said no', () => {
-    start({ money: true });
+    startChange({ money: true });
     const told = (end: () => void) => {
       store.dispatch(Ask('pay'));
       end();
@@ -224,7 +220,7 @@ describe('requests', () => {
     ['lost', (call: number) => calls.fail(call), AppActions.HandleError.type],
     ['refused', (call: number) => calls.answer(call, null, { success: false }), PromptActions.ShowMessage.type],
   ])('lets nothing that is read on a payment, and %s, ask to try again beside its success', (_, end, complaint) => {
-    start({ money: true });
+    startChange({ money: true });
     const complains = () => {
       store.dispatch(Load('juniors'));
       end(calls.queries.length - 1);
@@ -233,7 +229,7 @@ describe('requests', () => {
     store.dispatch(Ask('pay'));
     calls.answer(0, null);
     expect([complains(), TestBed.inject(Loads).of('list').state()]).toEqual([false, 'failed']);
-    TestBed.inject(Loads).paid -= 2000;
+    TestBed.inject(Loads).paid -= HTTP_TIMEOUT;
     expect(complains()).toBe(true);
   });
 
@@ -302,7 +298,7 @@ describe('requests', () => {
     expect([calls.runs(0), calls.runs(1)]).toEqual([false, true]);
     TestBed.resetTestingModule();
 
-    start({ money: true });
+    startChange({ money: true });
     store.dispatch(Ask('pay'));
     store.dispatch(Ask('pay'));
     expect(calls.queries).toEqual(['a', 'b', 'pay']);
@@ -340,7 +336,7 @@ describe('requests', () => {
     expect(calls.queries).toHaveLength(4);
     TestBed.resetTestingModule();
 
-    start({ meet: 'first' });
+    startChange();
     store.dispatch(Ask('pay'));
     another();
     expect([calls.queries.length, calls.runs(4)]).toEqual([5, true]);

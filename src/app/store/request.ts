@@ -41,16 +41,13 @@ import { unanswered } from './unanswered';
 export type Trigger = ActionCreator<string, (...args: any[]) => Action>;
 export type Triggered<C extends Trigger> = ReturnType<C>;
 export type Outcome = Action | Action[];
+export type PayloadOf<C extends Trigger> = Triggered<C> extends { payload: infer P } ? P : null;
 
-export interface RequestOptions<C extends Trigger, T> {
-  on: C | readonly C[];
-  /**
-   * Makes the request. It reads from the state at once what is to be sent, not when it is subscribed to: before that, the
-   * member may have to answer a question (`doubt`), and means what stood there at the tap.
-   */
-  call: (action: Triggered<C>) => Observable<ApiResponse<T>>;
+/** What every request can be told. `A` is what it is about: the action that reads, or what a change sends. */
+interface Told<T, A> {
+  call: (about: A) => Observable<ApiResponse<T>>;
   /** What a `success` answer leads to. */
-  done: (items: T, action: Triggered<C>, answer: ApiResponse<T>) => Outcome;
+  done: (items: T, about: A, answer: ApiResponse<T>) => Outcome;
   /**
    * The shape of the items that code counts on (`core/door.ts`), or just their kind. An answer without items counts as
    * refused where a record is expected (unless its shape says that it may be missing), as an empty list where a list is;
@@ -58,37 +55,25 @@ export interface RequestOptions<C extends Trigger, T> {
    */
   expects?: 'record' | 'list' | Shape<NoInfer<T>>;
   /** What a refusal leads to; by default its message is shown. */
-  refused?: (message: string, action: Triggered<C>, answer: ApiResponse<T>) => Outcome;
+  refused?: (message: string, about: A, answer: ApiResponse<T>) => Outcome;
   /** What a time-out or transport failure leads to; by default the app-wide handling. */
-  failed?: (error: unknown, action: Triggered<C>) => Outcome;
-  /**
-   * Two that meet: the newest wins (reading), or the first goes on and the second is ignored (creating, deleting, and by
-   * itself wherever `money` or `doubt` stands).
-   */
-  meet?: 'newest' | 'first';
-  /**
-   * For whatever must not happen twice: after an answer that got lost, the same again asks the member first. Names the
-   * records in which they can look whether it has happened ("记录").
-   */
-  doubt?: string;
-  /** What the question calls it: "anan，100元". What is called otherwise isn't the same, and goes out unasked. */
-  about?: (action: Triggered<C>) => string;
-  /**
-   * For requests that may do the same, as all buttons that place a bet: after an answer that got lost at one, each of them
-   * asks.
-   */
-  kind?: () => string;
-  /** How former versions remembered the same, kind and name: after an update, the device may still hold that. */
-  formerly?: (action: Triggered<C>) => string[];
-  /** It moves the member's money: after a success or a lost answer the balance is asked for again, and none shown until then. */
-  money?: true;
+  failed?: (error: unknown, about: A) => Outcome;
   /** Without a network nothing is sent; "tell" says so, "silent" doesn't, "skip" sends all the same. */
   network?: 'tell' | 'silent' | 'skip';
-  /** While something changes (`meet: 'first'`), the overlay takes all taps. "read" lets them through all the same. */
-  overlay?: boolean | 'read';
   timeout?: boolean;
+  /** Runs when the request is over, however it ended. */
+  finally?: () => void;
+}
+
+interface Begun<C extends Trigger> {
+  on: C | readonly C[];
   /** Actions that end a running request: the reset of the page that it belongs to. */
   ends?: readonly Trigger[];
+}
+
+export interface ReadOptions<C extends Trigger, T> extends Told<T, Triggered<C>>, Begun<C> {
+  /** The loading overlay, through which the member can still leave. */
+  overlay?: boolean;
   /** Only the page that asks shows it: the request ends when a page is left, and no late failure is told on the next one. */
   ownPage?: boolean;
   /** What it brings is shown by a page, which knows by this name (mostly the slice's) what became of it: `cc-load-state`. */
@@ -98,11 +83,29 @@ export interface RequestOptions<C extends Trigger, T> {
    * question, or to an earlier one.
    */
   query?: () => unknown;
-  /** Runs when the request is over, however it ended. */
-  finally?: (action: Triggered<C>) => void;
 }
 
-/** For `request({ ...unnoticed, ... })`: what nobody waits for, and nobody misses when it cannot be had. */
+export interface ChangeOptions<C extends Trigger, T, S = PayloadOf<C>> extends Told<T, S>, Begun<C> {
+  /** What is sent, as it stands at the tap; by default what comes with the action. Null: there is nothing to send. */
+  sends?: (action: Triggered<C>) => S | null;
+  /** The overlay takes all taps. "read" lets them through, false shows none. */
+  overlay?: 'read' | false;
+  /** It moves the member's money: after a success or a lost answer the balance is asked for again, and none shown until then. */
+  money?: true;
+  doubt?: Doubt<S>;
+}
+
+/** For whatever must not happen twice: after an answer that got lost, the same again asks the member first. */
+export interface Doubt<S> {
+  /** The device remembers by it what was sent, so it is a format. Buttons that may do the same share one. */
+  name: string | ((sent: S) => string);
+  /** What the question calls it: "anan，100元". What is called otherwise isn't the same, and goes out unasked. */
+  about?: (sent: S) => string;
+  /** The records in which the member can look whether it has happened: "记录". */
+  records: string;
+}
+
+/** For `read({ ...unnoticed, ... })`: what nobody waits for, and nobody misses when it cannot be had. */
 export const unnoticed = {
   refused: () => AppActions.NoneAction(null),
   failed: (error: unknown) => AppActions.NoneAction(error),
@@ -115,68 +118,80 @@ export const unnoticed = {
 export const sessionEnds: readonly Trigger[] = [AppActions.SessionEnded, LoginActions.LoginSuccess];
 
 /**
- * The common way of a request, for use in `createEffect(request({...}))`. The effect outlives every failure, and what
- * it showed is taken away before its result is dispatched: the result often starts the next request.
+ * Asks for something, for use in `createEffect(read({...}))`. Of two the newest wins, and on another line it goes out
+ * again. The effect outlives every failure, and what it showed is taken away before its result is dispatched: the result
+ * often starts the next request.
  */
-export function request<const C extends Trigger, T>(asked: RequestOptions<C, T>): () => Observable<Action> {
-  const options: RequestOptions<C, T> = { meet: asked.money || asked.doubt ? 'first' : 'newest', ...asked };
+export function read<const C extends Trigger, T>(options: ReadOptions<C, T>): () => Observable<Action> {
+  const { on, ends = [], fills, query, overlay = true } = options;
   const actions = inject(Actions);
-  const util = inject(UtilProvider);
-  const meeting = options.meet === 'first' ? exhaustMap : switchMap;
-  const ended = actions.pipe(ofTriggers([...(options.ends ?? []), ...sessionEnds]));
-  // When the member chooses another line, what only reads goes out again there. What changes something doesn't: it may have
-  // reached the old one.
-  const reads = options.meet !== 'first' && !options.ends?.includes(DomainActions.SelectDomain);
-  const anotherLine = reads ? actions.pipe(ofType(DomainActions.SelectDomain)) : NEVER;
-  const { fills } = options;
-  const loads = inject(Loads);
-  const load = fills === undefined ? null : loads.of(fills);
+  const ask = asking();
+  const ended = actions.pipe(ofTriggers([...ends, ...sessionEnds]));
+  const anotherLine = ends.includes(DomainActions.SelectDomain) ? NEVER : actions.pipe(ofType(DomainActions.SelectDomain));
+  const load = fills === undefined ? undefined : inject(Loads).of(fills);
   if (load) ended.subscribe(() => load.forget());
-  const agreed = options.doubt === undefined ? () => of(options.call) : doubting(options);
   return () =>
     actions.pipe(
-      ofTriggers(options.on),
-      meeting((action) =>
-        agreed(action as Triggered<C>).pipe(
-          takeUntil(ended),
-          tap((call) => call || options.finally?.(action as Triggered<C>)),
-          filter((call) => call !== null),
-          switchMap((call) => {
-            load?.begin(action, options.overlay === false, options.query?.());
-            return ask(util, { ...options, call, load, loads }, action as Triggered<C>, ended, anotherLine);
-          }),
-        ),
-      ),
+      ofTriggers(on),
+      switchMap((action) => {
+        load?.begin(action, !overlay, query?.());
+        return ask({ ...options, overlay: overlay && 'read', load, ended, anotherLine }, action as Triggered<C>).pipe(
+          finalize(() => load?.end(action)),
+        );
+      }),
     );
 }
 
 /**
- * Remembers each request from its sending to its answer: what is still remembered may have succeeded, and the same again
- * asks first. Gives the call as it was when it was asked for, or null when the member refrains.
+ * Changes something, for use in `createEffect(change({...}))`: once. While it runs, a second tap is ignored, and nothing
+ * else can be tapped. It never goes out again by itself: it may have reached the old line.
  */
-function doubting<C extends Trigger, T>({ doubt, about = () => '', kind, formerly = () => [], call }: RequestOptions<C, T>) {
+export function change<const C extends Trigger, T, S = PayloadOf<C>>(options: ChangeOptions<C, T, S>): () => Observable<Action> {
+  const { on, ends = [], sends = (action) => (action as { payload?: S }).payload!, overlay = 'change', doubt } = options;
+  const actions = inject(Actions);
+  const ask = asking();
+  const ended = actions.pipe(ofTriggers([...ends, ...sessionEnds]));
+  const agreed = doubt ? doubting(doubt, options.call) : () => of(options.call);
+  return () =>
+    actions.pipe(
+      ofTriggers(on),
+      exhaustMap((action) => {
+        const sent = sends(action as Triggered<C>);
+        if (options.sends && sent === null) return EMPTY;
+        return agreed(sent!).pipe(
+          takeUntil(ended),
+          switchMap((call) => ask({ ...options, call, overlay, ended }, sent!)),
+        );
+      }),
+    );
+}
+
+/** Remembers each request from its sending to its answer: what is still remembered may have succeeded. Nothing follows when the member refrains. */
+function doubting<T, S>({ name, about = () => '', records }: Doubt<S>, call: Told<T, S>['call']) {
   const view = inject(ViewProvider);
-  return (action: Triggered<C>): Observable<typeof call | null> => {
-    const name = about(action);
-    const sent = [`${kind?.() ?? action.type} ${name}`, ...formerly(action)];
-    const remembering = (send: () => ReturnType<typeof call>) => () =>
+  return (what: S): Observable<typeof call> => {
+    const called = about(what);
+    const entry = `${typeof name === 'string' ? name : name(what)} ${called}`;
+    const remembering = () =>
       defer(() => {
-        const doubtful = unanswered.has(sent);
-        unanswered.add(sent[0]);
+        const doubtful = unanswered.has(entry);
+        unanswered.add(entry);
         // A refusal tells nothing about an earlier try whose answer got lost: that one stays in doubt.
-        const refused = () => doubtful || unanswered.delete(sent);
-        return send().pipe(
+        const refused = () => doubtful || unanswered.delete(entry);
+        return call(what).pipe(
           tap({
-            next: ({ success }) => (success ? unanswered.delete(sent) : refused()),
+            next: ({ success }) => (success ? unanswered.delete(entry) : refused()),
             complete: refused,
             error: (error) => wasAnswered(error) && refused(),
           }),
         );
       });
-    if (!unanswered.has(sent)) return of(remembering(() => call(action)));
-    const asked = call(action);
-    const question = `上次提交${name && `（${name}）`}没有收到结果，可能已经成功。请先查看${doubt}，确定要再次提交吗?`;
-    return from(view.confirms('确认', question)).pipe(map((sure) => (sure ? remembering(() => asked) : null)));
+    if (!unanswered.has(entry)) return of(remembering);
+    const question = `上次提交${called && `（${called}）`}没有收到结果，可能已经成功。请先查看${records}，确定要再次提交吗?`;
+    return from(view.confirms('确认', question)).pipe(
+      filter((sure) => sure),
+      map(() => remembering),
+    );
   };
 }
 
@@ -191,56 +206,55 @@ export const orAsk =
     return wasAnswered(error) ? told : [told, ...then];
   };
 
-type Followed<C extends Trigger, T> = Omit<RequestOptions<C, T>, 'on'> & { load?: Load | null; loads: Loads };
-
-/** One request from its network check to its result, unless it has ended before. Its load is told what becomes of it. */
-export function ask<C extends Trigger, T>(
-  util: UtilProvider,
-  options: Followed<C, T>,
-  action: Triggered<C>,
-  ended: Observable<unknown>,
-  anotherLine: Observable<unknown>,
-): Observable<Action> {
-  const { network = 'tell', overlay = true, load, loads } = options;
-  return defer(() => {
-    // After a payment, pages read anew what it has changed. If that fails, "请重试" beside the payment's success would have
-    // the money sent again. So it fails without a message, and its place on the page says that it is missing.
-    const follows = load && loads.justPaid;
-    const { failed = follows ? unnoticed.failed : AppActions.HandleError } = options;
-    if (network !== 'skip' && !util.doCheckNetwork(network === 'tell')) return EMPTY;
-    const { page } = util;
-    const release = overlay ? util.startLoading(options.meet === 'first' && overlay !== 'read' ? 'change' : 'read') : () => undefined;
-    // A call without the common time-out has one for each of its steps. Should they hang all the same, the overlay must not
-    // stand forever.
-    const limit = options.timeout !== false ? HTTP_TIMEOUT : overlay ? 2 * HTTP_TIMEOUT : null;
-    const moved = options.money ? [AppActions.MoneyMoved()] : [];
-    const answers = defer(() => options.call(action)).pipe(limit === null ? identity : timeout(limit));
-    const again = anotherLine.pipe(tap(() => load?.wait()));
-    return merge(of(null), again).pipe(
-      switchMap(() => answers.pipe(materialize())),
-      dematerialize(),
-      takeUntil(options.ownPage ? merge(ended, pageRemoved) : ended),
-      map((answer) => {
-        beforeChange.next(null);
-        if (answer.success && options.money) loads.hasPaid();
-        return [answer.success ? moved : [], outcome({ ...(follows && unnoticed), ...options }, action, answer)].flat();
-      }),
-      catchError((error: unknown) => of([wasAnswered(error) ? [] : moved, failed(error, action)].flat())),
-      tap(release),
-      mergeMap((results) => results),
-      // It closes the page that asked, not the one that has been opened since.
-      map((result) => (result.type === AppActions.LoadFailAndPop.type ? { ...result, page } : result)),
-      finalize(release),
-    );
-  }).pipe(
-    finalize(() => {
-      load?.end(action);
-      options.finally?.(action);
-    }),
-  );
+interface Asked<T, A> extends Told<T, A> {
+  overlay: 'read' | 'change' | false;
+  ended: Observable<unknown>;
+  anotherLine?: Observable<unknown>;
+  load?: Load;
+  ownPage?: boolean;
+  money?: true;
 }
 
-function outcome<C extends Trigger, T>(options: Followed<C, T>, action: Triggered<C>, answer: ApiResponse<T>): Outcome {
+/** One request from its network check to its result, unless it has ended before. Its load is told what becomes of it. */
+export function asking() {
+  const util = inject(UtilProvider);
+  const loads = inject(Loads);
+  return <T, A>(options: Asked<T, A>, about: A): Observable<Action> =>
+    defer(() => {
+      const { network = 'tell', overlay, load, ended, anotherLine = NEVER, money } = options;
+      // After a payment, pages read anew what it has changed. If that fails, "请重试" beside the payment's success would have
+      // the money sent again. So it fails without a message, and its place on the page says that it is missing.
+      const follows = load && loads.justPaid;
+      const { failed = follows ? unnoticed.failed : AppActions.HandleError } = options;
+      if (network !== 'skip' && !util.doCheckNetwork(network === 'tell')) return EMPTY;
+      const { page } = util;
+      const release = overlay ? util.startLoading(overlay) : () => undefined;
+      // A call without the common time-out has one for each of its steps. Should they hang all the same, the overlay must not
+      // stand forever.
+      const limit = options.timeout !== false ? HTTP_TIMEOUT : overlay ? 2 * HTTP_TIMEOUT : null;
+      const moved = money ? [AppActions.MoneyMoved()] : [];
+      const answers = defer(() => options.call(about)).pipe(limit === null ? identity : timeout(limit));
+      const again = anotherLine.pipe(tap(() => load?.wait()));
+      return merge(of(null), again).pipe(
+        switchMap(() => answers.pipe(materialize())),
+        dematerialize(),
+        takeUntil(options.ownPage ? merge(ended, pageRemoved) : ended),
+        map((answer) => {
+          beforeChange.next(null);
+          if (answer.success && money) loads.hasPaid();
+          return [answer.success ? moved : [], outcome({ ...(follows && unnoticed), ...options }, about, answer)].flat();
+        }),
+        catchError((error: unknown) => of([wasAnswered(error) ? [] : moved, failed(error, about)].flat())),
+        tap(release),
+        mergeMap((results) => results),
+        // It closes the page that asked, not the one that has been opened since.
+        map((result) => (result.type === AppActions.LoadFailAndPop.type ? { ...result, page } : result)),
+        finalize(release),
+      );
+    }).pipe(finalize(() => options.finally?.()));
+}
+
+function outcome<T, A>(options: Told<T, A> & { load?: Load }, about: A, answer: ApiResponse<T>): Outcome {
   const { expects, load, refused = (message: string) => showError(message) } = options;
   const { items } = answer;
   const missing = items === null || items === undefined;
@@ -255,10 +269,10 @@ function outcome<C extends Trigger, T>(options: Followed<C, T>, action: Triggere
   if (!answer.success || !usable) {
     const message = answer.success ? '' : answer.errorMessage;
     load?.refusal.set(message);
-    return refused(message, action, answer);
+    return refused(message, about, answer);
   }
   load?.arrive();
-  return options.done(list && missing ? ([] as T) : received(items, typeof expects === 'string' ? undefined : expects), action, answer);
+  return options.done(list && missing ? ([] as T) : received(items, typeof expects === 'string' ? undefined : expects), about, answer);
 }
 
 /** Several requests that count as one: refused when one is, with the first message there is. */

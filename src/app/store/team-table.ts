@@ -10,7 +10,7 @@ import { follow, goesElsewhere } from './follow';
 import { beginsAtTop, queryOf, withRange } from './list-requests';
 import { Asking, Asks, FilterTable, Sent, filterChanges, firstLoads, listName, listState, startOf } from './list-table';
 import { type Change, type Creator, when } from './paged-rows';
-import { request } from './request';
+import { read } from './request';
 
 /** The report of one account: its own row, its direct juniors and the total of its team. */
 export interface JReportsState<Row> {
@@ -74,7 +74,7 @@ export function teamRequests<S extends object, Q>(
   return withRange(
     table,
     beginsAtTop(arrived, listName(table)),
-    request({
+    read({
       on: firstLoads(table),
       fills: listName(table),
       ends: [reset],
@@ -83,7 +83,7 @@ export function teamRequests<S extends object, Q>(
       call: () => call(query()),
       done: (rows) => arrived(splitReport(rows)),
     }),
-    request({
+    read({
       on: down,
       ends: [reset],
       expects,

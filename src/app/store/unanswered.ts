@@ -9,8 +9,8 @@ const keep = (left: string[]) => storeJson(KEY, left);
  * would send it again unasked.
  */
 export const unanswered = {
-  has: (any: readonly string[]) => names().some((each) => any.includes(each)),
+  has: (name: string) => names().includes(name),
   add: (name: string) => keep([...names(), name]),
-  delete: (all: readonly string[]) => keep(names().filter((each) => !all.includes(each))),
+  delete: (name: string) => keep(names().filter((each) => each !== name)),
   clear: () => keep([]),
 };

@@ -13,6 +13,7 @@ import { AuthorizationInterceptor } from './authorization.interceptor';
 import { BaseUrlInterceptor } from './base-url.interceptor';
 import { CompressionInterceptor } from './compression.interceptor';
 import { LostAnswersInterceptor } from './lost-answers.interceptor';
+import { once } from '../../services/once';
 
 describe('the request chain', () => {
   let http: HttpClient;
@@ -106,14 +107,14 @@ describe('the request chain', () => {
     const answers: unknown[] = [];
     http.get('app/cty/list').subscribe((got) => answers.push(got));
     http.post('app/order', {}).subscribe();
+    http.get('app/event/checkin', once).subscribe();
     const lost = wire.expectOne('app/cty/list');
-    vi.advanceTimersByTime(HTTP_TIMEOUT);
-    expect(lost.cancelled).toBe(false);
     vi.advanceTimersByTime(HTTP_TIMEOUT);
     expect(lost.cancelled).toBe(true);
     wire.expectOne('app/cty/list').flush(compressToBase64('{"success":true}'));
     expect(answers).toEqual([{ success: true }]);
     wire.expectOne('app/order');
+    wire.expectOne('app/event/checkin');
     vi.useRealTimers();
   });
 });

@@ -2,9 +2,7 @@ import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/c
 import { Injectable } from '@angular/core';
 import { Observable, timeout } from 'rxjs';
 import { HTTP_TIMEOUT } from '../../core/constants';
-
-/** Whatever a GET changes is given up before. */
-const PATIENCE = HTTP_TIMEOUT + 1000;
+import { ONCE } from '../../services/once';
 
 /** On a bad line answers get lost. What still waits for them must hold nothing else up once the line is back. */
 @Injectable()
@@ -14,6 +12,6 @@ export class LostAnswersInterceptor implements HttpInterceptor {
     const sent = next.handle(request.clone({ cache: 'no-store' }));
     // It also has few connections to a server, and each of them waits for one answer.
     const ask = (wait: number): Observable<HttpEvent<unknown>> => sent.pipe(timeout({ each: wait, with: () => ask(2 * wait) }));
-    return request.method === 'GET' ? ask(PATIENCE) : sent;
+    return request.method === 'GET' && !request.context.get(ONCE) ? ask(HTTP_TIMEOUT) : sent;
   }
 }

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { defer, filter, first, switchMap } from 'rxjs';
+import { filter, first, switchMap } from 'rxjs';
 import { AppActions, showError, showSuccess } from '../../core/app-actions';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
@@ -12,7 +12,7 @@ import { UserProvider, quotasShape } from '../../services/user.provider';
 import { follow, perform } from '../follow';
 import { formCheck } from '../form';
 import { pagedList } from '../paged-list';
-import { orAsk, request, together, unnoticed, wasAnswered } from '../request';
+import { change, orAsk, read, together, unnoticed, wasAnswered } from '../request';
 import { UserInfoActions } from '../user-info/actions';
 import { getUserInfoState } from '../user-info/selectors';
 import { AccountActions, NewAccount } from './actions';
@@ -35,10 +35,9 @@ export class AccountEffects {
   private readonly user = this.store.selectSignal(getUserInfoState);
   /** By name. Nobody else knows them: an account whose answer got lost may have got its own. */
   private readonly passwords = new Map<string, string>();
-  private opened: NewAccount = { userName: '', userPwd: '' };
 
   readonly load$ = createEffect(
-    request({
+    read({
       on: AccountActions.Load,
       call: () => {
         // After a reload in the browser the agent's own record is still on its way, or couldn't be had.
@@ -63,7 +62,7 @@ export class AccountEffects {
   );
 
   readonly loadQuotaInfos$ = createEffect(
-    request({
+    read({
       ...unnoticed,
       on: [AccountActions.CreatAgentSuccess, AccountActions.CreatReglinkSuccess],
       call: () => this.userProvider.getQuotaInfo(this.tokenProvider.getUsername() ?? ''),
@@ -106,27 +105,26 @@ export class AccountEffects {
   );
 
   readonly creatAgent$ = createEffect(
-    request({
+    change({
       on: AccountActions.CreatAgent,
-      call: () => {
+      sends: () => {
         const { userType, rebate, userName, moistureStatus } = this.state().agent;
-        this.opened = { userName: userName!, userPwd: this.passwords.get(userName!) ?? randomPassword() };
-        this.passwords.set(userName!, this.opened.userPwd);
-        const { opened } = this;
-        return defer(() => {
-          this.store.dispatch(AccountActions.KeepAgent(opened));
-          return this.agentProvider.createAgent({ userType, rebate: String(rebate), ...opened, moistureStatus });
-        });
+        const userPwd = this.passwords.get(userName!) ?? randomPassword();
+        this.passwords.set(userName!, userPwd);
+        return { userType, rebate: String(rebate), userName: userName!, userPwd, moistureStatus };
+      },
+      call: (agent) => {
+        this.store.dispatch(AccountActions.KeepAgent(accountOf(agent)));
+        return this.agentProvider.createAgent(agent);
       },
       done: (text, _, { errorMessage }) =>
         text ? AccountActions.CreatAgentSuccess(text) : [AccountActions.KeepAgent(null), showError(errorMessage)],
       refused: (message) => [AccountActions.KeepAgent(null), showError(message)],
-      failed: (error) => [
+      failed: (error, agent) => [
         AppActions.HandleError(error),
-        wasAnswered(error) ? AccountActions.KeepAgent(null) : AccountActions.CreatAgentLost(this.opened),
+        wasAnswered(error) ? AccountActions.KeepAgent(null) : AccountActions.CreatAgentLost(accountOf(agent)),
       ],
-      doubt: '会员管理',
-      about: () => this.state().agent.userName!,
+      doubt: { name: '[account] Creat Agent', about: ({ userName }) => userName, records: '会员管理' },
       ends: [AccountActions.RevertPage],
     }),
   );
@@ -148,15 +146,15 @@ export class AccountEffects {
   );
 
   readonly creatReglink$ = createEffect(
-    request({
+    change({
       on: AccountActions.CreatReglink,
-      call: () => {
+      sends: () => {
         const { linkType, userType, validDays, totalCnt, rebate, moistureStatus } = this.state().link;
-        return this.regLinkProvider.createRegLink({ linkType, userType, validDays, totalCnt, rebate: String(rebate), moistureStatus });
+        return { linkType, userType, validDays, totalCnt, rebate: String(rebate), moistureStatus };
       },
+      call: (link) => this.regLinkProvider.createRegLink(link),
       done: (text) => AccountActions.CreatReglinkSuccess(text),
       failed: orAsk(AccountActions.ResetPage()),
-      meet: 'first',
       ends: [AccountActions.RevertPage],
     }),
   );
@@ -168,12 +166,11 @@ export class AccountEffects {
   readonly appendPage$ = createEffect(follow(AccountActions.AppendList, () => AccountActions.AppendPage()));
 
   readonly deleteReglink$ = createEffect(
-    request({
+    change({
       on: AccountActions.DeleteReglink,
-      call: ({ payload }) => this.regLinkProvider.deleteRegLink(payload),
+      call: (link) => this.regLinkProvider.deleteRegLink(link),
       done: () => AccountActions.DeleteReglinkSuccess(),
       failed: orAsk(AccountActions.ResetPage()),
-      meet: 'first',
       ends: [AccountActions.RevertPage],
     }),
   );
@@ -182,3 +179,5 @@ export class AccountEffects {
 
   readonly copy$ = createEffect(follow(AccountActions.Copy, () => showSuccess('已经复制到剪贴板!')));
 }
+
+const accountOf = ({ userName, userPwd }: NewAccount): NewAccount => ({ userName, userPwd });

@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { AccountProvider } from '../../services/account.provider';
 import { CardListActions } from '../card-list/actions';
 import { formCheck, formSaved } from '../form';
-import { orAsk, request } from '../request';
+import { change, orAsk } from '../request';
 import { UserInfoActions } from '../user-info/actions';
 import { getUserInfoBankAccountName } from '../user-info/selectors';
 import { AddCardActions } from './actions';
@@ -29,17 +29,16 @@ export class AddCardEffects {
   );
 
   readonly addCard$ = createEffect(
-    request({
+    change({
       on: AddCardActions.CreateCard,
       // Also what only another kind of target is asked for: servers expect all seven.
-      call: () => {
+      sends: () => {
         const { cardNO, bankCode, cashPwd, bankProvince, bankCity, bankBranch } = this.form();
-        const accountName = this.accountName();
-        return this.accountProvider.createCard({ cardNO, bankCode, accountName, cashPwd, bankProvince, bankCity, bankBranch });
+        return { cardNO, bankCode, accountName: this.accountName(), cashPwd, bankProvince, bankCity, bankBranch };
       },
+      call: (card) => this.accountProvider.createCard(card),
       done: () => AddCardActions.CreateCardSuccess('添加银行卡成功!'),
       failed: orAsk(CardListActions.Load(), UserInfoActions.Load()),
-      meet: 'first',
       ends: [AddCardActions.LeaveAddCardPage],
     }),
   );

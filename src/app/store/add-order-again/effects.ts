@@ -13,7 +13,7 @@ import { getGameLottery } from '../game/selectors';
 import { IssueInfoActions } from '../issue-info/actions';
 import { getIssueOnSale } from '../issue-info/selectors';
 import { OrderHistActions } from '../order-hist/actions';
-import { request } from '../request';
+import { read } from '../request';
 import { AddOrderAgainActions } from './actions';
 import { getAddOrderAgainState } from './selectors';
 
@@ -28,7 +28,7 @@ export class AddOrderAgainEffects {
   private readonly issueOnSale = this.store.selectSignal(getIssueOnSale);
 
   readonly loadIssueInfo$ = createEffect(
-    request({
+    read({
       on: AddOrderAgainActions.Load,
       call: ({ payload }) => this.lotteryProvider.getIssueInfo(payload.lotteryID),
       expects: issueInfoShape,
@@ -71,8 +71,8 @@ export class AddOrderAgainEffects {
   readonly sendOrder$ = createEffect(
     bet({
       on: AddOrderAgainActions.SendOrder,
-      lotteryID: ({ payload }) => payload.lotteryID,
-      call: ({ payload }) => this.orderProvider.oneMore(payload),
+      lotteryID: ({ lotteryID }) => lotteryID,
+      call: (order) => this.orderProvider.oneMore(order),
       done: () => AddOrderAgainActions.CreateOrderSuccess('恭喜您,投注成功!'),
     }),
   );

@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { showError, showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
-import { orAsk, request } from '../request';
+import { change, orAsk, read } from '../request';
 import { AddOrderDetailActions } from './actions';
 import { getAddOrderDetailState } from './selectors';
 
@@ -14,7 +14,7 @@ export class AddOrderDetailEffects {
   private readonly chase = inject(Store).selectSignal(getAddOrderDetailState);
 
   readonly loadAddOrder$ = createEffect(
-    request({
+    read({
       on: AddOrderDetailActions.Load,
       call: ({ payload: addOrderID }) => this.orderProvider.getAddOrder(addOrderID),
       expects: { addOrderID: '', orders: [{ orderID: '', orderStatus: 0, openCode: String }] },
@@ -25,13 +25,13 @@ export class AddOrderDetailEffects {
   );
 
   readonly revokeOrder$ = createEffect(
-    request({
+    change({
       on: AddOrderDetailActions.DoRevokeOrder,
       money: true,
       // An issue whose order isn't placed yet has a path of its own.
-      call: ({ payload: { orderID, orderStatus } }) =>
+      call: ({ orderID, orderStatus }) =>
         orderStatus === 0 ? this.orderProvider.revokeNoOrder(orderID) : this.orderProvider.revokeOrder(orderID),
-      done: (_, { payload: { orderID } }) => AddOrderDetailActions.DoRevokeOrderSuccess(orderID),
+      done: (_, { orderID }) => AddOrderDetailActions.DoRevokeOrderSuccess(orderID),
       // It may have been placed meanwhile: then it is cancelled the other way.
       refused: (message) => [showError(message), AddOrderDetailActions.Load(this.chase()!.addOrderID)],
       failed: (error) => orAsk(AddOrderDetailActions.Load(this.chase()!.addOrderID))(error),
@@ -41,12 +41,12 @@ export class AddOrderDetailEffects {
   readonly doRevokeOrderSuccess$ = createEffect(follow(AddOrderDetailActions.DoRevokeOrderSuccess, () => showSuccess('撤单成功！')));
 
   readonly revokeAddOrder$ = createEffect(
-    request({
+    change({
       on: AddOrderDetailActions.DoRevokeAddOrder,
       money: true,
-      call: ({ payload: addOrderID }) => this.orderProvider.revokeAddOrder(addOrderID),
-      done: (_, { payload: addOrderID }) => AddOrderDetailActions.DoRevokeAddOrderSuccess(addOrderID),
-      failed: (error, { payload: addOrderID }) => orAsk(AddOrderDetailActions.Load(addOrderID))(error),
+      call: (addOrderID) => this.orderProvider.revokeAddOrder(addOrderID),
+      done: (_, addOrderID) => AddOrderDetailActions.DoRevokeAddOrderSuccess(addOrderID),
+      failed: (error, addOrderID) => orAsk(AddOrderDetailActions.Load(addOrderID))(error),
     }),
   );
 

@@ -4,7 +4,7 @@ import { showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
 import { listRequests } from '../list-requests';
-import { orAsk, request } from '../request';
+import { change, orAsk } from '../request';
 import { AddOrderHistActions } from './actions';
 import { addOrderHist } from './reducer';
 
@@ -15,11 +15,11 @@ export class AddOrderHistEffects {
   readonly loadAddOrderHist$ = createEffect(listRequests(addOrderHist, (query) => this.orderProvider.getAddOrderHist(query)));
 
   readonly revokeOrder$ = createEffect(
-    request({
+    change({
       on: AddOrderHistActions.DoRevokeOrder,
       money: true,
-      call: ({ payload: addOrderID }) => this.orderProvider.revokeAddOrder(addOrderID),
-      done: (_, { payload: addOrderID }) => AddOrderHistActions.DoRevokeOrderSuccess(addOrderID),
+      call: (addOrderID) => this.orderProvider.revokeAddOrder(addOrderID),
+      done: (_, addOrderID) => AddOrderHistActions.DoRevokeOrderSuccess(addOrderID),
       failed: orAsk(AddOrderHistActions.Refresher()),
     }),
   );

@@ -12,7 +12,7 @@ import { follow } from '../follow';
 import { getIssueOnSale } from '../issue-info/selectors';
 import { OrderRequestActions } from '../order-requests/actions';
 import { getOrderRequestsState, getSingleMultipleAmount } from '../order-requests/selectors';
-import { request } from '../request';
+import { read } from '../request';
 import { AddOrderPlanType, AddOrdersActions, chaseBegins } from './actions';
 import { planRows, profitMultiples, withMultiple } from './plans';
 import { getAddOrdersState } from './selectors';
@@ -31,7 +31,7 @@ export class AddOrdersEffects {
   private readonly amount = this.store.selectSignal(getSingleMultipleAmount);
 
   readonly load$ = createEffect(
-    request({
+    read({
       on: AddOrdersActions.Load,
       call: ({ payload }) => this.lotteryProvider.getIssueInfos(payload),
       expects: [{ issueNO: '', endTime: '' }, 'issueNO'],
@@ -128,8 +128,8 @@ export class AddOrdersEffects {
   readonly send$ = createEffect(
     bet({
       on: AddOrdersActions.Send,
-      lotteryID: ({ payload }) => payload.lotteryID,
-      call: ({ payload }) => this.orderProvider.createOrderAdd(payload),
+      lotteryID: ({ lotteryID }) => lotteryID,
+      call: (chase) => this.orderProvider.createOrderAdd(chase),
       done: () => AddOrdersActions.CreateSuccess(),
       tooLate: () => [OrderRequestActions.ResetOrders()],
     }),

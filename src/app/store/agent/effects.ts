@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { AgentProvider, chartShape } from '../../services/agent.provider';
 import { withRange } from '../list-requests';
-import { request, together } from '../request';
+import { read, together } from '../request';
 import { AgentActions, TeamFigures } from './actions';
 import { agentHome } from './reducer';
 import { getAgentState } from './selectors';
@@ -17,7 +17,7 @@ export class AgentEffects {
   readonly load$ = createEffect(
     withRange(
       agentHome,
-      request({
+      read({
         on: [AgentActions.Load, AgentActions.UpdateDateRange],
         fills: 'agent',
         query: () => this.days(),

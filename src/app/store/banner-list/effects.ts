@@ -3,14 +3,14 @@ import { createEffect } from '@ngrx/effects';
 import { AppActions } from '../../core/app-actions';
 import { BannerProvider, bannersShape } from '../../services/banner.provider';
 import { HomeActions } from '../home/actions';
-import { request, unnoticed } from '../request';
+import { read, unnoticed } from '../request';
 
 @Injectable()
 export class BannerEffects {
   private readonly bannerProvider = inject(BannerProvider);
 
   readonly getBanner$ = createEffect(
-    request({
+    read({
       ...unnoticed,
       on: HomeActions.GetBanner,
       call: () => this.bannerProvider.getBannerList(),

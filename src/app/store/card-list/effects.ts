@@ -5,7 +5,7 @@ import { AccountProvider, cardShape } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
 import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
-import { request } from '../request';
+import { read } from '../request';
 import { pageOrSettings } from '../setting/offer-settings';
 import { CardListActions } from './actions';
 
@@ -15,7 +15,7 @@ export class CardListEffects {
   private readonly pageOrSettings = pageOrSettings();
 
   readonly load$ = createEffect(
-    request({
+    read({
       on: CardListActions.Load,
       fills: 'cardList',
       call: () => this.accountProvider.getCardList(),

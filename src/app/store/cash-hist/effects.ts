@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { CashProvider } from '../../services/cash.provider';
 import { listRequests } from '../list-requests';
-import { request } from '../request';
+import { read } from '../request';
 import { CashHistActions } from './actions';
 import { cashHist } from './reducer';
 
@@ -11,7 +11,7 @@ export class CashHistEffects {
   private readonly cash = inject(CashProvider);
 
   readonly loadCashType$ = createEffect(
-    request({
+    read({
       on: CashHistActions.LoadCashType,
       call: () => this.cash.getCashTypes(),
       expects: [{ value: 0, name: '' }, 'value'],

@@ -8,7 +8,7 @@ import { CashProvider, CasinoCashQuery, CasinoCashRecord } from '../../services/
 import { DatedSpan, ListTable, listReducer, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import type { RelationType } from '../master/relation-type';
-import { request } from '../request';
+import { read } from '../request';
 import type { CasinoCashHistActions } from './actions';
 
 export interface CasinoCashHistState extends Paging, DatedSpan {
@@ -53,7 +53,7 @@ export const casinoCashReducer = (table: ListTable<CasinoCashHistState, CasinoCa
 /** The types are asked for anew each time the page opens. */
 export function casinoCashTypes({ LoadTypes, LoadTypesSuccess, RevertPage }: Actions) {
   const cash = inject(CashProvider);
-  return request({
+  return read({
     on: LoadTypes,
     call: () => cash.getCasinoCashTypes(),
     expects: [{ value: 0, name: '' }, 'value'],

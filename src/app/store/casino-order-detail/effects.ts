@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { CasinoProvider } from '../../services/casino.provider';
-import { request } from '../request';
+import { read } from '../request';
 import { CasinoOrderDetailActions } from './actions';
 
 @Injectable()
@@ -9,7 +9,7 @@ export class CasinoOrderDetailEffects {
   private readonly casinoProvider = inject(CasinoProvider);
 
   readonly loadCasinoDetail$ = createEffect(
-    request({
+    read({
       on: CasinoOrderDetailActions.Load,
       call: ({ payload }) => this.casinoProvider.getCasinoOrderDetail(payload),
       fills: 'casinoOrderDetail',

@@ -3,7 +3,7 @@ import { createEffect } from '@ngrx/effects';
 import { AppActions } from '../../core/app-actions';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { follow } from '../follow';
-import { request } from '../request';
+import { read } from '../request';
 import { CoinGameActions } from './actions';
 
 const common = {
@@ -18,7 +18,7 @@ export class CoinGameEffects {
   private readonly lotteryProvider = inject(LotteryProvider);
 
   readonly load$ = createEffect(
-    request({
+    read({
       ...common,
       on: CoinGameActions.Load,
       call: ({ payload }) => this.lotteryProvider.getCoinGameList(payload.coinID),
@@ -39,7 +39,7 @@ export class CoinGameEffects {
   readonly wallet$ = createEffect(follow(CoinGameActions.Load, ({ payload }) => CoinGameActions.LoadWallet(payload)));
 
   readonly loadWalletAddress$ = createEffect(
-    request({
+    read({
       ...common,
       on: CoinGameActions.LoadWallet,
       call: ({ payload }) => this.lotteryProvider.getCoinGameWalletAddress(payload.coinID),

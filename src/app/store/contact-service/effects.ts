@@ -6,7 +6,7 @@ import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { AppInfoProvider } from '../../services/app-info.provider';
 import { follow } from '../follow';
-import { request, unnoticed } from '../request';
+import { read, unnoticed } from '../request';
 import { ContactServiceActions } from './actions';
 
 const warning =
@@ -19,7 +19,7 @@ export class ContactServiceEffects {
   private readonly view = inject(ViewProvider);
 
   readonly loadServiceContact$ = createEffect(
-    request({
+    read({
       ...unnoticed,
       on: ContactServiceActions.Load,
       call: () => this.appInfo.getServiceContact(),

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { type Action, Store } from '@ngrx/store';
-import { EMPTY } from 'rxjs';
 import { AppActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { sameCode } from '../../core/helpers/numbers';
 import { Loads } from '../../core/loads';
@@ -9,7 +8,7 @@ import { type ContractHist, ContractProvider } from '../../services/contract.pro
 import { follow } from '../follow';
 import { listRequests } from '../list-requests';
 import { sentHour } from '../list-table';
-import { orAsk, request, unnoticed } from '../request';
+import { change, orAsk, read, unnoticed } from '../request';
 import { ContractActions as A } from './actions';
 import { type ContractHistQuery, contractHists, juniorContracts } from './reducer';
 import { getContractState } from './selectors';
@@ -21,14 +20,12 @@ export class ContractEffects {
   private readonly contract = inject(ContractProvider);
   private readonly state = inject(Store).selectSignal(getContractState);
   private readonly gameTypes = inject(Loads).of('contract.gameTypes');
-  /** The row being paid. Its place may have changed by the time of the answer, so it is found again by what it says. */
-  private paid?: ContractHist;
 
   /** While the game types are on the way, a list waits for its own. */
   readonly changeSegment$ = createEffect(follow(A.ChangeSegment, () => (this.gameTypes.running() ? [] : this.shownList())));
 
   readonly loadSalarySummary$ = createEffect(
-    request({
+    read({
       ...unnoticed,
       on: [A.LoadContractSummary, A.PaySuccess],
       call: () => this.contract.getContractSummary(this.type(), this.state().contract.gameType),
@@ -46,7 +43,7 @@ export class ContractEffects {
   );
 
   readonly loadSalaryMyList$ = createEffect(
-    request({
+    read({
       on: [A.LoadContractMyList, A.SelectContractMyGameType],
       call: () => this.contract.getContractMyList(this.type(), this.state().myContract.gameType),
       expects: () => ({ rules: [{}] }),
@@ -58,7 +55,7 @@ export class ContractEffects {
   );
 
   readonly loadContractGameType$ = createEffect(
-    request({
+    read({
       on: A.LoadContractGameType,
       call: ({ payload: type }) => this.contract.getContractGameType(type),
       expects: [{ value: '', name: '' }, 'value'],
@@ -87,25 +84,18 @@ export class ContractEffects {
   );
 
   readonly pay$ = createEffect(
-    request({
+    change({
       on: A.Pay,
-      call: ({ payload: place }) => {
-        this.paid = this.state().hist.result[place];
-        return this.paid ? this.contract.doContractPay(this.paid) : EMPTY;
-      },
-      done: () => {
+      sends: ({ payload: place }) => this.state().hist.result[place] ?? null,
+      call: (row) => this.contract.doContractPay(row),
+      // Its place may have changed by now, so it is found again by what it says.
+      done: (_, paid) => {
         const { result } = this.state().hist;
-        const place = result.indexOf(this.paid!);
-        return A.PaySuccess(place < 0 ? result.findIndex((row) => this.nameOf(row) === this.nameOf(this.paid)) : place);
+        const place = result.indexOf(paid);
+        return A.PaySuccess(place < 0 ? result.findIndex((row) => this.nameOf(row) === this.nameOf(paid)) : place);
       },
       failed: orAsk(A.SearchContractHistUserName()),
-      doubt: '账变记录',
-      about: ({ payload: place }) => this.nameOf(this.state().hist.result[place]),
-      kind: () => this.kindOf(A.Pay, this.state().hist),
-      formerly: ({ payload: place }) => {
-        const name = `[contract] Pay ${this.nameOf(this.state().hist.result[place])}`;
-        return [name, name.slice(0, name.lastIndexOf('，'))];
-      },
+      doubt: { name: () => this.kindOf('[contract] Pay', this.state().hist), about: (row) => this.nameOf(row), records: '账变记录' },
       money: true,
       ends: [A.RevertPage],
     }),
@@ -121,25 +111,27 @@ export class ContractEffects {
   );
 
   readonly addRule$ = createEffect(
-    request({
+    change({
       on: A.ADDRule,
-      call: ({ payload: rule }) => {
+      sends: ({ payload: rule }) => {
         const { userName, contractID, maxAmount, maxBcAmount, maxPlAmount, betMemberCount, bonusAmount, bonusType } = rule;
-        return this.contract.doSaveContractRule({
+        return {
           ...{ userName, contractID, maxAmount, maxBcAmount, maxPlAmount, betMemberCount, bonusAmount, bonusType },
           ...{ contractType: this.type(), gameType: this.state().contract.gameType },
-        });
+        };
       },
-      done: (answer, { payload: { userName } }) => {
+      call: (rule) => this.contract.doSaveContractRule(rule),
+      done: (answer, { userName }) => {
         const saved = answer?.userName ? answer : null;
         // The condition is saved, but the answer lacks the new row: the list is loaded again to show it.
         return [A.ADDRuleSuccess({ userName, contractStatus: saved }), ...(saved ? [] : [A.LoadContractList()])];
       },
       failed: orAsk(A.SearchContractListUserName()),
-      doubt: '契约条件',
-      about: ({ payload: { userName } }) => userName,
-      kind: () => this.kindOf(A.ADDRule, this.state().contract),
-      formerly: ({ payload: { userName } }) => [`[contract] ADD Rule ${userName}`],
+      doubt: {
+        name: () => this.kindOf('[contract] ADD Rule', this.state().contract),
+        about: ({ userName }) => userName,
+        records: '契约条件',
+      },
       ends: [A.RevertPage],
     }),
   );
@@ -158,8 +150,8 @@ export class ContractEffects {
   }
 
   /** A junior has a contract of each type, for each game type. */
-  private kindOf({ type }: Action, { gameType }: { gameType: string }): string {
-    return `${type} ${this.type()} ${gameType}`;
+  private kindOf(name: string, { gameType }: { gameType: string }): string {
+    return `${name} ${this.type()} ${gameType}`;
   }
 
   private type(): number | string {

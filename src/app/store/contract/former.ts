@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Action, ActionCreator, ActionReducer, Store, createAction, createReducer } from '@ngrx/store';
-import { EMPTY, Observable, merge } from 'rxjs';
+import { Observable, merge } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions, showPrompt, showSuccess } from '../../core/app-actions';
 import { ALL } from '../../core/constants';
@@ -14,7 +14,7 @@ import { listChanges, listStart, type ListTable } from '../list-table';
 import { inPart, type Paging, when } from '../paged-rows';
 import { LoginActions } from '../login/actions';
 import type { Segment } from '../master/option-tables';
-import { request, unnoticed } from '../request';
+import { change, read, unnoticed } from '../request';
 import { periodPaid } from './terms';
 import { withSummary } from './with-summary';
 
@@ -174,7 +174,7 @@ export function formerRequests(set: FormerContracts, calls: FormerCalls): () => 
       if (own && segment === 1 && !store().contract.isLoad) return A.LoadList();
       return (!own || segment === 2) && !store().hist.isLoad ? A.LoadHist() : [];
     }),
-    request({
+    read({
       ...unnoticed,
       on: [A.LoadSummary, A.PaySuccess],
       call: () => sums(store().contract.gameType),
@@ -186,31 +186,33 @@ export function formerRequests(set: FormerContracts, calls: FormerCalls): () => 
     follow(A.LoadListSuccess, ({ payload: { [summary]: items } }) =>
       sameCode(items?.status, 0) ? showPrompt('必须跟上级签署契约后，才能向下级签署契约!') : [],
     ),
-    request({
+    change({
       on: A.Pay,
-      call: ({ payload: place }) => (store().hist.result[place] ? calls.pay(store().hist.result[place]) : EMPTY),
-      done: (_, { payload: place }) => A.PaySuccess(place),
-      doubt: '账变记录',
+      sends: ({ payload: place }) => store().hist.result[place] && { place, row: store().hist.result[place] },
+      call: ({ row }) => calls.pay(row),
+      done: (_, { place }) => A.PaySuccess(place),
+      doubt: { name: A.Pay.type, records: '账变记录' },
       money: true,
       ends,
     }),
     follow(A.PaySuccess, () => showSuccess('支付成功!')),
-    request({
+    change({
       on: A.ADDRule,
-      call: ({ payload }) => {
+      sends: ({ payload }) => {
         const { userName, contractID, maxAmount, maxPlAmount, betMemberCount, bonusAmount } = payload as ContractRuleRequest;
         const rule = { userName, contractID, maxAmount, maxPlAmount, betMemberCount, bonusAmount };
-        return calls.rule({ ...rule, gameType: store().contract.gameType });
+        return { ...rule, gameType: store().contract.gameType };
       },
-      done: (saved, { payload: { userName } }) => A.ADDRuleSuccess({ userName, [juniors]: saved }),
-      doubt: '契约条件',
+      call: (rule) => calls.rule(rule),
+      done: (saved, { userName }) => A.ADDRuleSuccess({ userName, [juniors]: saved }),
+      doubt: { name: A.ADDRule.type, records: '契约条件' },
       ends,
     }),
     follow(A.ADDRuleSuccess, () => [showPrompt('添加条件成功!'), AppActions.ModalDismiss()]),
   ];
   if (own) {
     effects.push(
-      request({
+      read({
         on: [A.SelectMyGameType!, ...(A.LoadMyList ? [A.LoadMyList] : [])],
         call: () => calls.own!(store()[own].gameType),
         done: (items) => A.LoadMyListSuccess!({ [own]: items?.rules ?? [] }),

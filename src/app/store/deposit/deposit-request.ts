@@ -1,14 +1,14 @@
 import { inject } from '@angular/core';
 import { Action, Store } from '@ngrx/store';
-import { EMPTY, tap } from 'rxjs';
+import { tap } from 'rxjs';
 import { showError } from '../../core/app-actions';
 import { leadsOutside } from '../../core/helpers/address';
 import { ToRead } from '../../core/to-read';
 import { DepositRequest, PayProvider } from '../../services/pay.provider';
-import { RequestOptions, Trigger, request } from '../request';
+import { ChangeOptions, Trigger, change } from '../request';
 import type { DepositForm } from './deposit-form';
 
-interface DepositRequestOptions<C extends Trigger, S, T> extends Omit<RequestOptions<C, T>, 'call' | 'meet'> {
+interface DepositRequestOptions<C extends Trigger, S, T> extends Omit<ChangeOptions<C, T, DepositRequest>, 'call' | 'sends'> {
   state: (state: object) => S;
   /** The answer that the slice holds: until the page is left, the form that folds away must not send again. */
   answer?: (form: S) => unknown;
@@ -25,15 +25,11 @@ export function depositRequest<const C extends Trigger, S extends DepositForm, T
   const toRead = inject(ToRead);
   const form = inject(Store).selectSignal(options.state);
   const { answer = () => null, sends = amountOnly } = options;
-  return request<C, T>({
+  return change<C, T, DepositRequest>({
     ...options,
-    meet: 'first',
-    call: () => {
-      const state = form();
-      // Where the browser opens, the form stays, and an impatient finger goes on.
-      if (answer(state) || toRead.goesOn('deposit')) return EMPTY;
-      return payProvider.deposit<T>(sends(state)).pipe(tap(({ success }) => success && toRead.changed('deposit', READING)));
-    },
+    // Where the browser opens, the form stays, and an impatient finger goes on.
+    sends: () => (answer(form()) || toRead.goesOn('deposit') ? null : sends(form())),
+    call: (order) => payProvider.deposit<T>(order).pipe(tap(({ success }) => success && toRead.changed('deposit', READING))),
   });
 }
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { CashProvider } from '../../services/cash.provider';
-import { request } from '../request';
+import { read } from '../request';
 import { DiscoverActions } from './actions';
 
 @Injectable()
@@ -9,7 +9,7 @@ export class DiscoverEffects {
   private readonly cash = inject(CashProvider);
 
   readonly fetch$ = createEffect(
-    request({
+    read({
       on: DiscoverActions.Load,
       call: () => this.cash.getBonusAmount(),
       done: (amount) => DiscoverActions.LoadSuccess(amount),

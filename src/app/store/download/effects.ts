@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { UserProvider } from '../../services/user.provider';
-import { request, unnoticed } from '../request';
+import { read, unnoticed } from '../request';
 import { DownloadActions } from './actions';
 
 @Injectable()
@@ -9,7 +9,7 @@ export class DownloadEffects {
   private readonly userProvider = inject(UserProvider);
 
   readonly load$ = createEffect(
-    request({
+    read({
       ...unnoticed,
       on: DownloadActions.Load,
       call: () => this.userProvider.getDownload(),

@@ -3,7 +3,7 @@ import { createEffect } from '@ngrx/effects';
 import { AppActions } from '../../core/app-actions';
 import { prepareRsa } from '../../core/helpers/rsa';
 import { EncryptProvider } from '../../services/encrypt.provider';
-import { request, unnoticed } from '../request';
+import { read, unnoticed } from '../request';
 import { EncryptKeyActions } from './actions';
 
 @Injectable()
@@ -12,7 +12,7 @@ export class EncryptKeyEffects {
 
   /** When it gets lost, the form asks once more as it is sent. */
   readonly getBanner$ = createEffect(
-    request({
+    read({
       ...unnoticed,
       on: EncryptKeyActions.Load,
       call: () => {

@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { showError, showSuccess } from '../../core/app-actions';
 import { EventProvider, eventShape } from '../../services/event.provider';
 import { follow } from '../follow';
-import { request } from '../request';
+import { change, read } from '../request';
 import { EventBetActions } from './actions';
 import { getEventBetState } from './selectors';
 
@@ -14,7 +14,7 @@ export class EventBetEffects {
   private readonly event = inject(Store).selectSignal(getEventBetState);
 
   readonly load$ = createEffect(
-    request({
+    read({
       on: EventBetActions.Load,
       call: ({ payload: eventID }) => this.eventProvider.getEvent(eventID),
       expects: eventShape,
@@ -29,7 +29,7 @@ export class EventBetEffects {
   );
 
   readonly receive$ = createEffect(
-    request({
+    change({
       on: EventBetActions.Receive,
       call: () => this.eventProvider.doReceive(this.event()!.eventID),
       done: () => EventBetActions.ReceiveSuccess('领取成功!'),

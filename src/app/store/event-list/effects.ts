@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { EventProvider, eventShape } from '../../services/event.provider';
-import { request } from '../request';
+import { read } from '../request';
 import { EventListActions } from './actions';
 
 @Injectable()
@@ -9,7 +9,7 @@ export class EventListEffects {
   private readonly eventProvider = inject(EventProvider);
 
   readonly loadEventList$ = createEffect(
-    request({
+    read({
       on: EventListActions.Load,
       call: () => this.eventProvider.getEventStaticHist(),
       expects: [eventShape, 'eventID'],

@@ -3,7 +3,7 @@ import { createEffect } from '@ngrx/effects';
 import { showSuccess } from '../../core/app-actions';
 import { EventProvider } from '../../services/event.provider';
 import { follow } from '../follow';
-import { orAsk, request } from '../request';
+import { change, orAsk, read } from '../request';
 import { EventSignDetailActions } from './actions';
 
 @Injectable()
@@ -11,7 +11,7 @@ export class EventSignDetailEffects {
   private readonly eventProvider = inject(EventProvider);
 
   readonly loadCheckinStatus$ = createEffect(
-    request({
+    read({
       on: [EventSignDetailActions.Load, EventSignDetailActions.EventCheckinSuccess, EventSignDetailActions.EventCheckinDrawSuccess],
       call: () => this.eventProvider.getEventCheckinStatus(),
       expects: 'record',
@@ -23,19 +23,18 @@ export class EventSignDetailEffects {
   );
 
   readonly eventCheckin$ = createEffect(
-    request({
+    change({
       on: EventSignDetailActions.EventCheckin,
       call: () => this.eventProvider.doCheckin(),
       done: () => EventSignDetailActions.EventCheckinSuccess(),
       failed: orAsk(EventSignDetailActions.Load()),
-      meet: 'first',
     }),
   );
 
   readonly eventCheckinSuccessAction$ = createEffect(follow(EventSignDetailActions.EventCheckinSuccess, () => showSuccess('签到成功！')));
 
   readonly eventCheckinDraw$ = createEffect(
-    request({
+    change({
       on: EventSignDetailActions.EventCheckinDraw,
       call: () => this.eventProvider.doCheckinDraw(),
       done: (relief) =>

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { EventProvider, eventShape } from '../../services/event.provider';
-import { request } from '../request';
+import { read } from '../request';
 import { EventStaticActions } from './actions';
 
 @Injectable()
@@ -9,7 +9,7 @@ export class EventStaticEffects {
   private readonly eventProvider = inject(EventProvider);
 
   readonly load$ = createEffect(
-    request({
+    read({
       on: EventStaticActions.Load,
       call: ({ payload: eventID }) => this.eventProvider.getEvent(eventID),
       expects: eventShape,

@@ -20,7 +20,7 @@ import { PlaysMemory, chipKeys } from '../betting/plays-memory';
 import { follow, perform } from '../follow';
 import { animalAt, isOfAnotherYear } from '../master/mark-six';
 import { quickAmounts } from '../master/option-tables';
-import { ofTriggers, request, sessionEnds, unnoticed } from '../request';
+import { ofTriggers, read, sessionEnds, unnoticed } from '../request';
 import { Chip, FdGameActions, fdPlayActions } from './actions';
 import { toCreditOrders } from './credit-orders';
 import type { FdGameState } from './reducer';
@@ -66,7 +66,7 @@ export class FdGameEffects {
   );
 
   readonly loadApi$ = createEffect(
-    request({
+    read({
       on: FdGameActions.LoadApi,
       call: ({ payload }) => this.lotteryProvider.getDfLotteryConfig(payload.lottery.lotteryID),
       expects: creditConfigShape,
@@ -86,7 +86,7 @@ export class FdGameEffects {
   );
 
   readonly loadApiRef$ = createEffect(
-    request({
+    read({
       ...unnoticed,
       on: FdGameActions.LoadApiRef,
       call: ({ payload }) => this.lotteryProvider.getDfLotteryConfig(payload),
@@ -163,9 +163,9 @@ export class FdGameEffects {
   readonly sendOrders$ = createEffect(
     bet({
       on: FdGameActions.SendOrder,
-      lotteryID: ({ payload }) => payload.receipt.lotteryID,
-      call: ({ payload }) => this.orderProvider.getCredit(payload.orders),
-      done: (redPacketAmount, { payload }) => FdGameActions.CreateOrderSuccess({ redPacketAmount, ...payload.receipt }),
+      lotteryID: ({ receipt }) => receipt.lotteryID,
+      call: ({ orders }) => this.orderProvider.getCredit(orders),
+      done: (redPacketAmount, { receipt }) => FdGameActions.CreateOrderSuccess({ redPacketAmount, ...receipt }),
       refused: (message) => [...this.oddsAnew(), showPrompt(message)],
     }),
   );

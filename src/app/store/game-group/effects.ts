@@ -4,7 +4,7 @@ import { AppActions } from '../../core/app-actions';
 import { LotteryProvider, gameGroupsShape } from '../../services/lottery.provider';
 import { GameActions } from '../game/actions';
 import { follow } from '../follow';
-import { request } from '../request';
+import { read } from '../request';
 import { GameGroupActions } from './actions';
 
 @Injectable()
@@ -14,7 +14,7 @@ export class GameGroupEffects {
   readonly loadByGame$ = createEffect(follow(GameActions.LoadSuccess, ({ payload }) => GameGroupActions.Load(payload.lottery.lotteryID)));
 
   readonly load$ = createEffect(
-    request({
+    read({
       on: GameGroupActions.Load,
       fills: 'gameGroup',
       call: ({ payload }) => this.lotteryProvider.getGameGroupList(payload),

@@ -7,7 +7,7 @@ import { received } from '../../core/door';
 import { UtilProvider } from '../../core/util.provider';
 import { CasinoProvider, accessShape, platformsShape } from '../../services/casino.provider';
 import { follow } from '../follow';
-import { request, unnoticed } from '../request';
+import { read, unnoticed } from '../request';
 import { openAccount } from '../transfer-accounts/open-account';
 import { GameLobbyActions } from './actions';
 import { getGameLobbyState } from './selectors';
@@ -32,7 +32,7 @@ export class GameLobbyEffects {
   );
 
   readonly loadGameLobby$ = createEffect(
-    request({
+    read({
       ...this.platforms,
       on: GameLobbyActions.Load,
       done: (list, { payload }) => GameLobbyActions.LoadSuccess({ lobbyType: payload, list }),
@@ -40,7 +40,7 @@ export class GameLobbyEffects {
   );
 
   readonly refGameLobby$ = createEffect(
-    request({
+    read({
       ...this.platforms,
       on: GameLobbyActions.Refresher,
       done: (list, { payload }) => GameLobbyActions.RefresherSuccess({ lobbyType: payload, list }),
@@ -62,7 +62,7 @@ export class GameLobbyEffects {
   readonly openGameSuccess$ = createEffect(follow(GameLobbyActions.OpenGameSuccess, () => showSuccess('开通成功!')));
 
   readonly enterGame$ = createEffect(
-    request({
+    read({
       ...unnoticed,
       on: GameLobbyActions.EnterGame,
       call: ({ payload }) => this.casinoProvider.connectCasino(payload.casinoCode),

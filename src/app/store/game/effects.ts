@@ -17,7 +17,7 @@ import { DomainActions } from '../domain-health/actions';
 import { follow, perform } from '../follow';
 import { LoginActions } from '../login/actions';
 import { getLoginState } from '../login/selectors';
-import { request } from '../request';
+import { read } from '../request';
 import { getSettingMode, getSettingMultiCount, getSettingUnit } from '../setting/selectors';
 import { OrderRequestActions } from '../order-requests/actions';
 import { GAME_CONTEXT_EVENT, GameActions, KeyboardGroup, playActions } from './actions';
@@ -67,7 +67,7 @@ export class GameEffects {
   );
 
   readonly loadApi$ = createEffect(
-    request({
+    read({
       on: GameActions.LoadApi,
       call: ({ payload }) => this.lotteryProvider.getLotteryConfig(payload.lotteryID),
       expects: lotteryConfigShape,

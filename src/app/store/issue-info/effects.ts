@@ -30,7 +30,7 @@ import { LotteryProvider } from '../../services/lottery.provider';
 import { getAddOrdersState } from '../add-orders/selectors';
 import { follow } from '../follow';
 import { GameActions } from '../game/actions';
-import { ofTriggers, request, sessionEnds } from '../request';
+import { ofTriggers, read, sessionEnds } from '../request';
 import { IssueInfoActions } from './actions';
 import { getIssueInfoState } from './selectors';
 
@@ -58,7 +58,7 @@ export class IssueInfoEffects {
   private closedIssue?: string;
 
   readonly loadIssueInfo$ = createEffect(
-    request({
+    read({
       on: [IssueInfoActions.Load, IssueInfoActions.LoadAgain],
       call: ({ payload }) => this.lotteryProvider.getIssueInfo(payload),
       expects: issueInfoShape,

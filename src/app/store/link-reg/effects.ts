@@ -6,7 +6,7 @@ import { UtilProvider } from '../../core/util.provider';
 import { RegLinkProvider } from '../../services/reg-link.provider';
 import { follow } from '../follow';
 import { formCheck } from '../form';
-import { request } from '../request';
+import { change } from '../request';
 import { LinkRegActions } from './actions';
 import { getLinkRegState } from './selectors';
 
@@ -31,12 +31,11 @@ export class LinkRegEffects {
   );
 
   readonly reg = createEffect(
-    request({
+    change({
       on: LinkRegActions.CheckSuccess,
       call: () => this.provider.createReg(this.form()),
       done: () => LinkRegActions.RegSuccess('注册成功,请登录！'),
       // A second attempt would find its own user name taken.
-      meet: 'first',
     }),
   );
 

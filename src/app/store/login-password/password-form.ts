@@ -1,11 +1,10 @@
-import type { ActionCreator } from '@ngrx/store';
+import type { Action, ActionCreator } from '@ngrx/store';
 import type { Observable } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import type { PasswordChange } from '../../services/account.provider';
 import { EncryptType } from '../../services/encrypt.provider';
-import { secretRequest } from '../encrypt-key/secret-request';
+import { secretChange } from '../encrypt-key/secret-change';
 import type { FormRule } from '../form';
-import type { RequestOptions } from '../request';
 import type { PasswordRequest } from './actions';
 
 type WithPasswords = ActionCreator<string, (form: PasswordRequest) => { payload: PasswordRequest; type: string }>;
@@ -21,12 +20,8 @@ export const changeRules = (oldPwdMissing: string): FormRule<PasswordRequest>[] 
 export const differing: FormRule<PasswordRequest> = [({ newPwd, againNewPwd }) => newPwd !== againNewPwd, '输入的密码不一致！'];
 
 /** Saves the password that came with the action. */
-export function savePassword(
-  on: WithPasswords,
-  send: (request: PasswordChange) => Observable<ApiResponse>,
-  done: RequestOptions<WithPasswords, unknown>['done'],
-) {
-  return secretRequest({
+export function savePassword(on: WithPasswords, send: (request: PasswordChange) => Observable<ApiResponse>, done: () => Action) {
+  return secretChange({
     on,
     form: ({ payload }) => payload,
     secrets: ['oldPwd', 'newPwd'],

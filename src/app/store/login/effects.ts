@@ -11,10 +11,10 @@ import { UtilProvider } from '../../core/util.provider';
 import { EncryptProvider } from '../../services/encrypt.provider';
 import { UserProvider, GaStatus } from '../../services/user.provider';
 import { DomainActions } from '../domain-health/actions';
-import { askForKey } from '../encrypt-key/secret-request';
+import { askForKey } from '../encrypt-key/secret-change';
 import { follow, perform } from '../follow';
 import { formCheck } from '../form';
-import { request } from '../request';
+import { change, read } from '../request';
 import { LoginActions } from './actions';
 import { enterApp } from './enter-app';
 import { loginRequest } from './login-request';
@@ -63,7 +63,7 @@ export class LoginEffects {
   );
 
   readonly login$ = createEffect(
-    request({
+    change({
       on: [LoginActions.Login, LoginActions.CheckSuccess],
       // The slice is read when the key is there: what was typed meanwhile counts.
       call: () =>
@@ -74,7 +74,6 @@ export class LoginEffects {
               switchMap((body) => this.userProvider.login(body).pipe(timeout(HTTP_TIMEOUT), takeUntil(this.begunAnew))),
             ),
       // A second one would make the first one's token worthless.
-      meet: 'first',
       // On a dead line another one can be chosen, and the login be tried there.
       overlay: 'read',
       ends: [DomainActions.SelectDomain],
@@ -98,7 +97,7 @@ export class LoginEffects {
   );
 
   readonly gaAuthenticate$ = createEffect(
-    request({
+    read({
       on: LoginActions.GaAuthenticate,
       call: ({ payload: code }) => this.userProvider.gaAuthenticate({ code, deviceID: this.login().deviceID }),
       expects: 'record',
@@ -113,7 +112,7 @@ export class LoginEffects {
   readonly gaAuthenticateSucces$ = createEffect(follow(LoginActions.GaAuthenticateSuccess, () => LoginActions.Verify(3)));
 
   readonly verify = createEffect(
-    request({
+    read({
       on: LoginActions.Verify,
       call: () => {
         this.verifying = true;

@@ -14,7 +14,7 @@ import { LoginActions } from '../login/actions';
 import { getSession } from '../login/selectors';
 import { NewGameLobbyActions } from '../new-game-lobby/actions';
 import { OrderHistActions } from '../order-hist/actions';
-import { request, unnoticed } from '../request';
+import { read, unnoticed } from '../request';
 import { TeamAddOrderHistActions } from '../team-add-order-hist/actions';
 import { TeamOrderHistActions } from '../team-order-hist/actions';
 import { TransferAccountsActions } from '../transfer-accounts/actions';
@@ -66,7 +66,7 @@ export class LotteryEffects {
   );
 
   readonly loadLottery$ = createEffect(
-    request({
+    read({
       on: LotteryActions.Load,
       fills: 'lottery',
       call: () => {
@@ -83,7 +83,7 @@ export class LotteryEffects {
   );
 
   readonly refLottery$ = createEffect(
-    request({
+    read({
       on: LotteryActions.Refresher,
       fills: 'lottery',
       call: () => this.lotteryProvider.refLotteryList().pipe(finalize(() => this.events.publish(LOBBY_REFRESHER_EVENT, undefined))),
@@ -103,7 +103,7 @@ export class LotteryEffects {
   );
 
   readonly loadFavLotteryIds$ = createEffect(
-    request({
+    read({
       ...unnoticed,
       on: LotteryActions.LoadFavLotteryIds,
       fills: 'favourites',

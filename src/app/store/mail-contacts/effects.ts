@@ -6,7 +6,7 @@ import { BoxProvider } from '../../services/box.provider';
 import { follow } from '../follow';
 import { MailNewActions } from '../mail-new/actions';
 import { getMailNewState } from '../mail-new/selectors';
-import { request } from '../request';
+import { read } from '../request';
 import { MailContactsActions } from './actions';
 import { getMailContactsState } from './selectors';
 
@@ -18,7 +18,7 @@ export class MailContactsEffects {
   private readonly form = this.store.selectSignal(getMailNewState);
 
   readonly load$ = createEffect(
-    request({
+    read({
       on: MailContactsActions.Load,
       call: () => this.boxProvider.getContacts(),
       expects: [''],

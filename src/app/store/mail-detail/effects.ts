@@ -1,12 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { EMPTY } from 'rxjs';
 import { AppActions, showSuccess } from '../../core/app-actions';
 import { BoxProvider, mailShape } from '../../services/box.provider';
 import { follow } from '../follow';
 import { MailListActions } from '../mail-list/actions';
-import { orAsk, request } from '../request';
+import { change, orAsk, read } from '../request';
 import { MailDetailActions } from './actions';
 import { getMailDetailState } from './selectors';
 
@@ -16,7 +15,7 @@ export class MailDetailEffects {
   private readonly state = inject(Store).selectSignal(getMailDetailState);
 
   readonly load$ = createEffect(
-    request({
+    read({
       on: MailDetailActions.Load,
       call: ({ payload: { segment, boxID } }) => (segment === 1 ? this.boxProvider.getInbox(boxID) : this.boxProvider.getOutbox(boxID)),
       expects: mailShape,
@@ -28,16 +27,15 @@ export class MailDetailEffects {
   );
 
   readonly deleteOutBox$ = createEffect(
-    request({
+    change({
       on: MailDetailActions.DeleteBox,
-      call: () => {
+      sends: () => {
         const { segment, box } = this.state();
-        if (!box) return EMPTY;
-        return segment === 1 ? this.boxProvider.deleteInbox(box.boxID) : this.boxProvider.deleteOutbox(box.boxID);
+        return box && { segment: segment!, boxID: box.boxID };
       },
-      done: () => MailDetailActions.DeleteBoxSuccess({ segment: this.state().segment!, boxID: this.state().box!.boxID }),
+      call: ({ segment, boxID }) => (segment === 1 ? this.boxProvider.deleteInbox(boxID) : this.boxProvider.deleteOutbox(boxID)),
+      done: (_, deleted) => MailDetailActions.DeleteBoxSuccess(deleted),
       failed: orAsk(MailListActions.Load()),
-      meet: 'first',
     }),
   );
 

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { EMPTY, Observable, map } from 'rxjs';
+import { Observable, map } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions, showSuccess } from '../../core/app-actions';
 import { BoxProvider, MailRecord, mailShape } from '../../services/box.provider';
@@ -10,7 +10,7 @@ import { LoginActions } from '../login/actions';
 import { MailDetailActions } from '../mail-detail/actions';
 import { pagedList } from '../paged-list';
 import { ProfileActions } from '../profile/actions';
-import { orAsk, request, together, unnoticed } from '../request';
+import { change, orAsk, read, together, unnoticed } from '../request';
 import { MailListActions } from './actions';
 import { MailBoxList, boxOf } from './reducer';
 import { getMailListState } from './selectors';
@@ -24,7 +24,7 @@ export class MailListEffects {
   private readonly state = inject(Store).selectSignal(getMailListState);
 
   readonly loadNoneRead$ = createEffect(
-    request({
+    read({
       on: ProfileActions.Load,
       call: () => this.boxProvider.noneReadCount(),
       done: (count) => MailListActions.LoadNoneReadSuccess(count),
@@ -36,7 +36,7 @@ export class MailListEffects {
   );
 
   readonly updateNoneRead$ = createEffect(
-    request({
+    read({
       ...unnoticed,
       on: [MailListActions.LoadNoneRead, MailDetailActions.LoadSuccess],
       call: () => this.boxProvider.noneReadCount(),
@@ -45,7 +45,7 @@ export class MailListEffects {
   );
 
   readonly load$ = createEffect(
-    request({
+    read({
       on: MailListActions.Load,
       call: () =>
         together({
@@ -91,18 +91,17 @@ export class MailListEffects {
   );
 
   readonly deletMail$ = createEffect(
-    request({
+    change({
       on: MailListActions.DeleteMail,
-      call: () => {
+      sends: () => {
         const { segment } = this.state();
         const ids = this.state()[boxOf(segment)].mails.flatMap(({ boxID, isChecked }) => (isChecked ? [boxID] : []));
         // The list may have been loaded anew while the member was being asked.
-        if (ids.length === 0) return EMPTY;
-        return segment === 1 ? this.boxProvider.deleteInMail(ids) : this.boxProvider.deleteOutMail(ids);
+        return ids.length ? { segment, ids } : null;
       },
+      call: ({ segment, ids }) => (segment === 1 ? this.boxProvider.deleteInMail(ids) : this.boxProvider.deleteOutMail(ids)),
       done: () => MailListActions.DeleteMailSuccess(),
       failed: orAsk(MailListActions.Load()),
-      meet: 'first',
     }),
   );
 

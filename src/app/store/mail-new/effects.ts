@@ -6,7 +6,7 @@ import { BoxProvider, MailRecipientType } from '../../services/box.provider';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { MailListActions } from '../mail-list/actions';
-import { request } from '../request';
+import { change } from '../request';
 import { MailNewActions } from './actions';
 import { getMailNewState } from './selectors';
 
@@ -29,16 +29,19 @@ export class MailNewEffects {
   );
 
   readonly sendMail$ = createEffect(
-    request({
+    change({
       on: MailNewActions.SendMail,
-      call: () => {
+      sends: () => {
         const { boxType, subject, body, recipient } = this.form();
-        return this.boxProvider.createMail({ boxType, subject, body, recipient: recipient.join(',') });
+        return { boxType, subject, body, recipient: recipient.join(',') };
       },
+      call: (mail) => this.boxProvider.createMail(mail),
       done: () => MailNewActions.SendMailSuccess(),
-      doubt: '发件箱',
-      about: () => this.form().subject,
-      kind: () => [MailNewActions.SendMail.type, this.form().boxType, ...this.form().recipient].join(' '),
+      doubt: {
+        name: ({ boxType, recipient }) => ['[mail-new] Send Mail', boxType, ...recipient.split(',')].join(' '),
+        about: ({ subject }) => subject,
+        records: '发件箱',
+      },
       ends: [MailNewActions.RevertPage],
     }),
   );

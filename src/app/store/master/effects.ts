@@ -15,7 +15,7 @@ import { follow } from '../follow';
 import { PayCardActions } from '../pay-card/actions';
 import { PayListActions } from '../pay-list/actions';
 import { PayTransferActions } from '../pay-transfer/actions';
-import { Trigger, request, unnoticed } from '../request';
+import { Trigger, read, unnoticed } from '../request';
 import { TeamCasinoCashHistActions } from '../team-casino-cash-hist/actions';
 import { TeamCasinoHourReportActions } from '../team-casino-hour-report/actions';
 import { TeamCasinoReportActions } from '../team-casino-report/actions';
@@ -92,6 +92,6 @@ export class MasterEffects {
     expects: Shape<NoInfer<T>>,
     success: (items: T) => Action,
   ): () => Observable<Action> {
-    return request({ ...unnoticed, on, call, expects, done: (items) => success(items) });
+    return read({ ...unnoticed, on, call, expects, done: (items) => success(items) });
   }
 }

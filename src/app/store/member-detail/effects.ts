@@ -7,7 +7,7 @@ import { sum } from '../../core/helpers/numbers';
 import { MemberProvider, memberShape } from '../../services/member.provider';
 import { QuotaInfo, UserProvider, quotasShape } from '../../services/user.provider';
 import { follow } from '../follow';
-import { request, together } from '../request';
+import { change, read, together } from '../request';
 import { getUserInfoRebate } from '../user-info/selectors';
 import { MemberDetailActions, QuotaLine } from './actions';
 import { getMemberDetailState } from './selectors';
@@ -28,7 +28,7 @@ export class MemberDetailEffects {
   private unsure: string | null = null;
 
   readonly load$ = createEffect(
-    request({
+    read({
       on: MemberDetailActions.Load,
       call: ({ payload: { userID, userName } }) =>
         together({ memberInfo: this.memberProvider.getMember(userID), quotaInfos: this.userProvider.getQuotaInfo(userName) }),
@@ -49,17 +49,17 @@ export class MemberDetailEffects {
   readonly incRebate$ = createEffect(follow(MemberDetailActions.IncRebate, () => this.stepRebate(0.1)));
 
   readonly rebateSubmit$ = createEffect(
-    request({
+    change({
       on: MemberDetailActions.RebateSubmit,
-      call: () => {
+      sends: () => {
         const { memberInfo, rebate } = this.state();
         // Between two steps the rounded rebate may lie beyond the bounds.
         const fault = this.rebateFault(rebate);
         if (fault) this.store.dispatch(showError(fault));
-        return memberInfo && !fault ? this.userProvider.rebateUpgradeSubmit({ rebate, userName: memberInfo.userName }) : EMPTY;
+        return memberInfo && !fault ? { rebate, userName: memberInfo.userName } : null;
       },
+      call: (upgrade) => this.userProvider.rebateUpgradeSubmit(upgrade),
       done: () => MemberDetailActions.RebateSubmitSuccess(),
-      meet: 'first',
       ends: [MemberDetailActions.RevertPage],
     }),
   );
@@ -74,7 +74,7 @@ export class MemberDetailEffects {
   );
 
   readonly quotaSubmit$ = createEffect(
-    request<typeof MemberDetailActions.QuotaSubmit, QuotaInfo[] | null>({
+    change<typeof MemberDetailActions.QuotaSubmit, QuotaInfo[] | null>({
       on: MemberDetailActions.QuotaSubmit,
       call: () => {
         const { memberInfo, quotaInfos } = this.state();
@@ -94,7 +94,6 @@ export class MemberDetailEffects {
         this.unsure = null;
         return [MemberDetailActions.LoadSuccess({ memberInfo, quotaInfos: unchanged(quotas) }), showPrompt('配额已更新，请核对后再提交!')];
       },
-      meet: 'first',
       ends: [MemberDetailActions.RevertPage],
     }),
   );

@@ -4,11 +4,11 @@ import { Store } from '@ngrx/store';
 import { AppActions, showSuccess } from '../../core/app-actions';
 import { AccountProvider } from '../../services/account.provider';
 import { DwProvider } from '../../services/dw.provider';
-import { secretRequest } from '../encrypt-key/secret-request';
+import { secretChange } from '../encrypt-key/secret-change';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { MemberListActions } from '../member-list/actions';
-import { orAsk, request } from '../request';
+import { orAsk, read } from '../request';
 import { MemberTransferActions } from './actions';
 import type { MemberTransferState } from './reducer';
 import { getMemberTransferState } from './selectors';
@@ -20,7 +20,7 @@ export class MemberTransferEffects {
   private readonly form = inject(Store).selectSignal(getMemberTransferState);
 
   readonly load$ = createEffect(
-    request({
+    read({
       on: MemberTransferActions.Load,
       call: () => this.accountProvider.getPwdQuestions(),
       expects: [{ id: true, question: '' }, 'id'],
@@ -47,7 +47,7 @@ export class MemberTransferEffects {
   );
 
   readonly transfer$ = createEffect(
-    secretRequest({
+    secretChange({
       on: MemberTransferActions.Transfer,
       form: () => {
         const { requestAmount, userName, cashPwd, remark, pwdQuestion, pwdAnswer, transferType } = this.form();
@@ -57,8 +57,11 @@ export class MemberTransferEffects {
       send: (form) => this.dw.createTransfer(form),
       done: () => MemberTransferActions.TransferSuccess(),
       failed: orAsk(MemberListActions.Load()),
-      doubt: '账变记录',
-      about: () => `${this.form().userName}，${this.form().requestAmount}元`,
+      doubt: {
+        name: '[member-transfer] Transfer',
+        about: ({ userName, requestAmount }) => `${userName}，${requestAmount}元`,
+        records: '账变记录',
+      },
       money: true,
       ends: [MemberTransferActions.RevertPage],
     }),

@@ -5,7 +5,7 @@ import { LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import { UtilProvider } from '../../core/util.provider';
 import { CasinoProvider, hallsShape } from '../../services/casino.provider';
 import { follow } from '../follow';
-import { request } from '../request';
+import { read } from '../request';
 import { transferred } from '../transfer-accounts/actions';
 import { openAccount } from '../transfer-accounts/open-account';
 import { LobbySegment, NewGameLobbyActions } from './actions';
@@ -31,10 +31,10 @@ export class NewGameLobbyEffects {
 
   readonly reload$ = createEffect(follow([NewGameLobbyActions.OpenGameSuccess, ...transferred], () => NewGameLobbyActions.LoadCasino()));
 
-  readonly loadGameLobby$ = createEffect(request({ ...this.halls, on: NewGameLobbyActions.LoadCasino }));
+  readonly loadGameLobby$ = createEffect(read({ ...this.halls, on: NewGameLobbyActions.LoadCasino }));
 
   readonly refLottery$ = createEffect(
-    request({
+    read({
       ...this.halls,
       on: NewGameLobbyActions.Refresher,
       overlay: false,

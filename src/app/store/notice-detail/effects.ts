@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { NoticeProvider, noticeShape } from '../../services/notice.provider';
-import { request } from '../request';
+import { read } from '../request';
 import { NoticeDetailActions } from './actions';
 
 @Injectable()
@@ -9,7 +9,7 @@ export class NoticeDetailEffects {
   private readonly noticeProvider = inject(NoticeProvider);
 
   readonly load$ = createEffect(
-    request({
+    read({
       on: NoticeDetailActions.Load,
       fills: 'noticeDetail',
       call: ({ payload: noticeID }) => this.noticeProvider.getNotice(noticeID),

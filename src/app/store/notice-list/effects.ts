@@ -6,7 +6,7 @@ import { NoticeProvider, type NoticeRecord, noticeShape } from '../../services/n
 import { follow } from '../follow';
 import { HomeActions } from '../home/actions';
 import { pagedList } from '../paged-list';
-import { request, unnoticed } from '../request';
+import { read, unnoticed } from '../request';
 import { NoticeListActions } from './actions';
 import { getNoticeListState } from './selectors';
 
@@ -16,7 +16,7 @@ export class NoticeListEffects {
   private readonly state = inject(Store).selectSignal(getNoticeListState);
 
   readonly loadNotice$ = createEffect(
-    request({
+    read({
       ...unnoticed,
       on: [HomeActions.Load, HomeActions.LoadNoticesTop],
       call: () => this.noticeProvider.getNoticeList({ page: 1, pageSize: 6 }),
@@ -45,7 +45,7 @@ export class NoticeListEffects {
   );
 
   readonly loadNoticeModalList$ = createEffect(
-    request({
+    read({
       on: NoticeListActions.LoadModal,
       call: () => this.noticeProvider.getNoticeModalList(),
       done: (notices) => NoticeListActions.LoadModalSuccess(notices),

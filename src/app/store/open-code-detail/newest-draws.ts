@@ -5,7 +5,7 @@ import { AppActions, showError } from '../../core/app-actions';
 import { openCodesShape } from '../../core/issue-info';
 import type { OpenCode } from '../../core/issue-info';
 import { OpenCodeProvider } from '../../services/open-code.provider';
-import { Trigger, request } from '../request';
+import { Trigger, read } from '../request';
 type Asks<Q> = ActionCreator<string, (payload: Q) => Action & { payload: Q }>;
 
 interface NewestDraws<Q> {
@@ -48,7 +48,7 @@ export function newestDraws<Q extends { lotteryID: string }>(options: NewestDraw
   } as const;
 
   return {
-    load: request({ ...common, on: load, ends: [refresh, ...ends], call: ({ payload }) => ask(payload) }),
-    refresh: request({ ...common, on: refresh, ends: [load, ...ends], overlay: false, call: ({ payload }) => ask(wanted ?? payload) }),
+    load: read({ ...common, on: load, ends: [refresh, ...ends], call: ({ payload }) => ask(payload) }),
+    refresh: read({ ...common, on: refresh, ends: [load, ...ends], overlay: false, call: ({ payload }) => ask(wanted ?? payload) }),
   };
 }

@@ -2,14 +2,14 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { latestCodesShape } from '../../core/issue-info';
 import { OpenCodeProvider } from '../../services/open-code.provider';
-import { request } from '../request';
+import { read } from '../request';
 import { OpenCodeListActions } from './actions';
 @Injectable()
 export class OpenCodeListEffects {
   private readonly openCodeProvider = inject(OpenCodeProvider);
 
   readonly loadOpenCodeList$ = createEffect(
-    request({
+    read({
       on: OpenCodeListActions.Load,
       fills: 'openCodeList',
       ownPage: true,

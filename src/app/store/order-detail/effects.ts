@@ -3,7 +3,7 @@ import { createEffect } from '@ngrx/effects';
 import { showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
-import { orAsk, request } from '../request';
+import { change, orAsk, read } from '../request';
 import { OrderDetailActions } from './actions';
 
 @Injectable()
@@ -11,7 +11,7 @@ export class OrderDetailEffects {
   private readonly orderProvider = inject(OrderProvider);
 
   readonly loadOrder$ = createEffect(
-    request({
+    read({
       on: OrderDetailActions.Load,
       call: ({ payload: orderID }) => this.orderProvider.getOrder(orderID),
       expects: { orderID: '', orderStatus: 0, openCode: String, subID: String, betNum: '' },
@@ -22,12 +22,12 @@ export class OrderDetailEffects {
   );
 
   readonly revokeOrder$ = createEffect(
-    request({
+    change({
       on: OrderDetailActions.DoRevokeOrder,
       money: true,
-      call: ({ payload: orderID }) => this.orderProvider.revokeOrder(orderID),
-      done: (_, { payload: orderID }) => OrderDetailActions.DoRevokeOrderSuccess(orderID),
-      failed: (error, { payload: orderID }) => orAsk(OrderDetailActions.Load(orderID))(error),
+      call: (orderID) => this.orderProvider.revokeOrder(orderID),
+      done: (_, orderID) => OrderDetailActions.DoRevokeOrderSuccess(orderID),
+      failed: (error, orderID) => orAsk(OrderDetailActions.Load(orderID))(error),
     }),
   );
 

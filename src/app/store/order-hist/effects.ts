@@ -4,7 +4,7 @@ import { showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
 import { listRequests } from '../list-requests';
-import { orAsk, request } from '../request';
+import { change, orAsk } from '../request';
 import { OrderHistActions } from './actions';
 import { orderHist } from './reducer';
 
@@ -15,11 +15,11 @@ export class OrderHistEffects {
   readonly loadOrderHist$ = createEffect(listRequests(orderHist, (query) => this.orderProvider.getOrderHist(query)));
 
   readonly revokeOrder$ = createEffect(
-    request({
+    change({
       on: OrderHistActions.DoRevokeOrder,
       money: true,
-      call: ({ payload: orderID }) => this.orderProvider.revokeOrder(orderID),
-      done: (_, { payload: orderID }) => OrderHistActions.DoRevokeOrderSuccess(orderID),
+      call: (orderID) => this.orderProvider.revokeOrder(orderID),
+      done: (_, orderID) => OrderHistActions.DoRevokeOrderSuccess(orderID),
       failed: orAsk(OrderHistActions.Refresher()),
     }),
   );

@@ -122,19 +122,19 @@ export class OrderRequestEffects {
   readonly createOrders$ = createEffect(
     bet({
       on: [OrderRequestActions.AddOrderSuccessAndCreate, OrderRequestActions.CheckCreateOrdersSuccess],
-      lotteryID: ({ payload }) => ordersOf(payload)[0].lotteryID,
-      call: ({ payload }) => {
-        if ('orderRequest' in payload) this.store.dispatch(OrderRequestActions.FastOrderSent());
-        return this.orderProvider.createOrders(ordersOf(payload));
+      lotteryID: (asked) => ordersOf(asked)[0].lotteryID,
+      call: (asked) => {
+        if ('orderRequest' in asked) this.store.dispatch(OrderRequestActions.FastOrderSent());
+        return this.orderProvider.createOrders(ordersOf(asked));
       },
-      done: (redPacketAmount, { payload }) => {
-        const [{ lotteryName, issueNO }] = ordersOf(payload);
-        const totalBetAmount = getTotalBetAmount.projector(ordersOf(payload));
-        const { lotteryID, lotteryGroupID } = payload;
+      done: (redPacketAmount, asked) => {
+        const [{ lotteryName, issueNO }] = ordersOf(asked);
+        const totalBetAmount = getTotalBetAmount.projector(ordersOf(asked));
+        const { lotteryID, lotteryGroupID } = asked;
         const placed = { redPacketAmount, lotteryID, lotteryName, lotteryGroupID, issueNO, totalBetAmount };
-        return [...('orders' in payload ? [OrderRequestActions.LoadSuccess([])] : []), OrderRequestActions.CreateOrdersSuccess(placed)];
+        return [...('orders' in asked ? [OrderRequestActions.LoadSuccess([])] : []), OrderRequestActions.CreateOrdersSuccess(placed)];
       },
-      refused: (message, action) => [...refusedCart(action), OrderRequestActions.CreateOrdersFail(message)],
+      refused: (message, asked) => [...refusedCart(asked), OrderRequestActions.CreateOrdersFail(message)],
       tooLate: refusedCart,
     }),
   );
@@ -230,16 +230,18 @@ function areNumbersOfOneLength(betNum: string): boolean {
   return entries.every((entry) => entry.length === entries[0].length && /^\d+$/.test(entry));
 }
 
+/** The whole cart, or one fast bet. */
+type Placing = OpenedLottery & ({ orders: OrderRequest[] } | { orderRequest: OrderRequest });
+
 /** What was asked to be placed, and not what the cart holds when it is sent. */
-const ordersOf = (asked: { orders: OrderRequest[] } | { orderRequest: OrderRequest }) =>
-  'orders' in asked ? asked.orders : [asked.orderRequest];
+const ordersOf = (asked: Placing) => ('orders' in asked ? asked.orders : [asked.orderRequest]);
 
 /** Each window moves its cart to the next issue by itself. */
 const isSame = (order: OrderRequest, other: OrderRequest) =>
   JSON.stringify({ ...order, issueNO: '' }) === JSON.stringify({ ...other, issueNO: '' });
 
 /** A cart that was refused is as good as placed: it must not be sent again unseen. */
-const refusedCart = ({ payload }: { payload: object }) => ('orders' in payload ? [OrderRequestActions.ResetOrders()] : []);
+const refusedCart = (asked: Placing) => ('orders' in asked ? [OrderRequestActions.ResetOrders()] : []);
 
 const chasePage = ({ lotteryID, lotteryGroupID, ...param }: OpenedLottery & { reset: boolean }) =>
   AppActions.NavModal({

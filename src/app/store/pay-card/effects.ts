@@ -40,8 +40,7 @@ export class PayCardEffects {
           this.util.isNative() ? PayCardActions.SubmitPayNativeToBrowserSuccess : PayCardActions.SubmitPayUrlResultSuccess,
         );
       },
-      doubt: '记录',
-      about: () => `${Number(this.form().requestAmount)}元`,
+      doubt: { name: '[pay-card] Submit Pay', about: () => `${Number(this.form().requestAmount)}元`, records: '记录' },
       money: true,
       ends: [PayCardActions.RevertPage],
     }),

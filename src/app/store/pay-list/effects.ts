@@ -6,7 +6,7 @@ import type { PageName } from '../../core/nav/page-table';
 import { PayPageType, PayProvider, payTypeGroupsShape } from '../../services/pay.provider';
 import { writePayPageArg } from '../deposit/pay-page-arg';
 import { follow } from '../follow';
-import { request } from '../request';
+import { read } from '../request';
 import { PayListActions } from './actions';
 import { getPayListState } from './selectors';
 
@@ -24,7 +24,7 @@ export class PayListEffects {
   private readonly state = inject(Store).selectSignal(getPayListState);
 
   readonly load$ = createEffect(
-    request({
+    read({
       on: PayListActions.Load,
       call: () => this.payProvider.getPayTypeGroupList(),
       expects: payTypeGroupsShape,

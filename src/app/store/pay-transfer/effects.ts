@@ -8,12 +8,10 @@ import { depositRequest } from '../deposit/deposit-request';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { PayQrTransferActions } from '../pay-qr-transfer/actions';
-import { request, wasAnswered } from '../request';
+import { change, wasAnswered } from '../request';
 import { PayTransferActions, PayTransferResult } from './actions';
 import type { PayTransferState } from './reducer';
 import { getPayTransferAmount, getPayTransferState } from './selectors';
-
-type OrderAction = ReturnType<typeof PayTransferActions.SubmitOrder | typeof PayTransferActions.CancelOrder>;
 
 /** Both pages with an order serve themselves of the same two requests. */
 const pagesLeft = [PayTransferActions.RevertPage, PayQrTransferActions.RevertPage];
@@ -27,17 +25,16 @@ export class PayTransferEffects {
   private readonly view = inject(ViewProvider);
 
   /** An order whose answer got lost may have been handled: refused the second time, it offers the way out. */
-  private unanswered: OrderAction['payload'] | null = null;
+  private unanswered: string | number | null = null;
   private readonly handling = {
-    meet: 'first',
     ends: pagesLeft,
-    failed: (error: unknown, { payload }: OrderAction) => {
-      if (!wasAnswered(error)) this.unanswered = payload;
+    failed: (error: unknown, order: string | number) => {
+      if (!wasAnswered(error)) this.unanswered = order;
       return AppActions.HandleError(error);
     },
-    refused: (message: string, { payload }: OrderAction) => {
+    refused: (message: string, order: string | number) => {
       const leave = () => this.store.dispatch(AppActions.NavPop());
-      if (payload === this.unanswered) void this.view.createConfirm('确认', '上次提交没有收到结果，可能已经成功。要离开此页吗?', leave);
+      if (order === this.unanswered) void this.view.createConfirm('确认', '上次提交没有收到结果，可能已经成功。要离开此页吗?', leave);
       return showError(message);
     },
   } as const;
@@ -78,9 +75,9 @@ export class PayTransferEffects {
   readonly submitPayFail$ = createEffect(follow(PayTransferActions.SubmitPayFail, ({ payload }) => showError(payload)));
 
   readonly submitOrder$ = createEffect(
-    request({
+    change({
       on: PayTransferActions.SubmitOrder,
-      call: ({ payload }) => this.payProvider.sumbitOrder(payload),
+      call: (order) => this.payProvider.sumbitOrder(order),
       done: () => PayTransferActions.SubmitOrderSuccess(),
       ...this.handling,
     }),
@@ -91,9 +88,9 @@ export class PayTransferEffects {
   );
 
   readonly cancelOrder$ = createEffect(
-    request({
+    change({
       on: PayTransferActions.CancelOrder,
-      call: ({ payload }) => this.payProvider.cancelOrder(payload),
+      call: (order) => this.payProvider.cancelOrder(order),
       done: () => PayTransferActions.CancelOrderSuccess(),
       ...this.handling,
     }),

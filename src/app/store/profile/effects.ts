@@ -2,12 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
-import { HTTP_TIMEOUT } from '../../core/constants';
-import { Loads } from '../../core/loads';
 import { ContractProvider } from '../../services/contract.provider';
 import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
-import { request } from '../request';
+import { read } from '../request';
 import { pageOrSettings } from '../setting/offer-settings';
 import { UserInfoActions } from '../user-info/actions';
 import { getUserInfoState } from '../user-info/selectors';
@@ -17,7 +15,6 @@ import { getProfileReportType } from './selectors';
 @Injectable()
 export class ProfileEffects {
   private readonly contractProvider = inject(ContractProvider);
-  private readonly loads = inject(Loads);
   private readonly store = inject(Store);
   private readonly pageOrSettings = pageOrSettings();
   private readonly reportType = this.store.selectSignal(getProfileReportType);
@@ -43,15 +40,13 @@ export class ProfileEffects {
   );
 
   readonly contractType$ = createEffect(
-    request({
+    read({
       on: ProfileActions.GetContractType,
       call: () => this.contractProvider.getContractType(),
       expects: 'list',
       done: (types) => ProfileActions.GetContractTypeSuccess(types),
       refused: () => AppActions.NoneAction(null),
-      // Asked for with every new balance: "请重试" after a payment would have the money sent again.
-      failed: (error) =>
-        performance.now() - this.loads.paid < 2 * HTTP_TIMEOUT ? AppActions.NoneAction(error) : AppActions.HandleError(error),
+      fills: 'contractType',
       overlay: false,
       ends: [LoginActions.LoginSuccess],
     }),

@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { AppActions, showSuccess } from '../../core/app-actions';
 import { AccountProvider } from '../../services/account.provider';
 import { EncryptType } from '../../services/encrypt.provider';
-import { secretRequest } from '../encrypt-key/secret-request';
+import { secretChange } from '../encrypt-key/secret-change';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { getMasterPwdQuestionOptions } from '../master/selectors';
@@ -36,7 +36,7 @@ export class PwdSecurityEffects {
   );
 
   readonly save$ = createEffect(
-    secretRequest({
+    secretChange({
       on: PwdSecurityActions.Save,
       form: () => this.form(),
       secrets: ['pwdA1', 'pwdA2', 'pwdA3', 'cashPwd'],

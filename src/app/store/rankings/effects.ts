@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { AppActions } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
-import { request } from '../request';
+import { read } from '../request';
 import { RankingActions } from './actions';
 
 @Injectable()
@@ -10,7 +10,7 @@ export class RankingEffects {
   private readonly orderProvider = inject(OrderProvider);
 
   readonly loadBet$ = createEffect(
-    request({
+    read({
       on: RankingActions.LoadBet,
       call: () => this.orderProvider.getBetRealtime(),
       done: (board) => RankingActions.LoadBetSuccess(board),
@@ -20,7 +20,7 @@ export class RankingEffects {
   );
 
   readonly loadBonus$ = createEffect(
-    request({
+    read({
       on: RankingActions.LoadBonus,
       call: () => this.orderProvider.getBonusRealtime(),
       done: (board) => RankingActions.LoadBonusSuccess(board),

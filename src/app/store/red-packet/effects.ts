@@ -4,14 +4,14 @@ import { AppActions, showError, showPrompt } from '../../core/app-actions';
 import { HomeProvider } from '../../services/home.provider';
 import { follow } from '../follow';
 import { HomeActions } from '../home/actions';
-import { request, unnoticed } from '../request';
+import { change, read, unnoticed } from '../request';
 
 @Injectable()
 export class RedPacketEffects {
   private readonly homeProvider = inject(HomeProvider);
 
   readonly getRedPacketNumber$ = createEffect(
-    request({
+    read({
       ...unnoticed,
       on: HomeActions.GetRedPacketNumber,
       call: () => this.homeProvider.getRedPacketNumber(),
@@ -28,7 +28,7 @@ export class RedPacketEffects {
 
   /** The next one can't be opened before this one has answered: its prize would never be seen. */
   readonly getRedPacket$ = createEffect(
-    request({
+    change({
       on: HomeActions.GetRedPacket,
       call: () => this.homeProvider.getRedPacket(),
       // Without a prize there may be no items at all.

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { CashProvider } from '../../services/cash.provider';
 import { listRequests } from '../list-requests';
-import { request } from '../request';
+import { read } from '../request';
 import { TeamCashHistActions } from './actions';
 import { teamCashHist } from './reducer';
 
@@ -11,7 +11,7 @@ export class TeamCashHistEffects {
   private readonly cash = inject(CashProvider);
 
   readonly loadTeamCashType$ = createEffect(
-    request({
+    read({
       on: TeamCashHistActions.LoadTeamCashType,
       call: () => this.cash.getCashTypes(),
       expects: [{ value: 0, name: '' }, 'value'],

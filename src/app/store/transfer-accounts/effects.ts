@@ -4,7 +4,7 @@ import { AppActions, showPrompt, showSuccess } from '../../core/app-actions';
 import { CasinoProvider, CasinoTransferRequest, walletsShape } from '../../services/casino.provider';
 import { follow } from '../follow';
 import { payloadCheck } from '../form';
-import { orAsk, request } from '../request';
+import { change, orAsk, read } from '../request';
 import { TransferAccountsActions, transferred } from './actions';
 import { openAccount } from './open-account';
 
@@ -16,7 +16,7 @@ export class TransferAccountsEffects {
   readonly reload$ = createEffect(follow([TransferAccountsActions.OpenGameSuccess, ...transferred], () => TransferAccountsActions.Load()));
 
   readonly load$ = createEffect(
-    request({
+    read({
       on: TransferAccountsActions.Load,
       call: () => this.payProvider.getCasinoBalanceList(),
       fills: 'transferAccounts',
@@ -36,14 +36,17 @@ export class TransferAccountsEffects {
   );
 
   readonly transfer$ = createEffect(
-    request({
+    change({
       on: TransferAccountsActions.Transfer,
-      call: ({ payload: { transferType, credit, casinoCode } }) => this.payProvider.doTransfer({ transferType, credit, casinoCode }),
+      call: ({ transferType, credit, casinoCode }) => this.payProvider.doTransfer({ transferType, credit, casinoCode }),
       done: () => TransferAccountsActions.TransferSuccess('转账成功!'),
       failed: orAsk(TransferAccountsActions.TransferUnanswered()),
       money: true,
-      doubt: '真人账变记录',
-      about: ({ payload: { transferType, credit, casinoCode } }) => `${casinoCode}${transferType === 'IN' ? '转入' : '转出'}${credit}元`,
+      doubt: {
+        name: '[transfer-accounts] Transfer',
+        about: ({ transferType, credit, casinoCode }) => `${casinoCode}${transferType === 'IN' ? '转入' : '转出'}${credit}元`,
+        records: '真人账变记录',
+      },
     }),
   );
 

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import type { Action } from '@ngrx/store';
 import { showPrompt } from '../../core/app-actions';
 import { CasinoAccess, CasinoProvider } from '../../services/casino.provider';
-import { Trigger, Triggered, orAsk, request } from '../request';
+import { Trigger, Triggered, change, orAsk } from '../request';
 
 interface OpenAccountOptions<C extends Trigger> {
   on: C;
@@ -17,12 +17,12 @@ interface OpenAccountOptions<C extends Trigger> {
 /** For `createEffect(openAccount({...}))`: opens the member's account on an outside platform, once. */
 export function openAccount<const C extends Trigger>({ on, platform, done, look }: OpenAccountOptions<C>) {
   const casinoProvider = inject(CasinoProvider);
-  return request<C, CasinoAccess | null>({
+  return change<C, CasinoAccess | null, Triggered<C>>({
     on,
+    sends: (action) => action,
     call: (action) => casinoProvider.openCasino(platform(action)),
     done,
     refused: showPrompt,
     failed: (error, action) => orAsk(look(action))(error),
-    meet: 'first',
   });
 }

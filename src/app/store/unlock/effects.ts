@@ -9,7 +9,7 @@ import { follow } from '../follow';
 import { payloadCheck } from '../form';
 import { LoginActions } from '../login/actions';
 import { enterApp } from '../login/enter-app';
-import { request } from '../request';
+import { change } from '../request';
 import { UnlockActions } from './actions';
 
 @Injectable()
@@ -32,13 +32,12 @@ export class UnlockEffects {
   );
 
   readonly unlock = createEffect(
-    request({
+    change({
       on: UnlockActions.Unlock,
-      call: ({ payload }) => this.userProvider.unlock(payload),
+      call: (password) => this.userProvider.unlock(password),
       done: () => [AppActions.ModalDismiss(), UnlockActions.UnlockSuccess()],
       refused: (message) => UnlockActions.UnlockFail(message),
       failed: (error) => AppActions.NoneAction(error),
-      meet: 'first',
       ends: [UnlockActions.ResetUnlock],
       network: 'skip',
     }),

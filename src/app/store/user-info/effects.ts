@@ -18,7 +18,7 @@ import { LoginActions } from '../login/actions';
 import { getSession } from '../login/selectors';
 import { ProfileActions } from '../profile/actions';
 import { PwdSecurityActions } from '../pwd-security/actions';
-import { orAsk, request, unnoticed } from '../request';
+import { change, orAsk, read, unnoticed } from '../request';
 import { UserInfoActions } from './actions';
 import { getUserInfoGaSwitch } from './selectors';
 
@@ -65,7 +65,7 @@ export class UserInfoEffects {
   );
 
   readonly loadUserInfo$ = createEffect(
-    request({
+    read({
       ...unnoticed,
       on: UserInfoActions.Load,
       call: () => this.accountProvider.getUserInfo(),
@@ -79,22 +79,20 @@ export class UserInfoEffects {
   );
 
   readonly updateNickName$ = createEffect(
-    request({
+    change({
       on: UserInfoActions.UpdateNickname,
-      call: ({ payload }) => this.accountProvider.updateNickname(payload),
+      call: (nickname) => this.accountProvider.updateNickname(nickname),
       done: () => UserInfoActions.UpdateNicknameSuccess('修改昵称成功!'),
       failed: orAsk(UserInfoActions.Load()),
-      meet: 'first',
     }),
   );
 
   readonly updateAccountName$ = createEffect(
-    request({
+    change({
       on: UserInfoActions.UpdateNickAccountName,
-      call: ({ payload }) => this.accountProvider.updateAccountName({ accountName: payload }),
+      call: (accountName) => this.accountProvider.updateAccountName({ accountName }),
       done: () => UserInfoActions.UpdateNickAccountNameSuccess('绑定成功!'),
       failed: orAsk(UserInfoActions.Load()),
-      meet: 'first',
     }),
   );
 
@@ -103,15 +101,12 @@ export class UserInfoEffects {
   );
 
   readonly updateGaSwitch$ = createEffect(
-    request({
+    change({
       on: UserInfoActions.UpdateGaSwitch,
-      call: () => {
-        const value = this.gaSwitch() === 1 ? 0 : 1;
-        return this.accountProvider.updateAccountGa(value).pipe(map((answer) => ({ ...answer, items: value })));
-      },
-      done: (value) => UserInfoActions.UpdateGaSwitchSuccess(value),
+      sends: () => (this.gaSwitch() === 1 ? 0 : 1),
+      call: (value) => this.accountProvider.updateAccountGa(value),
+      done: (_, value) => UserInfoActions.UpdateGaSwitchSuccess(value),
       failed: orAsk(UserInfoActions.Load()),
-      meet: 'first',
       network: 'skip',
       overlay: false,
     }),

@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { HomeProvider } from '../../services/home.provider';
 import { HomeActions } from '../home/actions';
-import { request, unnoticed } from '../request';
+import { read, unnoticed } from '../request';
 import { getWinAmountState } from './selectors';
 
 @Injectable()
@@ -13,7 +13,7 @@ export class WinAmountEffects {
   private readonly state = inject(Store).selectSignal(getWinAmountState);
 
   readonly getBonusRanking$ = createEffect(
-    request({
+    read({
       ...unnoticed,
       on: HomeActions.GetWinAmount,
       call: () => this.homeProvider.getBonusRanking(this.state().size),

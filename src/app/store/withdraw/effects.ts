@@ -6,7 +6,7 @@ import { AccountProvider, cardShape } from '../../services/account.provider';
 import { DwProvider, WithdrawRequest } from '../../services/dw.provider';
 import { follow } from '../follow';
 import { formCheck } from '../form';
-import { orAsk, request, together, unnoticed } from '../request';
+import { change, orAsk, read, together, unnoticed } from '../request';
 import { WithdrawActions } from './actions';
 import type { WithdrawState } from './reducer';
 import { getWithdrawIsCoin, getWithdrawState } from './selectors';
@@ -20,7 +20,7 @@ export class WithdrawEffects {
   private readonly isCoin = this.store.selectSignal(getWithdrawIsCoin);
 
   readonly loadWithdraw$ = createEffect(
-    request({
+    read({
       on: WithdrawActions.Load,
       call: () => together({ cardOptions: this.accountProvider.getCardList(), withdrawConfig: this.dw.getWithdrawConfig() }),
       expects: { cardOptions: [cardShape, 'memberCardID'], withdrawConfig: {} },
@@ -45,26 +45,29 @@ export class WithdrawEffects {
   );
 
   readonly saveWithdraw$ = createEffect(
-    request({
+    change({
       on: WithdrawActions.Save,
-      call: () => {
+      sends: () => {
         const { memberCardID, requestAmount, cashPwd } = this.form();
-        const withdrawal = { memberCardID, requestAmount, cashPwd } as WithdrawRequest;
-        return this.isCoin() ? this.dw.saveCoinWithdraw(withdrawal) : this.dw.saveWithdraw(withdrawal);
+        return { isCoin: this.isCoin(), withdrawal: { memberCardID, requestAmount, cashPwd } as WithdrawRequest };
       },
+      call: ({ isCoin, withdrawal }) => (isCoin ? this.dw.saveCoinWithdraw(withdrawal) : this.dw.saveWithdraw(withdrawal)),
       done: () => WithdrawActions.SaveSuccess(),
       refused: (message) => WithdrawActions.SaveFail(message),
       failed: orAsk(WithdrawActions.SaveUnanswered()),
       money: true,
-      doubt: '记录',
-      about: () => `${Number(this.form().requestAmount)}${this.isCoin() ? ' USDT' : '元'}`,
+      doubt: {
+        name: '[withdraw] Save',
+        about: ({ isCoin, withdrawal }) => `${Number(withdrawal.requestAmount)}${isCoin ? ' USDT' : '元'}`,
+        records: '记录',
+      },
       ends: [WithdrawActions.Reset],
     }),
   );
 
   /** Each withdrawal leaves fewer for today. */
   readonly reloadConfig$ = createEffect(
-    request({
+    read({
       ...unnoticed,
       on: [WithdrawActions.SaveSuccess, WithdrawActions.SaveUnanswered],
       call: () => this.dw.getWithdrawConfig(),

@@ -5,7 +5,7 @@ import type { ApiResponse } from '../../core/api-response';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { rsaEncrypt } from '../../core/helpers/rsa';
 import { EncryptProvider } from '../../services/encrypt.provider';
-import { RequestOptions, Trigger, orAsk, request } from '../request';
+import { ChangeOptions, Trigger, Triggered, change, orAsk } from '../request';
 import { UserInfoActions } from '../user-info/actions';
 import { EncryptKeyActions } from './actions';
 import { getEncryptKeyState } from './selectors';
@@ -13,11 +13,11 @@ import { getEncryptKeyState } from './selectors';
 /** The fields of a form that hold texts. */
 type TextIn<F> = { [K in keyof F]: F[K] extends string ? K : never }[keyof F];
 
-interface SecretRequestOptions<C extends Trigger, F> extends Pick<
-  RequestOptions<C, unknown>,
-  'on' | 'done' | 'failed' | 'ends' | 'doubt' | 'about' | 'money'
+interface SecretChangeOptions<C extends Trigger, F> extends Pick<
+  ChangeOptions<C, unknown, F>,
+  'on' | 'done' | 'failed' | 'ends' | 'doubt' | 'money'
 > {
-  form: (...action: Parameters<RequestOptions<C, unknown>['call']>) => F;
+  form: (action: Triggered<C>) => F;
   /** The fields of the form that only travel encrypted. */
   secrets: readonly TextIn<F>[];
   /** Gets the form with its secrets encrypted. */
@@ -28,11 +28,11 @@ interface SecretRequestOptions<C extends Trigger, F> extends Pick<
 const nothingSent: ApiResponse = { success: false, items: null, errorMessage: '' };
 
 /**
- * For `createEffect(secretRequest({...}))`: saves a form with passwords. Without a usable key it asks for one and waits;
+ * For `createEffect(secretChange({...}))`: saves a form with passwords. Without a usable key it asks for one and waits;
  * what cannot be encrypted is not sent.
  */
-export function secretRequest<const C extends Trigger, F extends object>(options: SecretRequestOptions<C, F>) {
-  const { form: read, secrets, send, ...common } = options;
+export function secretChange<const C extends Trigger, F extends object>(options: SecretChangeOptions<C, F>) {
+  const { form, secrets, send, ...common } = options;
   const store = inject(Store);
   const held = store.selectSignal(getEncryptKeyState);
   const encryptProvider = inject(EncryptProvider);
@@ -43,13 +43,12 @@ export function secretRequest<const C extends Trigger, F extends object>(options
       }),
     );
 
-  return request({
+  return change<C, unknown, F>({
     // An account whose first password was saved has one now, and asks for it.
     failed: orAsk(UserInfoActions.Load()),
     ...common,
-    meet: 'first',
-    call: (action) => {
-      const form = read(action);
+    sends: form,
+    call: (form) => {
       const seal = (key: string | null) => encrypted(form, secrets, key);
       return defer(() => seal(held())).pipe(
         switchMap((sealed) => (sealed ? of(sealed) : newKey().pipe(switchMap(seal)))),
