@@ -1,6 +1,7 @@
 import { Injectable, InjectionToken, inject } from '@angular/core';
 import type { Credentials } from '../device/device';
 import { PASSWORD_KEY, TOKEN_KEY, USERNAME_KEY } from './constants';
+import { getDomainMode } from './stored-lines';
 
 /** Read before the app is created: at hand at once. */
 export const CREDENTIALS = new InjectionToken<Credentials>('credentials');
@@ -16,6 +17,9 @@ export class TokenProvider {
 
   getUsername = (): string | null => this.read(USERNAME_KEY);
   setUsername = (username: string | null): void => this.write(USERNAME_KEY, username);
+
+  /** Whose something on this device is. Each server mode has members of its own. */
+  getMember = (): string => `${getDomainMode()} ${this.getUsername()}`;
 
   getPwd = (): string | null => this.read(PASSWORD_KEY);
   setPwd = (password: string | null): void => this.write(PASSWORD_KEY, password);

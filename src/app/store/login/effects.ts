@@ -73,7 +73,6 @@ export class LoginEffects {
               switchMap((key) => loginRequest(this.login(), key, () => this.remember().stored())),
               switchMap((body) => this.userProvider.login(body).pipe(timeout(HTTP_TIMEOUT), takeUntil(this.begunAnew))),
             ),
-      // A second one would make the first one's token worthless.
       // On a dead line another one can be chosen, and the login be tried there.
       overlay: 'read',
       ends: [DomainActions.SelectDomain],
