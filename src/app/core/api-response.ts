@@ -1,3 +1,5 @@
+import { HttpErrorResponse } from '@angular/common/http';
+
 /** The decoded body of every API answer. */
 export interface ApiResponse<T = unknown> {
   success: boolean;
@@ -9,3 +11,6 @@ export interface ApiResponse<T = unknown> {
   /** Which page has come, where it may be another one than was asked for. */
   page?: number;
 }
+
+/** Whether the server has answered, if only to say no: then a request that failed has changed nothing. */
+export const wasAnswered = (error: unknown): boolean => error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;

@@ -4,7 +4,9 @@ import { PASSWORD_KEY, TOKEN_KEY, USERNAME_KEY } from './constants';
 import { getDomainMode } from './stored-lines';
 
 /** Read before the app is created: at hand at once. */
-export const CREDENTIALS = new InjectionToken<Credentials>('credentials');
+export const CREDENTIALS = new InjectionToken<Credentials>('credentials', {
+  factory: () => ({ store: { readAll: async () => ({}), write: async () => undefined, remove: async () => undefined }, entries: {} }),
+});
 
 @Injectable({ providedIn: 'root' })
 export class TokenProvider {
@@ -19,7 +21,7 @@ export class TokenProvider {
   setUsername = (username: string | null): void => this.write(USERNAME_KEY, username);
 
   /** Whose something on this device is. Each server mode has members of its own. */
-  getMember = (): string => `${getDomainMode()} ${this.getUsername()}`;
+  getMember = (name = this.getUsername()): string => `${getDomainMode()} ${name}`;
 
   getPwd = (): string | null => this.read(PASSWORD_KEY);
   setPwd = (password: string | null): void => this.write(PASSWORD_KEY, password);

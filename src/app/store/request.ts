@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
@@ -10,7 +9,6 @@ import {
   defer,
   dematerialize,
   exhaustMap,
-  filter,
   finalize,
   forkJoin,
   from,
@@ -25,7 +23,7 @@ import {
   tap,
   timeout,
 } from 'rxjs';
-import type { ApiResponse } from '../core/api-response';
+import { ApiResponse, wasAnswered } from '../core/api-response';
 import { AppActions, showError } from '../core/app-actions';
 import { beforeChange } from '../core/before-change';
 import { HTTP_TIMEOUT } from '../core/constants';
@@ -36,7 +34,7 @@ import { UtilProvider } from '../core/util.provider';
 import { ViewProvider } from '../core/view.provider';
 import { DomainActions } from './domain-health/actions';
 import { LoginActions } from './login/actions';
-import { unanswered } from './unanswered';
+import { Unanswered, Watched } from './unanswered';
 
 export type Trigger = ActionCreator<string, (...args: any[]) => Action>;
 export type Triggered<C extends Trigger> = ReturnType<C>;
@@ -151,52 +149,42 @@ export function change<const C extends Trigger, T, S = PayloadOf<C>>(options: Ch
   const actions = inject(Actions);
   const ask = asking();
   const ended = actions.pipe(ofTriggers([...ends, ...sessionEnds]));
-  const agreed = doubt ? doubting(doubt, options.call) : () => of(options.call);
+  const once = doubt && asksBefore(doubt, ended);
   return () =>
     actions.pipe(
       ofTriggers(on),
       exhaustMap((action) => {
         const sent = sends(action as Triggered<C>);
         if (options.sends && sent === null) return EMPTY;
-        return agreed(sent!).pipe(
-          takeUntil(ended),
-          switchMap((call) => ask({ ...options, call, overlay, ended }, sent!)),
-        );
+        const send = (call: () => Observable<ApiResponse<T>>) => ask({ ...options, call, overlay, ended }, sent!);
+        const call = () => options.call(sent!);
+        return once ? once(sent!, (watched: Watched<T>) => send(() => watched(defer(call)))) : send(call);
       }),
     );
 }
 
-/** Remembers each request from its sending to its answer: what is still remembered may have succeeded. Nothing follows when the member refrains. */
-function doubting<T, S>({ name, about = () => '', records }: Doubt<S>, call: Told<T, S>['call']) {
+/** For what must not happen twice. The screen is locked from the tap on, but for the question. */
+function asksBefore<S>({ name, about = () => '', records }: Doubt<S>, ended: Observable<unknown>) {
+  const unanswered = inject(Unanswered);
+  const util = inject(UtilProvider);
   const view = inject(ViewProvider);
-  return (what: S): Observable<typeof call> => {
-    const called = about(what);
-    const entry = `${typeof name === 'string' ? name : name(what)} ${called}`;
-    const remembering = () =>
-      defer(() => {
-        const doubtful = unanswered.has(entry);
-        unanswered.add(entry);
-        // A refusal tells nothing about an earlier try whose answer got lost: that one stays in doubt.
-        const refused = () => doubtful || unanswered.delete(entry);
-        return call(what).pipe(
-          tap({
-            next: ({ success }) => (success ? unanswered.delete(entry) : refused()),
-            complete: refused,
-            error: (error) => wasAnswered(error) && refused(),
-          }),
-        );
-      });
-    if (!unanswered.has(entry)) return of(remembering);
-    const question = `上次提交${called && `（${called}）`}没有收到结果，可能已经成功。请先查看${records}，确定要再次提交吗?`;
-    return from(view.confirms('确认', question)).pipe(
-      filter((sure) => sure),
-      map(() => remembering),
-    );
-  };
+  return <T>(what: S, send: (watched: Watched<T>) => Observable<Action>): Observable<Action> =>
+    defer(() => {
+      const called = about(what);
+      const question = `上次提交${called && `（${called}）`}没有收到结果，可能已经成功。请先查看${records}，确定要再次提交吗?`;
+      const release = util.startLoading('change');
+      const sure = () => {
+        release();
+        return from(view.confirms('确认', question));
+      };
+      return unanswered
+        .once<Action, T>(`${typeof name === 'string' ? name : name(what)} ${called}`, ended, sure, (watched) => {
+          release();
+          return send(watched);
+        })
+        .pipe(finalize(release));
+    });
 }
-
-/** Whether the server has answered, if only to say no: then a request that failed has changed nothing. */
-export const wasAnswered = (error: unknown): boolean => error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
 
 /** For `failed`, where something was to change: after a lost answer, `then` asks what has become of it. */
 export const orAsk =

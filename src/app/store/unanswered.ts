@@ -1,16 +1,166 @@
+import { Injectable, inject } from '@angular/core';
+import { UseStore, delMany, promisifyRequest } from 'idb-keyval';
+import { Observable, catchError, defer, filter, finalize, from, map, of, switchMap, takeUntil, tap } from 'rxjs';
+import { ApiResponse, wasAnswered } from '../core/api-response';
 import { storeJson, storedJson } from '../core/stored-json';
+import { TokenProvider } from '../core/token.provider';
+import { localTexts } from '../device/local-texts';
+import { DATABASE_TIMEOUT, within } from '../device/within';
 
+/** What was sent and has no answer yet: whose it is, what, and since when. */
+interface Entry {
+  id: string;
+  member: string;
+  name: string;
+  since: number;
+}
+
+/** Nobody looks through older records to see whether it has happened. */
+const A_MONTH = 30 * 24 * 60 * 60 * 1000;
+
+/** Where there is no database. */
 const KEY = 'unanswered';
-const names = () => storedJson<string[]>(KEY) ?? [];
-const keep = (left: string[]) => storeJson(KEY, left);
+const kept = () => storedJson<Entry[]>(KEY) ?? [];
+
+/** Former versions kept names alone, for the member who had logged in last. */
+const FORMER_MEMBER = 'betting-member';
+
+/** The name of all bets, whichever button places them. */
+export const BETS = 'bet';
+
+/** Watches for the answer to what is sent. */
+export type Watched<T> = (answers: Observable<ApiResponse<T>>) => Observable<ApiResponse<T>>;
 
 /**
- * What was sent and has no answer yet. The device keeps it for its member: whoever starts the app anew, or logs in again,
- * would send it again unasked.
+ * What must happen once is remembered from before it leaves until its own answer, however the app ends: whoever starts it
+ * anew, has another window open or logs in again would send it again unasked. It stands in a database, since browsers
+ * write local storage up to a minute late.
  */
-export const unanswered = {
-  has: (name: string) => names().includes(name),
-  add: (name: string) => keep([...names(), name]),
-  delete: (name: string) => keep(names().filter((each) => each !== name)),
-  clear: () => keep([]),
-};
+@Injectable({ providedIn: 'root' })
+export class Unanswered {
+  private readonly token = inject(TokenProvider);
+  private readonly store = globalThis.indexedDB ? strictStore() : null;
+  private silent = this.store === null;
+  /** What this window sends, with what ends its lock. By the locks windows know what another one is just sending. */
+  private readonly own = new Map<string, () => void>();
+
+  constructor() {
+    const former = storedJson<(Entry | string)[]>(KEY) ?? [];
+    if (!former.some((entry) => typeof entry === 'string')) return;
+    const member = this.token.getMember(localTexts.get(FORMER_MEMBER));
+    const entryOf = (name: string) => ({ id: name, member, name, since: Date.now() });
+    storeJson(
+      KEY,
+      former.map((entry) => (typeof entry === 'string' ? entryOf(entry) : entry)),
+    );
+  }
+
+  /**
+   * Sends something once: after an answer that got lost, the same again only when the member is `sure`. `send` begins when
+   * it stands on the disk, and gets what watches for the answer. Until then, `ended` ends it.
+   */
+  once<T, A>(
+    name: string,
+    ended: Observable<unknown>,
+    sure: () => Observable<boolean>,
+    send: (watched: Watched<A>) => Observable<T>,
+  ): Observable<T> {
+    return defer(() => {
+      const [since, member] = [Date.now(), this.token.getMember()];
+      const entry = { id: `${this.idOf(name)}${since} ${Math.random()}`, member, name, since };
+      let over = [entry.id];
+      const watched =
+        (lost: string[]): Watched<A> =>
+        (answers) => {
+          over = [];
+          return answers.pipe(
+            tap({
+              // The member has looked before sending it again, so a success settles what was lost. A refusal tells nothing of it.
+              next: ({ success }) => (over = success ? [entry.id, ...lost] : [entry.id]),
+              complete: () => over.length || (over = [entry.id]),
+              error: (error) => wasAnswered(error) && (over = [entry.id]),
+            }),
+          );
+        };
+      return this.begin(entry).pipe(
+        switchMap((lost) => (lost.length ? sure() : of(true)).pipe(map((is) => (is ? watched(lost) : null)))),
+        takeUntil(ended),
+        filter((agreed) => agreed !== null),
+        switchMap(send),
+        finalize(() => {
+          this.own.get(entry.id)?.();
+          this.forget(over);
+        }),
+      );
+    });
+  }
+
+  /** When no other window is sending it. */
+  async elsewhere(name: string): Promise<void> {
+    const beginning = this.idOf(name);
+    const others = (await locked()).filter((id) => id.startsWith(beginning) && !this.own.has(id));
+    await Promise.all(others.map((id) => navigator.locks.request(id, { mode: 'shared' }, () => undefined)));
+  }
+
+  private readonly idOf = (name: string) => `${this.token.getMember()} ${name} `;
+
+  /** Gives what got lost of the same before. */
+  private begin(entry: Entry): Observable<string[]> {
+    const beside = () => {
+      this.silent = true;
+      storeJson(KEY, [...kept(), entry]);
+      return of([]);
+    };
+    const same = ({ id, member, name, since }: Entry) =>
+      id !== entry.id && member === entry.member && name === entry.name && entry.since - since < A_MONTH;
+    const stored: Observable<Entry[]> = this.silent
+      ? beside()
+      : from(within(DATABASE_TIMEOUT, this.toDisk(entry))).pipe(catchError(beside));
+    return stored.pipe(map((entries) => [...entries, ...kept()].filter(same).map(({ id }) => id)));
+  }
+
+  private async toDisk(entry: Entry): Promise<Entry[]> {
+    await this.lock(entry.id);
+    const entries = await this.store!('readwrite', async (stored) => {
+      stored.put(entry, entry.id);
+      const all = promisifyRequest<Entry[]>(stored.getAll());
+      await promisifyRequest(stored.transaction);
+      return all;
+    });
+    const sending = await locked();
+    return entries.filter(({ id }) => this.own.has(id) || !sending.includes(id));
+  }
+
+  private lock(id: string): Promise<void> {
+    return new Promise((granted) => {
+      const held = navigator.locks?.request(id, () => {
+        granted();
+        return new Promise<void>((release) => this.own.set(id, release));
+      });
+      if (held) held.catch(granted);
+      else granted();
+    });
+  }
+
+  private forget(ids: string[]): void {
+    if (ids.length === 0) return;
+    ids.forEach((id) => this.own.delete(id));
+    if (kept().length)
+      storeJson(
+        KEY,
+        kept().filter(({ id }) => !ids.includes(id)),
+      );
+    if (this.store) delMany(ids, this.store).catch(() => undefined);
+  }
+}
+
+const locked = async (): Promise<string[]> => ((await navigator.locks?.query())?.held ?? []).map(({ name }) => name!);
+
+/** What it has taken stands on the disk. */
+function strictStore(): UseStore {
+  const opening = indexedDB.open('unanswered');
+  opening.onupgradeneeded = () => opening.result.createObjectStore('entries');
+  const opened = promisifyRequest(opening);
+  opened.catch(() => undefined);
+  return async (mode, act) => act((await opened).transaction('entries', mode, { durability: 'strict' }).objectStore('entries'));
+}

@@ -1,8 +1,9 @@
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { hexToStr } from '../../core/helpers/text';
 import { onPageRemoved } from '../../core/nav/page-life';
+import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { BalanceComponent } from '../../shared/components/balance';
 import { IconComponent } from '../../shared/components/icon';
@@ -11,7 +12,7 @@ import { DebounceClickDirective } from '../../shared/directives/debounce-click';
 import { MoneyPipe } from '../../shared/pipes/money';
 import { IssueInfoActions } from '../../store/issue-info/actions';
 import { OrderRequestActions } from '../../store/order-requests/actions';
-import { storedCart } from '../../store/order-requests/stored-cart';
+import { StoredCart } from '../../store/order-requests/stored-cart';
 import * as selectors from '../../store/selectors';
 import { rebuildGamePage } from '../new-game/page-lottery';
 import { ShoppingCartItemComponent } from './shopping-cart-item';
@@ -32,6 +33,9 @@ export class ShoppingCartPage implements OnInit {
 
   private readonly store = inject(Store);
   private readonly view = inject(ViewProvider);
+  private readonly cart = inject(StoredCart);
+  private readonly page = inject(DestroyRef);
+  private readonly util = inject(UtilProvider);
   protected readonly orders = this.store.selectSignal(selectors.getOrderRequestsState);
   protected readonly totalBetCount = this.store.selectSignal(selectors.getTotalBetCount);
   protected readonly totalBetAmount = this.store.selectSignal(selectors.getTotalBetAmount);
@@ -48,11 +52,17 @@ export class ShoppingCartPage implements OnInit {
     });
   }
 
-  ngOnInit(): void {
-    const stored = this.orders().length ? [] : storedCart.read();
-    if (stored.length) this.store.dispatch(OrderRequestActions.LoadSuccess(stored));
+  async ngOnInit(): Promise<void> {
+    if (!this.orders().length) await this.restore();
     // Its issue may have closed since, and no game page follows the next ones.
     if (!this.normal && this.orders().length) this.store.dispatch(IssueInfoActions.Load(this.orders()[0].lotteryID));
+  }
+
+  private async restore(): Promise<void> {
+    const release = this.util.startLoading('read');
+    const stored = await this.cart.whenPlaced();
+    release();
+    if (stored.length && !this.page.destroyed) this.store.dispatch(OrderRequestActions.LoadSuccess(stored));
   }
 
   protected readonly setPageGamePage = (): void => {

@@ -52,7 +52,7 @@ it('keeps the password of an account whose answer got lost, and shows it at once
       provideHttpClient(),
       provideStore({ account: accountReducer }),
       provideEffects(AccountEffects),
-      { provide: TokenProvider, useValue: { getUsername: () => 'demo' } },
+      { provide: TokenProvider, useValue: { getMember: () => 'demo', getUsername: () => 'demo' } },
       { provide: AgentProvider, useValue: { createAgent } },
       { provide: UserProvider, useValue: { getQuotaInfo: () => NEVER } },
       { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined, pubCopyContent: vi.fn() } },
@@ -84,7 +84,7 @@ it('shows a new link among those that were seen before, and asks for them only t
     providers: [
       provideStore({ account: accountReducer }),
       provideEffects(AccountEffects),
-      { provide: TokenProvider, useValue: { getUsername: () => 'demo' } },
+      { provide: TokenProvider, useValue: { getMember: () => 'demo', getUsername: () => 'demo' } },
       { provide: AgentProvider, useValue: {} },
       { provide: RegLinkProvider, useValue: { getRegLinks: asked, createRegLink: () => of({ success: true, items: 'https://a' }) } },
       { provide: UserProvider, useValue: { getQuotaInfo: () => NEVER } },

@@ -130,16 +130,12 @@ export class AddOrdersEffects {
       on: AddOrdersActions.Send,
       lotteryID: ({ lotteryID }) => lotteryID,
       call: (chase) => this.orderProvider.createOrderAdd(chase),
-      done: () => AddOrdersActions.CreateSuccess(),
+      done: (_, { orders }) => [AddOrdersActions.CreateSuccess(), OrderRequestActions.Placed(orders)],
       tooLate: () => [OrderRequestActions.ResetOrders()],
     }),
   );
 
   readonly createSuccess$ = createEffect(
-    follow(AddOrdersActions.CreateSuccess, () => [
-      showSuccess('追号成功!'),
-      AppActions.ModalDismiss(),
-      OrderRequestActions.LoadSuccess([]),
-    ]),
+    follow(AddOrdersActions.CreateSuccess, () => [showSuccess('追号成功!'), AppActions.ModalDismiss()]),
   );
 }

@@ -6,6 +6,7 @@ import { showError } from '../../core/app-actions';
 import type { PlacedBet } from '../../services/order.provider';
 import { GameActions } from '../game/actions';
 import { ChangeOptions, Outcome, PayloadOf, Trigger, change } from '../request';
+import { BETS } from '../unanswered';
 import { NextIssue } from './next-issue';
 
 /** The issue has closed. */
@@ -30,7 +31,7 @@ export function bet<const C extends Trigger, B = PayloadOf<C>>(options: BetOptio
   let waitForNext: () => void;
   return change<C, unknown, B>({
     on,
-    doubt: { name: 'bet', records: '投注记录和追号记录' },
+    doubt: { name: BETS, records: '投注记录和追号记录' },
     money: true,
     call: (placed) => {
       waitForNext = nextIssue.watch(lotteryID(placed));

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import {
+  CART_KEY,
   CREDIT_CONFIG_KEY,
   LAST_FD_GAME_KEY,
   LAST_GAME_KEY,
@@ -10,8 +11,7 @@ import {
 import { AppStorage } from '../../device/app-storage';
 import { localTexts } from '../../device/local-texts';
 import type { PlaysConfig } from '../../services/lottery.provider';
-import { storedCart } from '../order-requests/stored-cart';
-import { unanswered } from '../unanswered';
+import { MEMBER_KEY } from '../order-requests/stored-cart';
 
 /** Where a way to play is remembered; a lottery's id stands behind each key. */
 export interface PlaysKeys {
@@ -22,9 +22,6 @@ export interface PlaysKeys {
 
 export const officialKeys: PlaysKeys = { config: LOTTERY_CONFIG_KEY, chosen: MY_GAMES_KEY, last: LAST_GAME_KEY };
 export const chipKeys: PlaysKeys = { config: CREDIT_CONFIG_KEY, chosen: MY_FD_GAMES_KEY, last: LAST_FD_GAME_KEY };
-
-/** Whose odds and cart the device remembers. */
-const MEMBER_KEY = 'betting-member';
 
 /** A lottery's plays as this device knows them, so that they stand on the screen before the server has answered. */
 @Injectable({ providedIn: 'root' })
@@ -57,13 +54,12 @@ export class PlaysMemory {
     localTexts.set(keys.last + lotteryID, gameID);
   }
 
-  /** Odds, limits, the cart and what has no answer yet are a member's own. */
+  /** Odds, limits and the cart are a member's own. */
   belongTo(member: string | null): void {
     if (member !== null && member === localTexts.get(MEMBER_KEY)) return;
     if (member === null) localTexts.remove(MEMBER_KEY);
     else localTexts.set(MEMBER_KEY, member);
-    storedCart.write([]);
-    unanswered.clear();
+    localTexts.remove(CART_KEY);
     void this.storage.removeAll([officialKeys.config, chipKeys.config]).catch(() => undefined);
   }
 

@@ -6,6 +6,7 @@ import { AppActions, PromptActions, showError, showPrompt, showSuccess } from '.
 import { sameCode } from '../../core/helpers/numbers';
 import { packed } from '../../core/helpers/packing';
 import { strToHex } from '../../core/helpers/text';
+import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { KeyboardType } from '../../rules/play-config';
 import { OrderProvider, OrderRequest } from '../../services/order.provider';
@@ -22,7 +23,8 @@ import { ofTriggers, sessionEnds } from '../request';
 import { OrderRequestActions } from './actions';
 import { OrderAddType } from './order-add-type';
 import { getOrderRequestsState, getTotalBetAmount } from './selectors';
-import { storedCart } from './stored-cart';
+import { without } from './reducer';
+import { StoredCart } from './stored-cart';
 
 const INVALID = '无效投注，请确认！';
 
@@ -33,7 +35,9 @@ export class OrderRequestEffects {
   private readonly comingIssue = inject(ComingIssue);
   private readonly gameEffect = inject(GameEffects);
   private readonly orderProvider = inject(OrderProvider);
+  private readonly cart = inject(StoredCart);
   private readonly store = inject(Store);
+  private readonly token = inject(TokenProvider);
   private readonly util = inject(UtilProvider);
   private readonly windows = otherWindows();
   private readonly game = this.store.selectSignal(getGameState);
@@ -92,21 +96,25 @@ export class OrderRequestEffects {
         OrderRequestActions.RemoveOrder,
         OrderRequestActions.LoadSuccess,
       ],
-      () => storedCart.write(this.orders()),
+      () => this.cart.write(this.orders()),
     ),
+  );
+
+  /** Another window may have gathered more since. */
+  readonly placed$ = createEffect(
+    perform(OrderRequestActions.Placed, ({ payload: placed }) => this.cart.write(without(this.cart.read(), placed))),
   );
 
   readonly placing$ = createEffect(
     perform([OrderRequestActions.CheckCreateOrdersSuccess, AddOrdersActions.Send], ({ payload }) =>
-      this.windows.postMessage(payload.orders),
+      this.windows.postMessage({ member: this.token.getMember(), orders: payload.orders }),
     ),
   );
 
-  /** What another window of the browser places would be paid for once more here. What it only gathers is its own. */
   readonly otherWindow$ = createEffect(() =>
-    fromEvent<MessageEvent<OrderRequest[]>>(this.windows, 'message').pipe(
-      filter(({ data }) => this.orders().some((order) => data.some((placed) => isSame(order, placed)))),
-      map(() => OrderRequestActions.ResetOrders()),
+    fromEvent<MessageEvent<{ member: string; orders: OrderRequest[] }>>(this.windows, 'message').pipe(
+      filter(({ data: { member } }) => member === this.token.getMember()),
+      map(({ data: { orders } }) => OrderRequestActions.PlacedElsewhere(orders)),
     ),
   );
 
@@ -132,7 +140,7 @@ export class OrderRequestEffects {
         const totalBetAmount = getTotalBetAmount.projector(ordersOf(asked));
         const { lotteryID, lotteryGroupID } = asked;
         const placed = { redPacketAmount, lotteryID, lotteryName, lotteryGroupID, issueNO, totalBetAmount };
-        return [...('orders' in asked ? [OrderRequestActions.LoadSuccess([])] : []), OrderRequestActions.CreateOrdersSuccess(placed)];
+        return [...('orders' in asked ? [OrderRequestActions.Placed(asked.orders)] : []), OrderRequestActions.CreateOrdersSuccess(placed)];
       },
       refused: (message, asked) => [...refusedCart(asked), OrderRequestActions.CreateOrdersFail(message)],
       tooLate: refusedCart,
@@ -235,10 +243,6 @@ type Placing = OpenedLottery & ({ orders: OrderRequest[] } | { orderRequest: Ord
 
 /** What was asked to be placed, and not what the cart holds when it is sent. */
 const ordersOf = (asked: Placing) => ('orders' in asked ? asked.orders : [asked.orderRequest]);
-
-/** Each window moves its cart to the next issue by itself. */
-const isSame = (order: OrderRequest, other: OrderRequest) =>
-  JSON.stringify({ ...order, issueNO: '' }) === JSON.stringify({ ...other, issueNO: '' });
 
 /** A cart that was refused is as good as placed: it must not be sent again unseen. */
 const refusedCart = (asked: Placing) => ('orders' in asked ? [OrderRequestActions.ResetOrders()] : []);

@@ -8,6 +8,7 @@ import { AppEvents, ISSUE_UPDATE_GAME_EVENT } from '../../core/app-events';
 import type { IssueInfo } from '../../core/issue-info';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import { pageRemoved } from '../../core/nav/page-life';
+import { CREDENTIALS, TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { AppStorage } from '../../device/app-storage';
@@ -31,7 +32,7 @@ import { OrderRequestEffects } from './effects';
 import { OrderAddType } from './order-add-type';
 import { orderRequestsReducer } from './reducer';
 import { getOrderRequestsState, getSingleMultipleAmount } from './selectors';
-import { storedCart } from './stored-cart';
+import { StoredCart } from './stored-cart';
 
 const play = (gameName: string, maxBet = 1000) => ({ gameName, minMode: 1800, maxMode: 1900, minBonus: 1.8, maxBet });
 const config: LotteryConfig = {
@@ -52,6 +53,8 @@ const issue = (issueNO: string, lotteryID = 'cqssc', countDownSeconds = 40) =>
   }) as unknown as IssueInfo;
 const types = (actions: Action[]) => actions.map(({ type }) => type);
 
+const storedCart = { read: () => TestBed.inject(StoredCart).read() };
+
 describe('official bets', () => {
   let store: Store;
   let seen: Action[];
@@ -60,6 +63,7 @@ describe('official bets', () => {
   let online: boolean;
   let sure: boolean;
   let overlay: LoadingOverlay;
+  const credentials = { store: { write: async () => undefined }, entries: {} as Record<string, string> };
 
   const cart = () => store.selectSignal(getOrderRequestsState)();
   const answer = (more: Partial<ApiResponse> = {}) =>
@@ -67,12 +71,18 @@ describe('official bets', () => {
   const tap = (gIndex: number, index: number) => store.dispatch(GameActions.ToggleSingleKeyboard({ gIndex, index }));
   const add = (type: OrderAddType) => store.dispatch(OrderRequestActions.CheckAddOrder(type));
   const place = () => store.dispatch(OrderRequestActions.CheckCreateOrders(cqssc));
+  const logInAs = (name: string) => {
+    TestBed.inject(TokenProvider).setUsername(name);
+    store.dispatch(LoginActions.ChangeUsername(name));
+    store.dispatch(LoginActions.LoginSuccess({} as LoginAnswer));
+  };
   const numbers = (orders: readonly OrderRequest[]) => orders.map(({ originalBetNum }) => originalBetNum);
   const show = (gameID: string) => store.dispatch(GameActions.UpdateGameIDSuccess(gameID));
 
   beforeEach(() => {
     vi.useFakeTimers();
     [online, sure] = [true, true];
+    credentials.entries = {};
     start();
   });
 
@@ -110,6 +120,7 @@ describe('official bets', () => {
         },
         { provide: UtilProvider, useValue: { doCheckNetwork: () => online, startLoading: () => overlay.hold('change') } },
         { provide: ViewProvider, useValue: { confirms: () => of(sure) } },
+        { provide: CREDENTIALS, useValue: credentials },
       ],
     });
     overlay = TestBed.inject(LoadingOverlay);
@@ -197,8 +208,7 @@ describe('official bets', () => {
 
   it('that were removed never return, and the next member finds none', () => {
     const logIn = (username: string) => {
-      store.dispatch(LoginActions.ChangeUsername(username));
-      store.dispatch(LoginActions.LoginSuccess({} as LoginAnswer));
+      logInAs(username);
       return [cart().length, storedCart.read().length];
     };
     logIn('anna');
@@ -244,8 +254,7 @@ describe('official bets', () => {
 
   it('that may have been placed are back after a restart, and so is the question, for the same member', () => {
     const logIn = (name: string) => {
-      store.dispatch(LoginActions.ChangeUsername(name));
-      store.dispatch(LoginActions.LoginSuccess({} as LoginAnswer));
+      logInAs(name);
       start();
     };
     const placeOne = () => {
@@ -361,18 +370,25 @@ describe('official bets', () => {
 
   it('are put away as soon as another window places them, and stay whatever else it places', async () => {
     vi.useRealTimers();
-    tap(0, 1);
-    add(OrderAddType.ADD);
+    logInAs('anna');
+    start();
+    for (const number of [1, 2]) {
+      tap(0, number);
+      add(OrderAddType.ADD);
+    }
     const [order] = cart();
     const other = new BroadcastChannel('placing');
-    other.postMessage([{ ...order, betNum: 'other' }]);
+    const place = (by: string, ...orders: OrderRequest[]) =>
+      other.postMessage({ member: TestBed.inject(TokenProvider).getMember(by), orders });
+    place('bert', order);
+    place('anna', { ...order, betNum: 'other' });
     await new Promise((resolve) => setTimeout(resolve, 20));
-    expect(cart().length).toBe(1);
-    other.postMessage([{ ...order, issueNO: '102' }]);
-    await vi.waitFor(() => expect(cart()).toEqual([]));
+    expect(cart().length).toBe(2);
+    place('anna', { ...order, issueNO: '102' });
+    await vi.waitFor(() => expect(numbers(cart())).toEqual(['2||||']));
     other.close();
     // It may not get through there.
-    expect(storedCart.read().length).toBe(1);
+    expect(storedCart.read().length).toBe(2);
   });
 
   it('that are refused empty the cart and say why at the top; a second tap sends nothing', () => {

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { wasAnswered } from '../../core/api-response';
 import { AppActions, showError, showSuccess } from '../../core/app-actions';
 import { ViewProvider } from '../../core/view.provider';
 import { PayProvider } from '../../services/pay.provider';
@@ -8,7 +9,7 @@ import { depositRequest } from '../deposit/deposit-request';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { PayQrTransferActions } from '../pay-qr-transfer/actions';
-import { change, wasAnswered } from '../request';
+import { change } from '../request';
 import { PayTransferActions, PayTransferResult } from './actions';
 import type { PayTransferState } from './reducer';
 import { getPayTransferAmount, getPayTransferState } from './selectors';
