@@ -39,12 +39,16 @@ export type Watched<T> = (answers: Observable<ApiResponse<T>>) => Observable<Api
 @Injectable({ providedIn: 'root' })
 export class Unanswered {
   private readonly token = inject(TokenProvider);
-  private readonly store = globalThis.indexedDB ? strictStore() : null;
-  private silent = this.store === null;
+  private silent = !globalThis.indexedDB;
+  private readonly opened = this.silent ? null : openDatabase();
+  private readonly store: UseStore = async (mode, act) =>
+    act((await this.opened!).transaction(STORE, mode, { durability: 'strict' }).objectStore(STORE));
   /** What this window sends, with what ends its lock. By the locks windows know what another one is just sending. */
   private readonly own = new Map<string, () => void>();
 
   constructor() {
+    // Found out before anybody waits for it.
+    if (this.opened) within(DATABASE_TIMEOUT, this.opened).catch(() => (this.silent = true));
     const former = storedJson<(Entry | string)[]>(KEY) ?? [];
     if (!former.some((entry) => typeof entry === 'string')) return;
     const member = this.token.getMember(localTexts.get(FORMER_MEMBER));
@@ -121,7 +125,7 @@ export class Unanswered {
 
   private async toDisk(entry: Entry): Promise<Entry[]> {
     await this.lock(entry.id);
-    const entries = await this.store!('readwrite', async (stored) => {
+    const entries = await this.store('readwrite', async (stored) => {
       stored.put(entry, entry.id);
       const all = promisifyRequest<Entry[]>(stored.getAll());
       await promisifyRequest(stored.transaction);
@@ -150,17 +154,16 @@ export class Unanswered {
         KEY,
         kept().filter(({ id }) => !ids.includes(id)),
       );
-    if (this.store) delMany(ids, this.store).catch(() => undefined);
+    if (this.opened) delMany(ids, this.store).catch(() => undefined);
   }
 }
 
 const locked = async (): Promise<string[]> => ((await navigator.locks?.query())?.held ?? []).map(({ name }) => name!);
 
-/** What it has taken stands on the disk. */
-function strictStore(): UseStore {
+const STORE = 'entries';
+
+async function openDatabase(): Promise<IDBDatabase> {
   const opening = indexedDB.open('unanswered');
-  opening.onupgradeneeded = () => opening.result.createObjectStore('entries');
-  const opened = promisifyRequest(opening);
-  opened.catch(() => undefined);
-  return async (mode, act) => act((await opened).transaction('entries', mode, { durability: 'strict' }).objectStore('entries'));
+  opening.onupgradeneeded = () => opening.result.createObjectStore(STORE);
+  return promisifyRequest(opening);
 }
