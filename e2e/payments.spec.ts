@@ -3,8 +3,8 @@ import { expect, test, toast } from './app.ts';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-async function fillDeposit(page: Page): Promise<void> {
-  await tap(page, '个人中心');
+async function fillDeposit(page: Page, profile = '个人中心'): Promise<void> {
+  await page.getByRole('button', { name: profile }).click();
   await tap(page, '充值');
   await page.getByRole('button', { name: '扫码支付' }).click();
   await page.getByRole('button', { name: '支付宝扫码转账' }).click();
@@ -196,13 +196,17 @@ for (const [group, method, payer] of [
   ['扫码支付', '支付宝扫码', null],
   ['银行卡转账', '支付宝转银行卡 送 10%', '您充值所用的支付宝姓名'],
 ] as const) {
-  test(`what was ordered by ${method} outlasts a reload, until the page is left`, async ({ page, context, platform, start, login }) => {
+  test(`what was ordered by ${method} outlasts the app, until the page is left`, async ({ page, context, platform, start, login }) => {
+    test.slow();
+    const choose = async () => {
+      await page.getByText('我的', { exact: true }).click();
+      await tap(page, '充值');
+      await page.getByRole('button', { name: group }).click();
+      await tap(page, method);
+    };
     await start();
     await login();
-    await page.getByText('我的', { exact: true }).click();
-    await tap(page, '充值');
-    await page.getByRole('button', { name: group }).click();
-    await tap(page, method);
+    await choose();
     if (payer) {
       await page.getByPlaceholder(payer).fill('小王');
       await page.getByPlaceholder('请输入充值金额').fill('200');
@@ -227,6 +231,14 @@ for (const [group, method, payer] of [
       expect(await look()).toEqual(ordered);
     }
     platform.clearFaults();
+    // A browser that is killed may not have written its local storage yet. Then it opens the app at its start.
+    await page.evaluate(() => localStorage.clear());
+    await page.goto('about:blank');
+    await start();
+    await login();
+    await choose();
+    await expect(answer).toBeVisible();
+    expect(await look()).toEqual(ordered);
     if (payer) {
       await tap(page, '已支付提交订单');
       await toast(page, '已支付订单提交成功！');
@@ -292,4 +304,38 @@ test('whoever heard nothing of a paid order, and then that it is handled, gets o
   await tap(page, '确定');
   await expect(page.locator('page-pay-qr-transfer')).toHaveCount(0);
   await expect(page.locator('page-pay-list')).toBeVisible();
+});
+
+test('an order that two tabs show outlasts the leaving of one, and ends in both with its payment', async ({
+  page,
+  context,
+  start,
+  login,
+}) => {
+  await start();
+  await login();
+  await fillDeposit(page, '我的');
+  await tap(page, '确 定');
+  const answer = '.answer';
+  await expect(page.locator(answer)).toBeVisible();
+  const address = page.url();
+  const other = await context.newPage();
+  const opens = async (tab: Page) => {
+    await tab.goto('about:blank');
+    await tab.goto(address);
+    await expect(tab.locator('page-pay-qr-transfer ion-title')).toContainText('扫码转账');
+  };
+  await opens(other);
+  await expect(other.locator(answer)).toBeVisible();
+  await page.goBack();
+  await expect(page.locator(answer)).toHaveCount(0);
+  await opens(other);
+  await expect(other.locator(answer)).toBeVisible();
+  await opens(page);
+  await expect(page.locator(answer)).toBeVisible();
+  await tap(page, '已支付提交订单');
+  await toast(page, '已支付订单提交成功！');
+  await opens(other);
+  await expect(other.getByRole('button', { name: '确 定' })).toBeVisible();
+  await expect(other.locator(answer)).toHaveCount(0);
 });

@@ -2,6 +2,7 @@ import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
+import { CREDENTIALS } from '../core/token.provider';
 import { UtilProvider } from '../core/util.provider';
 import { ViewProvider } from '../core/view.provider';
 import { AccountActions } from '../store/account/actions';
@@ -48,7 +49,7 @@ it.each<Row>([
     PayTransferActions.CancelOrder('A'),
   ],
   ['binds a name', AccountNamePage, {}, [UserInfoActions.LoadSuccess(user)], '确定', UserInfoActions.UpdateNickAccountName('王小明')],
-])('who says yes to its question %s', (_, page, inputs, shown, name, then) => {
+])('who says yes to its question %s', async (_, page, inputs, shown, name, then) => {
   vi.useFakeTimers();
   let yes = () => {};
   const createConfirm = (_title: string, _question: string, ok: () => void) => (yes = ok);
@@ -56,6 +57,7 @@ it.each<Row>([
     providers: [
       provideStore({ ...slices }),
       provideEffects(),
+      { provide: CREDENTIALS, useValue: { entries: {} } },
       { provide: UtilProvider, useValue: {} },
       { provide: ViewProvider, useValue: { createConfirm } },
     ],
@@ -67,6 +69,8 @@ it.each<Row>([
   const element = fixture.nativeElement as HTMLElement;
   for (const [input, value] of Object.entries(inputs)) fixture.componentRef.setInput(input, value);
   fixture.detectChanges();
+  // Deposits look first at what the device keeps.
+  await vi.advanceTimersByTimeAsync(0);
   for (const action of shown) store.dispatch(action);
   fixture.detectChanges();
   for (const field of element.querySelectorAll('input')) {

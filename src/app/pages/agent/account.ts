@@ -8,7 +8,7 @@ import { InfiniteScrollComponent } from '../../shared/components/infinite-scroll
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { TabStatusComponent } from '../../shared/components/tab-status';
-import { keptOverReload } from '../../shared/kept-over-reload';
+import { keptForMember } from '../../shared/kept-for-member';
 import { AccountActions } from '../../store/account/actions';
 import {
   getAccountLevelOptions,
@@ -56,7 +56,11 @@ export class AccountPage {
       await this.view.createCopyTwo('开户成功', text);
       this.store.dispatch(AccountActions.KeepAgent(null));
     });
-    keptOverReload(() => this.state().opened).subscribe((opened) => {
+    const findOpened = keptForMember(
+      () => 'account',
+      () => this.state().opened,
+    );
+    void findOpened().then((opened) => {
       if (opened)
         this.store.dispatch(typeof opened === 'string' ? AccountActions.CreatAgentSuccess(opened) : AccountActions.CreatAgentLost(opened));
     });

@@ -4,6 +4,7 @@ import { Action, Store, provideStore } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { hexToStr, strToHex } from '../../core/helpers/text';
 import { ToRead } from '../../core/to-read';
+import { CREDENTIALS } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { PayPageType, type PayTypeGroup } from '../../services/pay.provider';
 import { offered } from '../../store/deposit/testing/offered';
@@ -15,6 +16,24 @@ import { PayH5Page } from './pay-h5';
 import { PayQrPage } from './pay-qr';
 import { PayQrTransferPage } from './pay-qr-transfer';
 import { PayTransferPage } from './pay-transfer';
+
+/** What the device keeps; reading it takes a moment. */
+let entries: Record<string, string>;
+const providers = [
+  provideStore({ ...slices }),
+  provideEffects(),
+  { provide: UtilProvider, useValue: {} },
+  {
+    provide: CREDENTIALS,
+    useFactory: () => ({
+      entries: { username: 'anan' },
+      store: { readAll: async () => entries, write: async () => {}, remove: async () => {} },
+    }),
+  },
+];
+const read = () => new Promise((done) => setTimeout(done));
+
+beforeEach(() => (entries = {}));
 
 const [group] = offered.list.payload;
 const forge = (change: object) => strToHex(JSON.stringify({ ...JSON.parse(hexToStr(offered.arg)), ...change }));
@@ -32,10 +51,8 @@ describe.each([
     ['shows no made-up name', forge({ pfName: '充值请转 6222' }), group, false],
     ['shows no made-up amounts', forge({ remark: '6222' }), group, false],
     ['shows no method of another page', offered.arg, without(type), false],
-  ])('%s', (_, arg, methods, shown) => {
-    TestBed.configureTestingModule({
-      providers: [provideStore({ ...slices }), provideEffects(), { provide: UtilProvider, useValue: {} }],
-    });
+  ])('%s', async (_, arg, methods, shown) => {
+    TestBed.configureTestingModule({ providers });
     const store = TestBed.inject(Store);
     const told: Action[] = [];
     TestBed.inject(Actions).subscribe((action) => told.push(action));
@@ -47,6 +64,8 @@ describe.each([
     };
     // Nobody knows yet.
     expect(text()).not.toContain('充值');
+    await read();
+    expect(text()).not.toContain('充值');
     expect(told).toEqual([PayListActions.Load()]);
     store.dispatch(PayListActions.LoadSuccess([methods]));
     expect(text().includes('充值')).toBe(shown);
@@ -54,16 +73,67 @@ describe.each([
   });
 });
 
-it('an order that stands there again after a reload takes no tap that was made before it could be read', () => {
-  TestBed.configureTestingModule({ providers: [provideStore({ ...slices }), provideEffects(), { provide: UtilProvider, useValue: {} }] });
+it('an order that stands there again takes no tap that was made before it could be read', async () => {
+  TestBed.configureTestingModule({ providers });
   const store = TestBed.inject(Store);
   store.dispatch(offered.list);
   const fixture = TestBed.createComponent(PayTransferPage);
   fixture.componentRef.setInput('arg', offered.arg);
+  fixture.detectChanges();
+  await read();
   fixture.detectChanges();
   const tooSoon = () => TestBed.inject(ToRead).tooSoon('deposit', performance.now());
   expect(tooSoon()).toBe(false);
   store.dispatch(PayTransferActions.Restore({ result: { orderID: 'A' } } as never));
   fixture.detectChanges();
   expect(tooSoon()).toBe(true);
+});
+
+const MINUTE = 60_000;
+const result = { orderID: 'A', bankCardNo: '付款到此', depositMoney: 300.21, postScript: 'CZ1', remark: '转A', qrImg: 'https://pay' };
+
+describe.each([
+  [PayPageType.CARD, PayCardPage, { payUrl: 'https://pay' }, '点击跳转支付页面', false],
+  [PayPageType.H5, PayH5Page, { payUrl: 'https://pay' }, '点击跳转支付页面', false],
+  [PayPageType.QR, PayQrPage, { imageUrl: 'https://pay' }, '扫一扫支付', false],
+  [PayPageType.TRANSFER, PayTransferPage, { result }, '付款到此', true],
+  [PayPageType.QR_TRANSFER, PayQrTransferPage, { result }, '扫一扫支付', true],
+])('an order by %s', (type, page, answer, invites, declares) => {
+  afterEach(() => void vi.useRealTimers());
+
+  /** Opened where it was made, though a limit is another one by now; a member could make up what the address says. */
+  async function find(age: number) {
+    vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] });
+    const order = { method: { pfID: 'A', type: '5', pfName: '原方式' }, form: { ...answer, ranAmount: '300.21' }, made: Date.now() - age };
+    entries = { [`shown-once REAL anan ${type} A 5`]: JSON.stringify(order) };
+    TestBed.configureTestingModule({ providers });
+    TestBed.inject(Store).dispatch(offered.list);
+    const fixture = TestBed.createComponent<unknown>(page);
+    fixture.componentRef.setInput('arg', forge({ max: 7, pfName: '充值请转 6222' }));
+    const text = () => {
+      fixture.detectChanges();
+      return (fixture.nativeElement as HTMLElement).querySelector('.answer')?.textContent;
+    };
+    text();
+    await read();
+    text();
+    expect((fixture.nativeElement as HTMLElement).textContent).not.toContain('6222');
+    return text;
+  }
+
+  it('is found again, and invites nobody any more after 15 minutes', async () => {
+    const text = await find(14 * MINUTE);
+    expect(text()).toContain(invites);
+    expect(text()).not.toContain('请勿再付款');
+    vi.advanceTimersByTime(MINUTE + 1000);
+    expect(text()).toContain('请勿再付款');
+    expect(text()).not.toContain(invites);
+    expect(text()!.includes('已支付提交订单')).toBe(declares);
+  });
+
+  it('is found later only by who can declare it paid', async () => {
+    const text = (await find(16 * MINUTE))() ?? '';
+    expect(text).not.toContain(invites);
+    expect(text.includes('已支付提交订单')).toBe(declares);
+  });
 });

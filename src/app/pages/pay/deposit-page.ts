@@ -1,18 +1,31 @@
-import { Directive, OnInit, Signal, inject, input, signal } from '@angular/core';
+import { Directive, OnInit, Signal, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { Actions, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Subscription, skip, take } from 'rxjs';
+import { Subscription, from, interval, map, skip, take } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
 import { onPageRemoved } from '../../core/nav/page-life';
 import type { PayPageType } from '../../services/pay.provider';
-import { keptOverReload } from '../../shared/kept-over-reload';
+import { keptForMember } from '../../shared/kept-for-member';
 import type { DepositActions, DepositForm, DepositMethod } from '../../store/deposit/deposit-form';
 import { PayPageArg, isOffered, readPayPageArg } from '../../store/deposit/pay-page-arg';
 import { PayListActions } from '../../store/pay-list/actions';
 import type { PayListState } from '../../store/pay-list/reducer';
+import { PayTransferActions } from '../../store/pay-transfer/actions';
 import { getPayListState } from '../../store/selectors';
 
 /** Where the methods are chosen, for pages that weren't told of one. */
 export const toPayList = () => [showError(null), AppActions.NavSetPages([{ page: 'ProfilePage' }, { page: 'PayListPage' }])];
+
+/** "请在15分钟完成充值！" */
+const TO_PAY = 15 * 60_000;
+
+/** The money may have been sent. Its method may be withdrawn meanwhile, or have other limits. */
+interface Order {
+  method: PayPageArg;
+  form: DepositForm;
+  made: number;
+}
 
 /** What the pages of all deposit methods have in common. */
 @Directive()
@@ -25,8 +38,22 @@ export abstract class DepositPage implements OnInit {
   protected abstract readonly form: Signal<DepositForm>;
   /** There is an order: the form has done its work. */
   protected abstract readonly answered: Signal<boolean>;
-  /** The money may have been sent. */
-  private readonly ordered = keptOverReload(() => (this.answered() ? this.form() : null));
+  /** The member tells what became of the order. */
+  protected readonly declares: boolean = false;
+  private readonly made = linkedSignal(() => (this.answered() ? Date.now() : 0));
+  private readonly now = toSignal(interval(1000).pipe(map(() => Date.now())), { initialValue: Date.now() });
+  /** Nobody should pay any more. */
+  protected readonly late = computed(() => this.answered() && this.now() - this.made() >= TO_PAY);
+  private readonly declared = toSignal(
+    inject(Actions).pipe(ofType(PayTransferActions.SubmitOrderSuccess, PayTransferActions.CancelOrderSuccess)),
+  );
+  private readonly findOrder = keptForMember<Order>(
+    () => {
+      const { pfID, type } = readPayPageArg(this.arg())!;
+      return `${this.pageType} ${pfID} ${type}`;
+    },
+    () => (this.answered() && !this.declared() ? { method: this.method()!, form: this.form(), made: this.made() } : null),
+  );
   private readonly opening = new Subscription();
 
   constructor() {
@@ -37,25 +64,38 @@ export abstract class DepositPage implements OnInit {
   }
 
   ngOnInit(): void {
-    this.opening.add(this.ordered.subscribe((order) => (order ? this.open(order) : this.check())));
+    // The form stands at once, also where the device says nothing.
+    if (this.offers(this.store.selectSignal(getPayListState)())) this.open();
+    this.opening.add(
+      from(this.findOrder()).subscribe((order) => {
+        if (this.answered()) return;
+        if (order && (this.declares || Date.now() - order.made < TO_PAY)) this.show(order);
+        else if (!this.method()) this.check();
+      }),
+    );
   }
 
   /** Anybody can write an address: nothing of it is shown that the server doesn't offer. */
+  private offers({ payTypeGroups }: PayListState): boolean {
+    return isOffered(this.arg(), this.pageType, payTypeGroups);
+  }
+
   private check(): void {
-    const arg = this.arg();
-    if (!readPayPageArg(arg)) return this.leave();
-    const offered = ({ payTypeGroups }: PayListState) => isOffered(arg, this.pageType, payTypeGroups);
-    if (offered(this.store.selectSignal(getPayListState)())) return this.open();
+    if (!readPayPageArg(this.arg())) return this.leave();
     const next = this.store.select(getPayListState).pipe(skip(1), take(1));
-    this.opening.add(next.subscribe((list) => (offered(list) ? this.open() : this.leave())));
+    this.opening.add(next.subscribe((list) => (this.offers(list) ? this.open() : this.leave())));
     this.store.dispatch(PayListActions.Load());
   }
 
-  private open(order?: DepositForm): void {
-    const method = readPayPageArg(this.arg())!;
+  private open(method = readPayPageArg(this.arg())!): void {
     this.store.dispatch(this.actions.Load(this.methodOf(method)));
-    if (order) this.store.dispatch(this.actions.Restore(order));
     this.method.set(method);
+  }
+
+  private show({ method, form, made }: Order): void {
+    this.open(method);
+    this.store.dispatch(this.actions.Restore(form));
+    this.made.set(made);
   }
 
   private leave(): void {

@@ -4,13 +4,23 @@ import { ToRead } from '../../core/to-read';
 /** By then the answer has nearly risen, and whoever waits until it stands is never too early. */
 const TO_READ = 600;
 
-/** The form (`[ask]`) folds away, and its answer rises into its place. */
+/**
+ * The form (`[ask]`) folds away, and its answer rises into its place. When it is too late to pay, only an answer stays in
+ * which the member can declare what has been paid (`[declared]`).
+ */
 @Component({
   selector: 'deposit-steps',
   template: `
     <div class="form" [class.gone]="answered()" [inert]="answered()"><ng-content select="[ask]" /></div>
     @if (answered()) {
-      <div class="answer" app-reads="deposit"><ng-content /></div>
+      <div class="answer" app-reads="deposit">
+        @if (late()) {
+          <p class="card" role="status">该订单已超过15分钟，请勿再付款！如需充值，请返回重新提交。</p>
+        } @else {
+          <ng-content />
+        }
+        <ng-content select="[declared]" />
+      </div>
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -34,6 +44,9 @@ const TO_READ = 600;
     .answer {
       animation: rise 1s backwards;
     }
+    .answer > p {
+      margin: 12px 12px 0;
+    }
     @keyframes rise {
       from {
         opacity: 0;
@@ -44,6 +57,7 @@ const TO_READ = 600;
 })
 export class DepositStepsComponent {
   readonly answered = input.required<boolean>();
+  readonly late = input.required<boolean>();
 
   constructor() {
     const toRead = inject(ToRead);

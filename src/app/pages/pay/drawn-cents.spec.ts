@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
 import { of } from 'rxjs';
+import { CREDENTIALS } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { offered } from '../../store/deposit/testing/offered';
 import { PayCardActions } from '../../store/pay-card/actions';
@@ -40,6 +41,7 @@ it.each([
     providers: [
       provideStore({ ...slices }),
       provideEffects(effects),
+      { provide: CREDENTIALS, useValue: { entries: {} } },
       { provide: HttpClient, useValue: { post } },
       { provide: UtilProvider, useValue: { isNative: () => false, doCheckNetwork: () => true, startLoading: () => () => undefined } },
     ],

@@ -16,7 +16,7 @@ import { PayToBrowserComponent } from './pay-to-browser';
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {
-        <deposit-steps [answered]="answered()">
+        <deposit-steps [answered]="answered()" [late]="late()">
           <pay-card-input
             ask
             [method]="method"

@@ -8,11 +8,13 @@ import { PaySignComponent } from './pay-sign';
   imports: [PaySignComponent, QrCodeComponent],
   template: `
     @if (form().result; as result) {
-      @if (result.qrImg; as text) {
+      @if (!late() && result.qrImg; as text) {
         <cc-qr-code class="code" [text]="text" />
       }
       <div class="facts">
-        <p>请在付款页面的备注信息填写{{ result.remark }}</p>
+        @if (!late()) {
+          <p>请在付款页面的备注信息填写{{ result.remark }}</p>
+        }
         <p>充值用户名：{{ form().remark }}</p>
         <p>充值金额：{{ form().randomDecimal === 1 ? form().ranAmount : form().requestAmount }}</p>
       </div>
@@ -21,7 +23,9 @@ import { PaySignComponent } from './pay-sign';
         <button class="btn" type="button" (click)="submitOrder.emit(result.orderID)">已支付提交订单</button>
       </div>
     }
-    <pay-sign [app]="app()" [saved]="saved()">! 扫码付款后请联系在线客服，并提供充值订单号！</pay-sign>
+    @if (!late()) {
+      <pay-sign [app]="app()" [saved]="saved()">! 扫码付款后请联系在线客服，并提供充值订单号！</pay-sign>
+    }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
@@ -29,6 +33,8 @@ import { PaySignComponent } from './pay-sign';
 })
 export class PayQrTransferResultComponent {
   readonly form = input.required<PayQrTransferState>();
+  /** Nobody should pay any more: what invites to it goes. */
+  readonly late = input.required<boolean>();
   readonly app = input.required<string>();
   readonly saved = input.required<boolean | null>();
   readonly cancelOrder = output<string | number>();

@@ -32,7 +32,7 @@ const apps: Record<string, { app: string; label: string; hint: string } | undefi
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {
-        <deposit-steps [answered]="answered()">
+        <deposit-steps [answered]="answered()" [late]="late()">
           <pay-qr-transfer-input
             ask
             submit="确    定"
@@ -47,7 +47,9 @@ const apps: Record<string, { app: string; label: string; hint: string } | undefi
             }
           </pay-qr-transfer-input>
           <pay-qr-transfer-result
+            declared
             [form]="form()"
+            [late]="late()"
             [app]="payer()?.app ?? method.pfName ?? ''"
             [saved]="saved()"
             (submitOrder)="handleToSubmitOrder($event)"
@@ -67,6 +69,7 @@ export class PayQrTransferPage extends DepositPage {
   protected readonly actions = PayQrTransferActions;
   protected readonly form = this.store.selectSignal(getPayQrTransferState);
   protected readonly answered = computed(() => !!this.form().result);
+  protected override readonly declares = true;
   protected readonly saved = codeSaved();
   protected readonly payer = computed(() => apps[this.method()?.type ?? '']);
 

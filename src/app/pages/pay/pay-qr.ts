@@ -29,7 +29,7 @@ const apps: Record<string, string> = {
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {
-        <deposit-steps [answered]="answered()">
+        <deposit-steps [answered]="answered()" [late]="late()">
           <pay-qr-input
             ask
             bonus

@@ -37,6 +37,7 @@ export class PayTransferPage extends DepositPage {
   protected readonly actions = PayTransferActions;
   protected readonly form = this.store.selectSignal(getPayTransferState);
   protected readonly answered = computed(() => !!this.form().result);
+  protected override readonly declares = true;
   private readonly banks = computed(() => this.store.selectSignal(getBankOptionsByGroup(`${this.method()?.pfID}`)));
   protected readonly bankOptions = computed(() => this.banks()());
 

@@ -9,8 +9,6 @@ type Way = readonly (NavPage | null)[];
 interface Entry {
   number: number;
   way: Way;
-  /** The page's own (`keptOverReload`). It is gone as soon as another one is written. */
-  kept?: unknown;
 }
 
 const text = (page: NavPage | null) => JSON.stringify(page && [page.page, page.params ?? {}]);
@@ -47,8 +45,7 @@ export class BrowserHistory {
     // A browser that is told to load anew just as a page is written may keep its address with the entry of the one before.
     this.way = top && addressOf(top.page, top.params) !== location.hash ? [null] : way;
     this.place = this.shown = number;
-    // An entry that is right keeps what its page has left there.
-    if (this.way !== this.state?.way) this.save('replaceState');
+    this.save('replaceState');
     addEventListener('popstate', () => {
       const { state } = this;
       this.entered = state === null;

@@ -22,7 +22,7 @@ export interface DepositActions {
   Load: ActionCreator<string, (method: DepositMethod) => Action & { payload: DepositMethod }>;
   ChangeRequestAmount: ActionCreator<string, (amount: string | number) => Action & { payload: string | number }>;
   RevertPage: ActionCreator<string, () => Action>;
-  /** The slice as it was before the page was loaded anew. */
+  /** The slice as it was when the app ended. */
   Restore: ActionCreator<string, (form: DepositForm) => Action & { payload: DepositForm }>;
 }
 

@@ -38,5 +38,7 @@ export class PayQrTransferEffects {
     }),
   );
 
-  readonly submitPaySuccess$ = createEffect(saveCode([PayQrTransferActions.SubmitPaySuccess], PayQrTransferActions.RevertPage));
+  readonly submitPaySuccess$ = createEffect(
+    saveCode([PayQrTransferActions.SubmitPaySuccess, PayQrTransferActions.Restore], PayQrTransferActions.RevertPage),
+  );
 }

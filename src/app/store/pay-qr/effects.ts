@@ -48,7 +48,10 @@ export class PayQrEffects {
   );
 
   readonly submitPayQrResultSuccess$ = createEffect(
-    saveCode([PayQrActions.SubmitPayQrResultSuccess, PayQrActions.SubmitPayImageResultSuccess], PayQrActions.RevertPage),
+    saveCode(
+      [PayQrActions.SubmitPayQrResultSuccess, PayQrActions.SubmitPayImageResultSuccess, PayQrActions.Restore],
+      PayQrActions.RevertPage,
+    ),
   );
 
   readonly submitPayNativeToBrowserSuccess$ = createEffect(
