@@ -21,6 +21,8 @@ export const NAV_PUSH_EVENT = new Topic<NavRequest>('nav-push');
 export const NAV_POP_EVENT = new Topic<string | NavPage | undefined>('nav-pop');
 export const NAV_MODAL_EVENT = new Topic<NavRequest>('nav-modal');
 export const NAV_SET_PAGES_EVENT = new Topic<NavPage[]>('nav-set-pages');
+/** The page on top stays, and shows what these parameters name. */
+export const NAV_PARAMS_EVENT = new Topic<NavPage['params']>('nav-params');
 
 /** A list begins anew: the name by which its page knows it. */
 export const SCROLL_TOP_EVENT = new Topic<string | void>('scroll-top');

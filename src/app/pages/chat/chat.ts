@@ -3,7 +3,6 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { CHAT_BACK_EVENT, listen } from '../../core/app-events';
-import { setLotteryDatas } from '../../core/current-lottery';
 import { hexToStr } from '../../core/helpers/text';
 import { chatTabs } from '../../core/menu-tables';
 import { PageCode } from '../../core/nav/page-code';
@@ -16,6 +15,7 @@ import { PageTabsComponent, TabPage } from '../../shared/components/page-tabs';
 import { TabStatusComponent } from '../../shared/components/tab-status';
 import { IssueInfoActions } from '../../store/issue-info/actions';
 import { getFdGameLottery, getGameLottery, getIssueInfoState, getLotteryByID } from '../../store/selectors';
+import { rebuildGamePage } from '../new-game/page-lottery';
 import { BetNowComponent } from './bet-now';
 import { ConnectingComponent } from './parts/connecting';
 
@@ -110,11 +110,7 @@ export class ChatPage implements OnInit {
     return !!this.gameLottery() || !!this.fdGameLottery();
   }
 
-  /** The game page opens the lottery that is stored: it must be this one. */
   private setPageChatPagePage(): void {
-    const params = { lotteryID: this.lotteryID(), lotteryGroupID: this.lotteryGroupID() };
-    const lotteryName = this.lottery()?.lotteryName ?? '';
-    setLotteryDatas({ lotteryID: this.plainID(), lotteryGroupID: hexToStr(this.lotteryGroupID()), lotteryName });
-    this.store.dispatch(AppActions.NavSetPages([{ page: 'HomePage' }, { page: 'NewGamePage', params }]));
+    rebuildGamePage(this.store, this);
   }
 }

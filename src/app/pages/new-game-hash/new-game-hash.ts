@@ -34,7 +34,7 @@ export class NewGameHashPage implements OnInit {
   protected readonly banner = this.store.selectSignal(getCoinGameBanner);
 
   ngOnInit(): void {
-    this.owner.openAddress(this);
+    this.owner.open(this);
     const coinID = this.lottery()?.lotteryID;
     if (coinID) this.store.dispatch(CoinGameActions.Load({ coinID }));
   }

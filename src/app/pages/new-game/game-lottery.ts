@@ -1,5 +1,5 @@
 import { Injectable, Provider, inject } from '@angular/core';
-import { AppEvents, GAME_SELECT_EVENT } from '../../core/app-events';
+import { AppEvents, GAME_SELECT_EVENT, NAV_PARAMS_EVENT } from '../../core/app-events';
 import type { CurrentLottery } from '../../core/current-lottery';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { FdGameActions } from '../../store/fd-game/actions';
@@ -8,7 +8,7 @@ import { OpenCodeDetailActions } from '../../store/open-code-detail/actions';
 import { OpenCodeTrendActions } from '../../store/open-code-trend/actions';
 import { OrderHistActions } from '../../store/order-hist/actions';
 import { OrderRequestActions } from '../../store/order-requests/actions';
-import { PageLottery } from './page-lottery';
+import { PageLottery, toAddress } from './page-lottery';
 
 /** The lottery of a game page. The page owns it, and its tabs take it from here. */
 @Injectable()
@@ -30,6 +30,7 @@ export class GameLottery extends PageLottery {
   /** Only the tab that is shown loads the new lottery at once. */
   select(lottery: CurrentLottery, shownTab: number): void {
     this.keep(lottery);
+    this.events.publish(NAV_PARAMS_EVENT, toAddress(lottery));
     this.events.publish(GAME_SELECT_EVENT, { ...lottery, index: shownTab });
     this.store.dispatch(OrderRequestActions.ResetOrders());
     this.store.dispatch(GameActions.UpdateAutoPlay(false));

@@ -35,7 +35,6 @@ import { toAddress } from './page-lottery';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewGamePage implements OnInit, OnDestroy {
-  /** The stored lottery counts; these only for who comes by the address alone. */
   readonly lotteryID = input<string>();
   readonly lotteryGroupID = input<string>();
   readonly lotteryName = input<string>();
@@ -57,7 +56,7 @@ export class NewGamePage implements OnInit, OnDestroy {
   }
 
   ngOnInit(): void {
-    this.owner.openAddress(this);
+    this.owner.open(this);
     const lottery = this.lottery();
     if (!lottery) return;
     this.pages = [
@@ -71,10 +70,6 @@ export class NewGamePage implements OnInit, OnDestroy {
   /** It lies outside the page, and one that was just opening would stay there. */
   ngOnDestroy(): void {
     void this.modal().nativeElement.dismiss();
-  }
-
-  ionViewWillEnter(): void {
-    this.owner.remember();
   }
 
   protected handelSelectLottery(chosen: Lottery): void {

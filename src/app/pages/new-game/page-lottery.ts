@@ -6,7 +6,7 @@ import { hexToStr, strToHex } from '../../core/helpers/text';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { getLotteryName } from '../../store/selectors';
 
-/** What a page was given by its address, each value in hexadecimal. */
+/** What a page was opened with, each value in hexadecimal. */
 interface AddressedPage {
   lotteryID?: Signal<string | undefined>;
   lotteryGroupID?: Signal<string | undefined>;
@@ -19,19 +19,17 @@ export const toAddress = ({ lotteryID, lotteryGroupID, lotteryName }: CurrentLot
   lotteryName: strToHex(lotteryName),
 });
 
-/** For who came by an address: the home page, and on it this lottery's. An earlier visit may have left another one stored. */
-export function rebuildGamePage(store: Store, page: Record<keyof CurrentLottery, Signal<string>>): void {
-  const params = { lotteryID: page.lotteryID(), lotteryGroupID: page.lotteryGroupID(), lotteryName: page.lotteryName() };
-  const [lotteryID, lotteryGroupID, lotteryName] = Object.values(params).map(hexToStr);
-  setLotteryDatas({ lotteryID, lotteryGroupID, lotteryName });
+/** For who came by an address: the home page, and on it this lottery's. */
+export function rebuildGamePage(store: Store, page: { lotteryID: Signal<string>; lotteryGroupID: Signal<string> }): void {
+  const params = { lotteryID: page.lotteryID(), lotteryGroupID: page.lotteryGroupID() };
   store.dispatch(AppActions.NavSetPages([{ page: 'HomePage' }, { page: 'NewGamePage', params }]));
 }
 
-/** The lottery of a page: the stored one, for as long as the page stands. */
+/** The lottery of a page: the one that it was opened for, whatever other windows have open. */
 @Injectable()
 export class PageLottery {
   protected readonly store = inject(Store);
-  private readonly lotteryDatas = signal(getLotteryDatas());
+  private readonly lotteryDatas = signal<CurrentLottery | null>(null);
   private readonly nameOf = this.store.selectSignal(getLotteryName);
   readonly current = computed(() => {
     const lottery = this.lotteryDatas();
@@ -42,21 +40,13 @@ export class PageLottery {
     onPageRemoved(() => forgetLotteryDatas(this.current()));
   }
 
-  /** Who comes by an address alone has no lottery stored. */
-  openAddress(page: AddressedPage): void {
-    if (this.current()) return;
-    const [lotteryID, lotteryGroupID, lotteryName] = [page.lotteryID?.(), page.lotteryGroupID?.(), page.lotteryName?.()];
-    if (!lotteryID || !lotteryGroupID) {
-      this.store.dispatch(AppActions.NavPop());
-      return;
-    }
-    this.keep({ lotteryID: hexToStr(lotteryID), lotteryGroupID: hexToStr(lotteryGroupID), lotteryName: hexToStr(lotteryName ?? '') });
-  }
-
-  /** Pages above have stored theirs, and forgotten it. */
-  remember(): void {
-    const lottery = this.current();
-    if (lottery) setLotteryDatas(lottery);
+  /** A page whose address names no lottery shows the one that was open last. */
+  open(page: AddressedPage): void {
+    const given = [page.lotteryID?.(), page.lotteryGroupID?.(), page.lotteryName?.()];
+    const [lotteryID, lotteryGroupID, lotteryName] = given.map((hex) => hexToStr(hex ?? ''));
+    const lottery = lotteryID && lotteryGroupID ? { lotteryID, lotteryGroupID, lotteryName } : getLotteryDatas();
+    if (lottery) this.keep(lottery);
+    else this.store.dispatch(AppActions.NavPop());
   }
 
   protected keep(lottery: CurrentLottery): void {

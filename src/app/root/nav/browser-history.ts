@@ -79,7 +79,7 @@ export class BrowserHistory {
   /** The stack as it belongs to where the browser stands. Null when there is no more than an address. */
   get pages(): NavPage[] | null {
     const pages = this.asked.slice(this.asked.length > 1 ? 1 : 0);
-    return pages.every((page) => page !== null) ? pages : null;
+    return pages.every((page) => page !== null) ? pages.map((page) => ({ ...page })) : null;
   }
 
   /** The stack follows the browser. */
@@ -123,7 +123,8 @@ export class BrowserHistory {
   }
 
   private put(page: NavPage | null, instead: boolean): void {
-    this.way = [...(instead ? this.way.slice(0, -1) : this.way), page];
+    // As it is now: a page may come to show something else.
+    this.way = [...(instead ? this.way.slice(0, -1) : this.way), page && { ...page }];
     if (!instead) this.place++;
     this.shown = this.place;
     this.save(instead ? 'replaceState' : 'pushState', page && addressOf(page.page, page.params));

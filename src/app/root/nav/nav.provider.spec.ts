@@ -4,7 +4,7 @@ import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store, provideStore } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
-import { AppEvents, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
+import { AppEvents, NAV_PARAMS_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
 import type { NavPage, NavRequest } from '../../core/nav/nav-request';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { PAGE_LOADERS } from '../../core/nav/page-code';
@@ -125,6 +125,22 @@ describe('navigation', () => {
     history.go(2);
     await becomes('Home NoticeLista NoticeListb', '#/notice-list');
     events.publish(NAV_POP_EVENT, 'HomePage');
+    await becomes('Home', '#/home');
+  });
+
+  it('finds what a page has come to show, after a reload and on the way back', async () => {
+    setPages({ page: 'HomePage' }, { page: 'NoticeDetailPage', params: { noticeID: '1' } });
+    await becomes('Home NoticeDetail1', '#/notice-detail/1');
+    const { top } = stack;
+    events.publish(NAV_PARAMS_EVENT, { noticeID: '2' });
+    await becomes('Home NoticeDetail2', '#/notice-detail/2');
+    expect(new BrowserHistory(() => undefined).pages).toEqual(stack.pages);
+    expect(stack.top).toBe(top);
+    push({ page: 'NoticeListPage' });
+    await becomes('Home NoticeDetail2 NoticeList', '#/notice-list');
+    history.back();
+    await becomes('Home NoticeDetail2', '#/notice-detail/2');
+    history.back();
     await becomes('Home', '#/home');
   });
 

@@ -3,7 +3,7 @@ import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
 import { notOpenYet, showError } from '../../core/app-actions';
-import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
+import { AppEvents, NAV_MODAL_EVENT, NAV_PARAMS_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
 import { endTyping } from '../../core/helpers/focus';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import type { NavPage, NavRequest } from '../../core/nav/nav-request';
@@ -62,6 +62,7 @@ export class NavProvider {
     this.events.subscribe(NAV_POP_EVENT, (page) => this.pop(page));
     this.events.subscribe(NAV_MODAL_EVENT, (request) => this.openModal(request));
     this.events.subscribe(NAV_SET_PAGES_EVENT, (pages) => this.setPages(pages));
+    this.events.subscribe(NAV_PARAMS_EVENT, (params) => this.rename(params));
   }
 
   /** Resolves when every navigation asked for until now is done. */
@@ -128,6 +129,12 @@ export class NavProvider {
       const left = named < 0 ? pages.length - 1 : named + 1;
       if (left > 0) await this.show(pages.slice(0, left), left);
     });
+  }
+
+  /** Whoever loads the page anew finds what it shows now. */
+  private rename(params: NavPage['params']): void {
+    const { top } = this.stack;
+    this.next(async () => void Object.assign(top!, { params }));
   }
 
   /** The stack becomes these pages. So many of its lowest stay as they are. */

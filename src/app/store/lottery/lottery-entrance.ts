@@ -34,7 +34,6 @@ export class LotteryEntrance {
     );
   }
 
-  /** The game page takes its lottery from what is stored; the parameters only make its address. */
   private openGamePage(lottery: Lottery, more: Partial<Lottery>): void {
     const { lotteryID, lotteryGroupID, lotteryName } = lottery;
     setLotteryDatas(lottery);

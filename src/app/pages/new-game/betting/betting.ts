@@ -158,7 +158,7 @@ export class BettingPage implements OnInit {
 
   ngOnInit(): void {
     if (!this.alone) return;
-    this.owner.openAddress(this);
+    this.owner.open(this);
   }
 
   ionViewWillEnter(): void {

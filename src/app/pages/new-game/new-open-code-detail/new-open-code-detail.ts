@@ -47,7 +47,7 @@ export class NewOpenCodeDetailPage implements OnInit {
   }
 
   ngOnInit(): void {
-    if (this.alone) this.owner.openAddress(this);
+    if (this.alone) this.owner.open(this);
   }
 
   ionViewWillEnter(): void {

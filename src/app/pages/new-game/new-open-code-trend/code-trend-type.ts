@@ -1,7 +1,7 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { getLotteryDatas } from '../../../core/current-lottery';
 import { sameCode } from '../../../core/helpers/numbers';
+import { hexToStr } from '../../../core/helpers/text';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { leavePage } from '../../../shared/components/page';
 import { WindowComponent } from '../../../shared/components/window';
@@ -37,12 +37,14 @@ import { getActiveTrendOption, getOpenCodeTrendState, getOpenCodeTrendTrendConfi
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CodeTrendTypePage {
+  readonly lotteryID = input('');
+
   private readonly store = inject(Store);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly trend = this.store.selectSignal(getOpenCodeTrendState);
   private readonly configs = this.store.selectSignal(getOpenCodeTrendTrendConfigs);
   /** The last lottery's stay held until those of the next have arrived. */
-  protected readonly groups = computed(() => (sameCode(this.trend().lotteryID, getLotteryDatas()?.lotteryID) ? this.configs() : []));
+  protected readonly groups = computed(() => (sameCode(this.trend().lotteryID, hexToStr(this.lotteryID())) ? this.configs() : []));
   protected readonly active = this.store.selectSignal(getActiveTrendOption);
 
   protected handleTrendSelectCode(code: number): void {

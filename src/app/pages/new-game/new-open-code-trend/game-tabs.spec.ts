@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { CurrentLottery, getLotteryDatas, setLotteryDatas } from '../../../core/current-lottery';
+import { strToHex } from '../../../core/helpers/text';
 import type { OpenCode } from '../../../core/issue-info';
 import { UtilProvider } from '../../../core/util.provider';
 import { domainHealthReducer } from '../../../store/domain-health/reducer';
@@ -26,7 +27,7 @@ describe('the tabs of a game page', () => {
   let asked: Action[];
   let owner: GameLottery;
 
-  function open(page: Type<{ ionViewWillEnter(): void }>, stored: CurrentLottery) {
+  function open(page: Type<{ ionViewWillEnter(): void }>, stored: CurrentLottery, address?: CurrentLottery) {
     setLotteryDatas(stored);
     TestBed.configureTestingModule({
       providers: [
@@ -46,6 +47,7 @@ describe('the tabs of a game page', () => {
       ((action: Action) => action.type.startsWith('[open-code') && asked.push(action)) as never,
     );
     const tab = TestBed.createComponent(page);
+    for (const [name, value] of Object.entries(address ?? {})) tab.componentRef.setInput(name, strToHex(value));
     owner = tab.debugElement.injector.get(GameLottery);
     tab.detectChanges();
     tab.componentInstance.ionViewWillEnter();
@@ -76,6 +78,11 @@ describe('the tabs of a game page', () => {
         disconnect() {}
       },
     );
+  });
+
+  it('show the lottery that they were opened for, whatever another window has opened since', () => {
+    const draws = open(NewOpenCodeDetailPage, jsk3, cqssc);
+    expect(draws.requests).toEqual([drawsOf(cqssc)]);
   });
 
   it('load the lottery chosen while they are shown, and store it', () => {

@@ -4,6 +4,7 @@ import { AppActions } from '../../../core/app-actions';
 import { GAME_SELECT_EVENT, listen } from '../../../core/app-events';
 import { sameCode } from '../../../core/helpers/numbers';
 import { underWhite } from '../../../core/helpers/readable';
+import { strToHex } from '../../../core/helpers/text';
 import { IconComponent } from '../../../shared/components/icon';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
@@ -56,7 +57,7 @@ export class NewOpenCodeTrendPage implements OnInit {
   }
 
   ngOnInit(): void {
-    if (this.alone) this.owner.openAddress({});
+    if (this.alone) this.owner.open({});
   }
 
   ionViewWillEnter(): void {
@@ -69,7 +70,8 @@ export class NewOpenCodeTrendPage implements OnInit {
   }
 
   protected toPage(): void {
-    this.store.dispatch(AppActions.NavModal({ page: 'CodeTrendTypePage', opts: { cssClass: 'trend-type-modal' } }));
+    const lotteryID = strToHex(this.lotteryDatas()!.lotteryID);
+    this.store.dispatch(AppActions.NavModal({ page: 'CodeTrendTypePage', param: { lotteryID }, opts: { cssClass: 'trend-type-modal' } }));
   }
 
   private loadData1(): void {
