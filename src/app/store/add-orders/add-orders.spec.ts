@@ -198,6 +198,18 @@ describe('a chase', () => {
     expect([seen.at(-1), sent]).toEqual([showError('追号单不能为空！'), []]);
   });
 
+  it('keeps what was changed when the issue on sale is none that can be chased', () => {
+    sells('9');
+    store.dispatch(OrderRequestActions.LoadSuccess([order(2, 5)]));
+    store.dispatch(AddOrdersActions.Load('cqssc'));
+    arrive(3, 10);
+    store.dispatch(type(5));
+    store.dispatch(AddOrdersActions.Load('cqssc'));
+    expect(multiples()).toEqual([5, 1, 1]);
+    arrive(3, 10);
+    expect(multiples()).toEqual([5, 1, 1]);
+  });
+
   it('is never sent with an issue that has closed, however long the next ones take', () => {
     store.dispatch(AddOrdersActions.ChangeSingleAddIssueCount(3));
     open([order(2, 5)]);

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { distinctUntilChanged, filter, map } from 'rxjs';
 import { AppActions, showError, showSuccess } from '../../core/app-actions';
 import { sameCode } from '../../core/helpers/numbers';
 import { Loads } from '../../core/loads';
@@ -14,8 +15,10 @@ import { OrderRequestActions } from '../order-requests/actions';
 import { getOrderRequestsState, getSingleMultipleAmount } from '../order-requests/selectors';
 import { read } from '../request';
 import { AddOrderPlanType, AddOrdersActions, chaseBegins } from './actions';
-import { planRows, profitMultiples, withMultiple } from './plans';
+import { isSamePlan, planRows, profitMultiples, withMultiple } from './plans';
 import { getAddOrdersState } from './selectors';
+
+const isLater = (issueNO: string, other: string) => issueNO.localeCompare(other, undefined, { numeric: true }) > 0;
 
 /** Plans a chase, and places it. */
 @Injectable()
@@ -49,38 +52,28 @@ export class AddOrdersEffects {
     follow(AddOrdersActions.Load, ({ payload: lotteryID }) => {
       const { restIssueInfos } = this.chase();
       const onSale = this.issueOnSale()(lotteryID);
-      const first = restIssueInfos.findIndex(({ issueNO }) => sameCode(issueNO, onSale?.issueNO));
-      return !onSale || !restIssueInfos.length || first === 0
-        ? []
-        : AddOrdersActions.LoadSuccess(first < 0 ? [] : restIssueInfos.slice(first));
+      if (!onSale) return [];
+      const first = restIssueInfos.findIndex(({ issueNO }) => sameCode(issueNO, onSale.issueNO));
+      // The server's list may lack the one on sale.
+      const left = first < 0 ? restIssueInfos.filter(({ issueNO }) => isLater(issueNO, onSale.issueNO)) : restIssueInfos.slice(first);
+      return left.length < restIssueInfos.length ? AddOrdersActions.LoadSuccess(left) : [];
     }),
   );
 
-  readonly checkProfit$ = createEffect(
-    follow(
-      [
-        AddOrdersActions.LoadSuccess,
-        AddOrdersActions.ChangeType,
-        AddOrdersActions.ChangeSingleStartMultiCount,
-        AddOrdersActions.ChangeSingleAddIssueCount,
-        AddOrdersActions.ChangeDoubleStartMultiCount,
-        AddOrdersActions.ChangeDoubleAddIssueCount,
-        AddOrdersActions.ChangeDoubleIntervalNum,
-        AddOrdersActions.ChangeDoubleTimesNum,
-        AddOrdersActions.ChangeProfitStartMultiCount,
-        AddOrdersActions.ChangeProfitAddIssueCount,
-        AddOrdersActions.ChangeProfitMaxMultiCount,
-        AddOrdersActions.ChangeMinProfit,
-      ],
-      () => {
-        if (this.chase().type !== AddOrderPlanType.PROFIT) return AddOrdersActions.CreateCurrentIssueInfos();
+  /** Whatever the plan goes by has changed. */
+  readonly checkProfit$ = createEffect(() =>
+    this.store.select(getAddOrdersState).pipe(
+      distinctUntilChanged(isSamePlan),
+      filter(({ restIssueInfos, issueInfos }) => restIssueInfos.length + issueInfos.length > 0),
+      map((chase) => {
+        if (chase.type !== AddOrderPlanType.PROFIT) return AddOrdersActions.CreateCurrentIssueInfos();
         const [order] = this.orders();
         if (!order) return AddOrdersActions.CreateCurrentIssueInfosSuccess([]);
-        const multiples = profitMultiples(this.chase(), { amount: this.amount(), prize: order.bonusAmount });
+        const multiples = profitMultiples(chase, { amount: this.amount(), prize: order.bonusAmount });
         return multiples.includes(-1)
           ? AddOrdersActions.CreateProfitIssueInfosError()
           : AddOrdersActions.CreateCurrentIssueInfos(multiples);
-      },
+      }),
     ),
   );
 

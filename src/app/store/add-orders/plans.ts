@@ -41,6 +41,12 @@ export const withMultiple = (row: AddInfo, multiCount: number | null, amount: nu
   betAmount: amount * (multiCount ?? 0),
 });
 
+/** The rows follow from everything else. */
+export const isSamePlan = (chase: AddOrdersState, other: AddOrdersState) =>
+  (Object.keys(chase) as (keyof AddOrdersState)[]).every(
+    (field) => ['issueInfos', 'planned'].includes(field) || chase[field] === other[field],
+  );
+
 /** Once the member has changed a row, all stay as they are: what comes in then was chosen by nobody. */
 export function planRows(chase: AddOrdersState, multiples: readonly (number | null)[] | void, amount: number): AddInfo[] {
   const { issueCount, startMultiCount } = [chase.single, chase.double, chase.profit][chase.type];
