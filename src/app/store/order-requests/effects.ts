@@ -23,7 +23,6 @@ import { ofTriggers, sessionEnds } from '../request';
 import { OrderRequestActions } from './actions';
 import { OrderAddType } from './order-add-type';
 import { getOrderRequestsState, getTotalBetAmount } from './selectors';
-import { without } from './reducer';
 import { StoredCart } from './stored-cart';
 
 const INVALID = '无效投注，请确认！';
@@ -100,10 +99,7 @@ export class OrderRequestEffects {
     ),
   );
 
-  /** Another window may have gathered more since. */
-  readonly placed$ = createEffect(
-    perform(OrderRequestActions.Placed, ({ payload: placed }) => this.cart.write(without(this.cart.read(), placed))),
-  );
+  readonly placed$ = createEffect(perform(OrderRequestActions.Placed, ({ payload }) => this.cart.remove(payload)));
 
   readonly placing$ = createEffect(
     perform([OrderRequestActions.CheckCreateOrdersSuccess, AddOrdersActions.Send], ({ payload }) =>

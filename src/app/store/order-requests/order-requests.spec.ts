@@ -5,6 +5,7 @@ import { Observable, Subject, of } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions, showError, showPrompt } from '../../core/app-actions';
 import { AppEvents, ISSUE_UPDATE_GAME_EVENT } from '../../core/app-events';
+import { CART_KEY } from '../../core/constants';
 import type { IssueInfo } from '../../core/issue-info';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import { pageRemoved } from '../../core/nav/page-life';
@@ -389,6 +390,17 @@ describe('official bets', () => {
     other.close();
     // It may not get through there.
     expect(storedCart.read().length).toBe(2);
+  });
+
+  it('share the device with those that another window gathers for another lottery', async () => {
+    const theirs = { lotteryID: 'tjssc', originalBetNum: '7', betCount: 1, betAmount: 1, multiCount: 1 };
+    localStorage.setItem(CART_KEY, JSON.stringify([theirs]));
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    expect(storedCart.read().map(({ lotteryID }) => lotteryID)).toEqual(['tjssc', 'cqssc']);
+    expect(await TestBed.inject(StoredCart).whenPlaced('cqssc')).toEqual(cart());
+    store.dispatch(OrderRequestActions.RemoveOrder(0));
+    expect(storedCart.read()).toEqual([theirs]);
   });
 
   it('that are refused empty the cart and say why at the top; a second tap sends nothing', () => {
