@@ -52,8 +52,13 @@ test('the list for chip play leads to it, also where a lottery has both', async 
   await page.locator('page-fd-lottery-list').getByRole('button', { name: '重庆时时彩' }).click();
   const stake = page.locator('page-betting').getByRole('button', { name: '当前筹码' });
   await expect(stake).toBeVisible();
+  const last = page.locator('new-fd-game-menu cc-scroll-menu button').last();
+  await expect(last).not.toHaveClass(/\bon\b/);
+  await last.click();
+  await expect(last).toHaveClass(/\bon\b/);
   await page.reload();
   await expect(stake).toBeVisible();
+  await expect(last).toHaveClass(/\bon\b/);
 });
 
 test('chosen lotteries stay on the device, also when the catalogue could not be had', async ({ page, platform, enter }) => {

@@ -4,7 +4,7 @@ import { IonNav } from '@ionic/angular/ion-nav';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store, provideStore } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
-import { AppEvents, NAV_PARAMS_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
+import { AppEvents, NAV_MODAL_EVENT, NAV_PARAMS_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
 import type { NavPage, NavRequest } from '../../core/nav/nav-request';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { PAGE_LOADERS } from '../../core/nav/page-code';
@@ -65,6 +65,7 @@ describe('navigation', () => {
   let native = false;
   let events: AppEvents;
   let stack: PageStack;
+  const openWindow = vi.fn();
 
   /** The pages that can be opened are these, whatever the app has by now. */
   function setLoaders(loaders: typeof pageLoaders): void {
@@ -79,7 +80,7 @@ describe('navigation', () => {
     TestBed.configureTestingModule({
       providers: [
         provideStore({ login: loginReducer }),
-        { provide: ModalController, useValue: {} },
+        { provide: ModalController, useValue: { create: openWindow } },
         { provide: PAGE_LOADERS, useValue: pageLoaders },
         { provide: UtilProvider, useValue: { isNative: () => native, closeTop: async () => false } },
       ],
@@ -215,8 +216,11 @@ describe('navigation', () => {
     vi.spyOn(history, 'go').mockImplementation((steps) => void setTimeout(() => go(steps), 700));
     events.publish(NAV_POP_EVENT, undefined);
     push({ page: 'NoticeDetailPage', param: { noticeID: '1' } });
+    // For the page that has gone by then.
+    events.publish(NAV_MODAL_EVENT, { page: 'NoticeListPage' });
     await new Promise((resolve) => setTimeout(resolve, 900));
     await becomes('Home NoticeDetail1', '#/notice-detail/1');
+    expect(openWindow).not.toHaveBeenCalled();
   });
 
   it('opens no page of the member who has logged out', () => {
