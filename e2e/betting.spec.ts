@@ -87,6 +87,25 @@ test('a bet goes to the lottery and issue shown, wherever that lottery was chose
   expect(placed(platform).slice(known.length)).toEqual([`tjssc ${drumOf(platform, 'tjssc').onSale().issueNO} 4||||`]);
 });
 
+test('a tab that is loaded anew bets on its own lottery, whatever another one has opened', async ({ page, context, platform, enter }) => {
+  await enter();
+  await openLottery(page, platform, 'cqssc', '重庆时时彩');
+  await page.getByRole('button', { name: '重庆时时彩' }).click();
+  await page.getByRole('button', { name: '新疆时时彩' }).click();
+  const own = page.locator('page-new-game').getByRole('button', { name: '新疆时时彩' });
+  await expect(own).toBeVisible();
+  const other = await context.newPage();
+  await openLottery(other, platform, 'tjssc', '天津时时彩');
+  platform.draw('xjssc');
+  await page.reload();
+  await expect(own).toBeVisible();
+  await row(page).getByRole('button', { name: '4', exact: true }).click();
+  const known = placed(platform);
+  await tap(page, '投注');
+  await toast(page, '投注成功');
+  expect(placed(platform).slice(known.length)).toEqual([`xjssc ${drumOf(platform, 'xjssc').onSale().issueNO} 4||||`]);
+});
+
 test('whatever the line does, a bet is placed once, and the buttons come back', async ({ page, platform, enter }) => {
   await enter();
   await openLottery(page, platform, 'cqssc', '重庆时时彩');

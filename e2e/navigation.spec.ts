@@ -136,6 +136,33 @@ test('a page whose code got lost comes with the next tap, and nothing entered is
   expect(await page.evaluate(() => (window as { here?: boolean }).here)).toBe(true);
 });
 
+test('for code that arrives and cannot run the app starts anew once; then the member is told, and goes on', async ({ page, enter }) => {
+  await enter();
+  await page.waitForLoadState('networkidle');
+  let starts = 0;
+  page.on('request', (request) => (starts += Number(request.isNavigationRequest())));
+  await page.route(/chunk-.*\.js/, async (route) => {
+    const file = await route.fetch();
+    const code = await file.text();
+    await route.fulfill({ response: file, body: code.includes('page-notice-list') ? code.slice(0, code.length / 2) : code });
+  });
+  const notices = page.getByRole('button', { name: '公告', exact: true });
+  const told = async () => {
+    await toast(page, '获取数据失败,请稍后再试！');
+    await expect(page.locator('ion-toast')).toHaveCount(0, { timeout: 10000 });
+  };
+  await notices.click();
+  await told();
+  await notices.click();
+  await told();
+  expect(starts).toBe(1);
+  await notices.click();
+  await told();
+  await page.getByRole('button', { name: '我的', exact: true }).click();
+  await expect(page.locator('page-profile')).toBeVisible();
+  expect(starts).toBe(1);
+});
+
 test('whoever no longer waits for lost code stays where they have gone', async ({ page, enter }) => {
   await enter();
   await page.waitForLoadState('networkidle');
@@ -169,7 +196,7 @@ test('what opens while the code of a tab is awaited outlasts its loss, and the n
   });
   await page.route(`${platform.url}/`, (route) => route.fulfill({ contentType: 'text/html', body: '<app-root>anew' }));
   const askedForVersion = () => page.waitForResponse(`${platform.url}/`);
-  const prepared = askedForVersion();
+  const prepared = page.waitForResponse((file) => file.status() === 404);
   await page.getByRole('button', { name: '重庆时时彩' }).click();
   await page.locator('new-game-keyboard-normal .card').first().getByRole('button', { name: '全' }).click();
   await prepared;

@@ -2,10 +2,11 @@ import { ChangeDetectionStrategy, Component, Injector, OnInit, inject, signal, v
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { Store } from '@ngrx/store';
-import { defer, firstValueFrom, retry } from 'rxjs';
+import { defer, firstValueFrom, retry, timer } from 'rxjs';
 import { phoneInBrowser } from '../../settings/settings';
+import { showError } from '../core/app-actions';
 import { AppEventBus, LOAD_API_COMPLETE } from '../core/app-event-bus';
-import { loadCode, orReload } from '../core/helpers/code';
+import { loadCode } from '../core/helpers/code';
 import { whenDrawn } from '../core/helpers/drawn';
 import { LoadingComponent } from '../core/loading-overlay';
 import { readAddress } from '../core/nav/page-address';
@@ -71,10 +72,14 @@ export class AppRootComponent implements OnInit {
     if (this.phone) void this.startChats().catch((error: unknown) => console.error('Chats could not be started:', error));
   }
 
-  /** Only the installed app has them: their code comes now. */
+  /** Only the installed app has them: their code comes now. Whoever does something else meanwhile isn't interrupted by a restart. */
   private async startChats(): Promise<void> {
-    const code = defer(() => loadCode(() => import('../im/core')).catch(orReload));
-    const { ImControllerService, imEffects } = await firstValueFrom(code.pipe(retry({ delay: 3000 })));
+    const code = defer(() => loadCode('chats', () => import('../im/core')));
+    const delay = (_: unknown, failures: number) => {
+      if (failures === 3) this.store.dispatch(showError('聊天功能加载失败，请稍后再试！'));
+      return timer(3000);
+    };
+    const { ImControllerService, imEffects } = await firstValueFrom(code.pipe(retry({ delay })));
     this.effects.add(imEffects);
     const controller = this.injector.get(ImControllerService);
     this.injector.get(NetworkWatcher).add(controller);

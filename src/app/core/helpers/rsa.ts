@@ -4,10 +4,10 @@ import { whenDrawn } from './drawn';
 /** Bytes of every block that the text cannot use. */
 const PADDING = 11;
 
-const encryption = () => import('jsencrypt');
+const encryption = () => loadCode('encryption', () => import('jsencrypt'));
 
 /** For pages that will need it: sent without it, a form is lost when the app has to start anew. */
-export const prepareRsa = () => void whenDrawn().then(() => loadCode(encryption).catch(() => undefined));
+export const prepareRsa = () => void whenDrawn().then(() => encryption().catch(() => undefined));
 
 /**
  * PKCS#1 v1.5 in Base64, with a public key as PEM or as the bare Base64 of it. Null when the key is missing, cannot
@@ -15,7 +15,7 @@ export const prepareRsa = () => void whenDrawn().then(() => loadCode(encryption)
  */
 export async function rsaEncrypt(text: string, publicKey: string | null | undefined, beforeReload?: () => unknown): Promise<string | null> {
   if (!publicKey) return null;
-  const { JSEncrypt } = await loadCode(encryption).catch((error) => orReload(error, beforeReload));
+  const { JSEncrypt } = await encryption().catch((error) => orReload(error, beforeReload));
   try {
     const rsa = new JSEncrypt();
     rsa.setPublicKey(publicKey);

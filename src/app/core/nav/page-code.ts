@@ -20,7 +20,7 @@ export class PageCode {
     const load = this.loaders[page];
     const had = this.had.get(page);
     if (!load || had) return had && Promise.resolve(had);
-    return loadCode(load).then((component) => {
+    return loadCode(page, load).then((component) => {
       this.had.set(page, component);
       return component;
     });

@@ -76,14 +76,14 @@ export class AgentChartComponent {
     const destroyed = inject(DestroyRef);
     afterNextRender(() => {
       // Without its code the page stands all the same.
-      void loadCode(() => import('./team-chart-drawer')).then(
+      void loadCode('team-chart', () => import('./team-chart-drawer')).then(
         ({ teamChartDrawer }) => {
           if (destroyed.destroyed) return;
           const made = teamChartDrawer(this.area().nativeElement);
           destroyed.onDestroy(() => made.end());
           this.drawer.set(made);
         },
-        (error) => isInUse(this.area().nativeElement) && orReload(error).catch(() => null),
+        (error) => orReload(error, () => isInUse(this.area().nativeElement)).catch(() => null),
       );
     });
     effect(() => {

@@ -145,7 +145,8 @@ export class NavProvider {
     if (!removes && !adds) return;
     if (removes && adds) stay = 0;
     const views = adds ? await this.views.of(pages.slice(stay), mayLeave && top !== undefined, () => this.handOver(pages)) : [];
-    if (!views) return;
+    // What lies beneath a first page that can't be had may do.
+    if (!views) return top ? undefined : this.show(pages.slice(0, -1), 0, opts);
     await this.sayFarewell(stay);
     this.stack.pages = [...this.stack.pages.slice(0, stay), ...pages.slice(stay)];
     if (stay === 0) this.stack.backNum = 1;

@@ -47,22 +47,25 @@ export class PageViews {
       return null;
     }
     const release = this.overlay.hold(mayLeave ? 'read' : 'change');
+    let waits = true;
     const left = new Promise<null>((resolve) => {
       if (mayLeave) this.leave = () => resolve(null);
     });
+    const code = Promise.all(loads).catch((error: MissingCode) => orReload(error, () => waits && beforeReload?.()));
     try {
-      const components = await Promise.race([Promise.all(loads), left]);
+      const components = await Promise.race([code, left]);
       return components && components.map((component, index) => ({ component, componentProps: inputsOf(component, pages[index].params) }));
     } catch (error) {
-      if ((error as MissingCode).reload) await orReload(error as MissingCode, beforeReload);
       console.error('A page could not be loaded:', error);
       this.store.dispatch(showError(null));
       // Without a first page there is no button to try again with, and on those of the login none for who has passed it.
       const { top } = this.stack;
-      if (top && !(this.session() && loginPages.includes(top.page))) return null;
+      const hasOthers = pages.length > 1 && (error as MissingCode).hopeless;
+      if (top ? !(this.session() && loginPages.includes(top.page)) : hasOthers) return null;
       await new Promise((resolve) => setTimeout(resolve, 3000));
       return await this.of(pages, false, beforeReload);
     } finally {
+      waits = false;
       this.leave = undefined;
       release();
     }

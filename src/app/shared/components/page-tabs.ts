@@ -147,7 +147,7 @@ export class PageTabsComponent implements OnInit, OnDestroy {
       return await load.catch((error) => {
         if (this.wanted !== index) return null;
         // What has been opened meanwhile may hold something typed.
-        return isInUse(this.host) ? orReload(error) : Promise.reject(error);
+        return orReload(error, () => this.wanted === index && isInUse(this.host));
       });
     } catch (error) {
       console.error('A page could not be loaded:', error);
