@@ -42,10 +42,10 @@ export async function orReload(error: MissingCode, before?: () => unknown): Prom
   const again = missed.has(error.code);
   missed.add(error.code);
   const replaced = await within(ANSWER_WITHIN, isReplaced()).catch(() => null);
+  if (replaced === null) throw error;
   const start = `started-for-${error.code}-${version()}`;
-  error.hopeless = replaced !== null && hasBeen(start);
-  const helps = !error.hopeless && (replaced || (again && replaced !== null));
-  if (!helps || (await before?.()) === false) throw error;
+  error.hopeless = hasBeen(start);
+  if (error.hopeless || !(replaced || again) || (await before?.()) === false) throw error;
   sessionStorage.setItem(start, 'yes');
   setTimeout(() => location.reload(), PAUSE - performance.now());
   return new Promise(() => undefined);
