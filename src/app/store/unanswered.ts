@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { UseStore, delMany, promisifyRequest } from 'idb-keyval';
+import { UseStore, promisifyRequest } from 'idb-keyval';
 import { Observable, catchError, defer, filter, finalize, from, map, of, switchMap, takeUntil, tap } from 'rxjs';
 import { ApiResponse, wasAnswered } from '../core/api-response';
 import { storeJson, storedJson } from '../core/stored-json';
@@ -12,11 +12,18 @@ interface Entry {
   id: string;
   member: string;
   name: string;
+  /** What exactly, where one name stands for much. */
+  what?: string;
   since: number;
+  /** The member has looked for it, and sent something else since. */
+  seen?: true;
 }
 
 /** Nobody looks through older records to see whether it has happened. */
 const A_MONTH = 30 * 24 * 60 * 60 * 1000;
+
+/** Whoever has tapped waits no longer for the disk. */
+const PATIENCE = 1000;
 
 /** Where there is no database. */
 const KEY = 'unanswered';
@@ -64,36 +71,39 @@ export class Unanswered {
    * it stands on the disk, and gets what watches for the answer. Until then, `ended` ends it.
    */
   once<T, A>(
-    name: string,
+    { name, what }: Pick<Entry, 'name' | 'what'>,
     ended: Observable<unknown>,
     sure: () => Observable<boolean>,
     send: (watched: Watched<A>) => Observable<T>,
   ): Observable<T> {
     return defer(() => {
-      const [since, member] = [Date.now(), this.token.getMember()];
-      const entry = { id: `${this.idOf(name)}${since} ${Math.random()}`, member, name, since };
-      let over = [entry.id];
-      const watched =
-        (lost: string[]): Watched<A> =>
-        (answers) => {
-          over = [];
-          return answers.pipe(
-            tap({
-              // The member has looked before sending it again, so a success settles what was lost. A refusal tells nothing of it.
-              next: ({ success }) => (over = success ? [entry.id, ...lost] : [entry.id]),
-              complete: () => over.length || (over = [entry.id]),
-              error: (error) => wasAnswered(error) && (over = [entry.id]),
-            }),
-          );
-        };
+      const since = Date.now();
+      const entry: Entry = { id: `${this.idOf(name)}${since} ${Math.random()}`, member: this.token.getMember(), name, what, since };
+      let lost: Entry[] = [];
+      let over = [entry];
+      const watched: Watched<A> = (answers) => {
+        over = [];
+        return answers.pipe(
+          tap({
+            // The member has looked before sending again, so a success settles what was lost. A refusal tells nothing of it.
+            next: ({ success }) => (over = success ? [entry, ...lost] : [entry]),
+            complete: () => over.length || (over = [entry]),
+            error: (error) => wasAnswered(error) && (over = [entry]),
+          }),
+        );
+      };
       return this.begin(entry).pipe(
-        switchMap((lost) => (lost.length ? sure() : of(true)).pipe(map((is) => (is ? watched(lost) : null)))),
+        tap((before) => (lost = before)),
+        switchMap(() => (lost.length ? sure() : of(true))),
         takeUntil(ended),
-        filter((agreed) => agreed !== null),
-        switchMap(send),
+        filter((agreed) => agreed),
+        switchMap(() => send(watched)),
         finalize(() => {
           this.own.get(entry.id)?.();
-          this.forget(over);
+          this.settle(
+            over.filter((each) => each.what === what),
+            over.filter((each) => each.what !== what),
+          );
         }),
       );
     });
@@ -109,18 +119,21 @@ export class Unanswered {
   private readonly idOf = (name: string) => `${this.token.getMember()} ${name} `;
 
   /** Gives what got lost of the same before. */
-  private begin(entry: Entry): Observable<string[]> {
+  private begin(entry: Entry): Observable<Entry[]> {
+    const isSame = ({ id, member, name, what, since, seen }: Entry) =>
+      id !== entry.id && member === entry.member && name === entry.name && (what === entry.what || !seen) && entry.since - since < A_MONTH;
     const beside = () => {
       this.silent = true;
       storeJson(KEY, [...kept(), entry]);
       return of([]);
     };
-    const same = ({ id, member, name, since }: Entry) =>
-      id !== entry.id && member === entry.member && name === entry.name && entry.since - since < A_MONTH;
-    const stored: Observable<Entry[]> = this.silent
-      ? beside()
-      : from(within(DATABASE_TIMEOUT, this.toDisk(entry))).pipe(catchError(beside));
-    return stored.pipe(map((entries) => [...entries, ...kept()].filter(same).map(({ id }) => id)));
+    const writing = this.opened && this.toDisk(entry);
+    writing?.then(
+      () => (this.silent = false),
+      () => undefined,
+    );
+    const stored: Observable<Entry[]> = this.silent ? beside() : from(within(PATIENCE, writing!)).pipe(catchError(beside));
+    return stored.pipe(map((entries) => [...entries, ...kept()].filter(isSame)));
   }
 
   private async toDisk(entry: Entry): Promise<Entry[]> {
@@ -146,15 +159,19 @@ export class Unanswered {
     });
   }
 
-  private forget(ids: string[]): void {
-    if (ids.length === 0) return;
-    ids.forEach((id) => this.own.delete(id));
-    if (kept().length)
-      storeJson(
-        KEY,
-        kept().filter(({ id }) => !ids.includes(id)),
-      );
-    if (this.opened) delMany(ids, this.store).catch(() => undefined);
+  private settle(over: Entry[], seen: Entry[]): void {
+    const marked = seen.map((entry): Entry => ({ ...entry, seen: true }));
+    over.forEach(({ id }) => this.own.delete(id));
+    if (kept().length) {
+      const known = new Map([...kept(), ...marked].map((entry) => [entry.id, entry]));
+      over.forEach(({ id }) => known.delete(id));
+      storeJson(KEY, [...known.values()]);
+    }
+    if (!this.opened) return;
+    this.store('readwrite', (stored) => {
+      over.forEach(({ id }) => stored.delete(id));
+      marked.forEach((entry) => stored.put(entry, entry.id));
+    }).catch(() => undefined);
   }
 }
 

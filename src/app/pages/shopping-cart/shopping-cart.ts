@@ -60,7 +60,7 @@ export class ShoppingCartPage implements OnInit {
 
   private async restore(): Promise<void> {
     const release = this.util.startLoading('read');
-    const stored = await this.cart.whenPlaced(this.plainIDs().lotteryID);
+    const stored = await this.cart.takeOver(this.plainIDs().lotteryID);
     release();
     if (stored.length && !this.page.destroyed) this.store.dispatch(OrderRequestActions.LoadSuccess(stored));
   }

@@ -20,6 +20,12 @@ export interface BetOptions<C extends Trigger, B> extends Pick<ChangeOptions<C, 
   tooLate?: (bet: B) => Action[];
 }
 
+/** From the cart, at once or in a chase they are the same. */
+function betsIn(placed: unknown): unknown {
+  const { orders, orderRequest } = placed as { orders?: unknown[]; orderRequest?: unknown };
+  return orders ?? (orderRequest ? [orderRequest] : placed);
+}
+
 /**
  * Placing a bet, for use in `createEffect(bet({...}))`: once, however often the button is tapped. After an answer that
  * got lost the member is asked first. One that came too late for its issue shows no message: the buttons come back with
@@ -31,7 +37,7 @@ export function bet<const C extends Trigger, B = PayloadOf<C>>(options: BetOptio
   let waitForNext: () => void;
   return change<C, unknown, B>({
     on,
-    doubt: { name: BETS, records: '投注记录和追号记录' },
+    doubt: { name: BETS, what: betsIn, records: '投注记录和追号记录' },
     money: true,
     call: (placed) => {
       waitForNext = nextIssue.watch(lotteryID(placed));

@@ -99,7 +99,11 @@ export class OrderRequestEffects {
     ),
   );
 
-  readonly placed$ = createEffect(perform(OrderRequestActions.Placed, ({ payload }) => this.cart.remove(payload)));
+  readonly placed$ = createEffect(
+    perform([OrderRequestActions.Placed, OrderRequestActions.PlacedElsewhere], ({ type, payload }) =>
+      this.cart.placed(payload, type === OrderRequestActions.PlacedElsewhere.type),
+    ),
+  );
 
   readonly placing$ = createEffect(
     perform([OrderRequestActions.CheckCreateOrdersSuccess, AddOrdersActions.Send], ({ payload }) =>

@@ -359,6 +359,34 @@ describe('official bets', () => {
     expect([sent.length, selection()]).toEqual([2, '']);
   });
 
+  it('are asked about once when others follow, and again when the same do', () => {
+    const fast = (number: number, agrees: boolean) => {
+      sure = agrees;
+      tap(0, number);
+      add(OrderAddType.FAST);
+      const { length } = sent;
+      // The selection of what wasn't sent stays.
+      if (!agrees && store.selectSignal(getGameState)().betNum) tap(0, number);
+      return length;
+    };
+    const placed = () => {
+      answer();
+      answers.at(-1)!.complete();
+    };
+    fast(1, true);
+    answers[0].error(new Error('lost'));
+    expect(fast(2, false)).toBe(1);
+    expect(fast(2, true)).toBe(2);
+    placed();
+    expect(fast(3, false)).toBe(3);
+    placed();
+    store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
+    expect(fast(1, false)).toBe(3);
+    expect(fast(1, true)).toBe(4);
+    placed();
+    expect(fast(1, false)).toBe(5);
+  });
+
   it('that may have been placed by a chase are asked about as well', () => {
     tap(0, 1);
     add(OrderAddType.ADD);
@@ -398,7 +426,7 @@ describe('official bets', () => {
     tap(0, 1);
     add(OrderAddType.ADD);
     expect(storedCart.read().map(({ lotteryID }) => lotteryID)).toEqual(['tjssc', 'cqssc']);
-    expect(await TestBed.inject(StoredCart).whenPlaced('cqssc')).toEqual(cart());
+    expect(await TestBed.inject(StoredCart).takeOver('cqssc')).toEqual(cart());
     store.dispatch(OrderRequestActions.RemoveOrder(0));
     expect(storedCart.read()).toEqual([theirs]);
   });

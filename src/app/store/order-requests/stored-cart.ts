@@ -13,20 +13,20 @@ import { without } from './reducer';
 export const MEMBER_KEY = 'betting-member';
 
 /**
- * The carts as the device keeps them for the member who logged in last. A window of another one leaves them alone. Each
- * lottery has its own: other windows may be gathering bets, too.
+ * The cart as the device keeps it for the member who logged in last. A window of another one leaves it alone, and each only
+ * changes what it has gathered or taken over: the others may hold bets of their own.
  */
 @Injectable({ providedIn: 'root' })
 export class StoredCart {
   private readonly token = inject(TokenProvider);
   private readonly unanswered = inject(Unanswered);
-  /** The lottery whose cart was written last: an empty one doesn't tell. */
-  private lotteryID?: string;
+  private own: OrderRequest[] = [];
 
   /** What another window is just placing may be placed, or not: the answer tells. */
-  async whenPlaced(lotteryID: string): Promise<OrderRequest[]> {
+  async takeOver(lotteryID: string): Promise<OrderRequest[]> {
     await this.unanswered.elsewhere(BETS);
-    return this.read().filter((order) => sameCode(order.lotteryID, lotteryID));
+    this.own = this.read().filter((order) => sameCode(order.lotteryID, lotteryID));
+    return this.own;
   }
 
   read(): OrderRequest[] {
@@ -38,14 +38,14 @@ export class StoredCart {
   }
 
   write(orders: readonly OrderRequest[]): void {
-    this.lotteryID = orders[0]?.lotteryID ?? this.lotteryID;
-    const others = this.read().filter((order) => !sameCode(order.lotteryID, this.lotteryID));
-    this.keep([...others, ...orders]);
+    this.keep([...without(this.read(), this.own), ...orders]);
+    this.own = [...orders];
   }
 
-  /** Another window may have gathered more since. */
-  remove(placed: readonly OrderRequest[]): void {
-    this.keep(without(this.read(), placed));
+  /** Where another window places them, that one takes them out of the device's cart, once it knows. */
+  placed(orders: readonly OrderRequest[], elsewhere: boolean): void {
+    this.own = without(this.own, orders);
+    if (!elsewhere) this.keep(without(this.read(), orders));
   }
 
   private keep(orders: readonly OrderRequest[]): void {
