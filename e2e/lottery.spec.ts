@@ -52,13 +52,15 @@ test('the list for chip play leads to it, also where a lottery has both', async 
   await page.locator('page-fd-lottery-list').getByRole('button', { name: '重庆时时彩' }).click();
   const stake = page.locator('page-betting').getByRole('button', { name: '当前筹码' });
   await expect(stake).toBeVisible();
-  const last = page.locator('new-fd-game-menu cc-scroll-menu button').last();
-  await expect(last).not.toHaveClass(/\bon\b/);
-  await last.click();
-  await expect(last).toHaveClass(/\bon\b/);
+  await page.locator('page-betting').getByRole('button', { name: '选择玩法' }).click();
+  const plays = page.locator('page-fd-game-list');
+  await plays.locator('section').getByRole('button', { name: '斗牛' }).click();
+  await plays.getByRole('button', { name: '关闭' }).click();
+  const picked = page.locator('new-fd-game-menu cc-scroll-menu').getByRole('button', { name: '斗牛' });
+  await picked.click();
   await page.reload();
   await expect(stake).toBeVisible();
-  await expect(last).toHaveClass(/\bon\b/);
+  await expect(picked).toHaveClass(/\bon\b/);
 });
 
 test('chosen lotteries stay on the device, also when the catalogue could not be had', async ({ page, platform, enter }) => {
