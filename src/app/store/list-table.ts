@@ -24,7 +24,7 @@ export interface LoadFailure {
 type Sets<T> = ActionCreator<string, (value: T) => Action & { payload: T }>;
 
 /** Fields that are no filters, and aren't sent. */
-export const unsent = ['activeType', 'segment', 'totalPage', 'enabled', 'loadedPage'] as const;
+export const unsent = ['activeType', 'picked', 'segment', 'totalPage', 'enabled', 'loadedPage'] as const;
 
 /** What is asked for by default: the texts and numbers of the slice. */
 export type Sent<S> = {
@@ -47,7 +47,9 @@ export interface FilterTable<S> {
   /** The list before it is first opened; dates are added by `opens`. */
   start: Omit<S, keyof Paging | keyof Span>;
   /** What each opening sets: today, unless told otherwise. */
-  opens?: () => object;
+  opens?: (list: S) => object;
+  /** The days that it shows until the member picks others: those of its choice ("昨天"), or else with which it opens. */
+  days?: (list: S) => object;
   load: Creator;
   /** The end of the page, and of everything that it asked for. */
   reset: Creator;
@@ -189,14 +191,40 @@ export function reportReducer<S>(table: RowsTable<S>, ...more: Change<S>[]): Act
   return createReducer(initial, ...filterChanges(table, initial), sets(table.arrived, table.rows), ...more);
 }
 
-export const startOf = <S>({ opens = today, start }: FilterTable<S>) => ({ ...opens(), ...start });
+export const startOf = <S>({ opens = today, start }: FilterTable<S>) => ({ ...opens(start as S), ...start });
+
+function daysOf<S>({ opens = today, dateType, days }: FilterTable<S>, list: S): object {
+  return days?.(list) ?? (dateType ? DateUtil.getDate((list as DatedSpan).activeType) : opens(list));
+}
+
+/** The days shown are no longer those that are meant, as "今天" after midnight; those that the member has picked by hand stay. */
+export function isOver<S>(table: FilterTable<S>, list: S): boolean {
+  const { picked } = list as { picked?: true };
+  return !picked && Object.entries(daysOf(table, list)).some(([field, day]) => list[field as keyof S] !== day);
+}
+
+/** With the days that are meant now. */
+export const upToDate = <S>(table: FilterTable<S>, list: S): S => (isOver(table, list) ? { ...list, ...daysOf(table, list) } : list);
+
+/** With days that the member has picked, unless they are those that are meant anyway. */
+export function withPicked<S>(table: FilterTable<S>, list: S, days: object): S {
+  const next = { ...list, ...days, picked: undefined };
+  return isOver(table, next) ? { ...next, picked: true } : next;
+}
 
 export function filterChanges<S>(table: FilterTable<S>, initial: S): Change<S>[] {
-  const { opens = today, load, reset, filters = {}, typed = {}, dateType, dateRange } = table;
+  const { opens = today, load, reset, filters = {}, typed = {}, search, also = [], dateType, dateRange } = table;
+  const isDay = (list: S, field: string) => field in daysOf(table, list);
   return [
-    when(load, (list) => ({ ...list, ...opens() })),
-    ...Object.entries({ ...filters, ...typed }).map(([field, creator]) => sets<S>(creator as Creator, field)),
-    ...(dateType ? [sets<S>(dateType, 'activeType')] : []),
+    when(load, (list) => upToDate(table, { ...list, picked: undefined, ...opens(list) })),
+    ...Object.entries(filters).map(([field, creator]) =>
+      when<S>(creator as Creator, (list, value) =>
+        isDay(list, field) ? withPicked(table, list, { [field]: value }) : upToDate(table, { ...list, [field]: value }),
+      ),
+    ),
+    ...Object.entries(typed).map(([field, creator]) => sets<S>(creator as Creator, field)),
+    when([...(search ? [search] : []), ...also], (list) => upToDate(table, list)),
+    ...(dateType ? [when<S>(dateType, (list, activeType) => upToDate(table, { ...list, activeType, picked: undefined }))] : []),
     ...(dateRange ? [when<S>(dateRange, (list, span) => ({ ...list, ...span }))] : []),
     when([reset, LoginActions.LoginSuccess], () => initial),
   ];

@@ -1,4 +1,5 @@
 import dayjs, { type ConfigType } from 'dayjs';
+import { now } from '../clock';
 
 /** A date filter's choice. */
 export enum DateRange {
@@ -25,24 +26,24 @@ export class DateUtil {
     return Date.now();
   }
 
-  static format(date: ConfigType = new Date(), fmt = DateUtil.DATE_FORMAT): string {
+  static format(date: ConfigType = now(), fmt = DateUtil.DATE_FORMAT): string {
     return dayjs(date).format(fmt);
   }
 
-  static formatHour(date: ConfigType = new Date(), fmt = DateUtil.HOUR_FORMAT): { beforeHour: string; nowHour: string } {
+  static formatHour(date: ConfigType = now(), fmt = DateUtil.HOUR_FORMAT): { beforeHour: string; nowHour: string } {
     return { beforeHour: dayjs(date).subtract(1, 'hour').format(fmt), nowHour: dayjs(date).format(fmt) };
   }
 
-  static formatMonth(date: ConfigType = new Date(), fmt = DateUtil.DATE_FORMAT): { monthStart: string; monthEnd: string } {
+  static formatMonth(date: ConfigType = now(), fmt = DateUtil.DATE_FORMAT): { monthStart: string; monthEnd: string } {
     return { monthStart: dayjs(date).startOf('month').format(fmt), monthEnd: dayjs(date).endOf('month').format(fmt) };
   }
 
-  static formatSub(days: number, date: ConfigType = new Date(), fmt = DateUtil.DATE_FORMAT): string {
+  static formatSub(days: number, date: ConfigType = now(), fmt = DateUtil.DATE_FORMAT): string {
     return dayjs(date).subtract(days, 'day').format(fmt);
   }
 
   static getDate(range: DateRange): DateFromTo {
-    const today = dayjs();
+    const today = dayjs(now());
     const from = {
       [DateRange.TODAY]: today,
       [DateRange.YESTERDAY]: today.subtract(1, 'day'),
@@ -56,7 +57,7 @@ export class DateUtil {
 
   static getDateRangeOptions(): { name: string; value: string }[] {
     // From the month's first day: on the 31st, "a month ago" would otherwise leave shorter months out.
-    const thisMonth = dayjs().startOf('month');
+    const thisMonth = dayjs(now()).startOf('month');
     return Array.from({ length: 13 }, (_, ago) => thisMonth.subtract(ago, 'month').format('YYYY-MM')).flatMap((month) => [
       { name: `${month}-下半月`, value: `${month}-1` },
       { name: `${month}-上半月`, value: `${month}-0` },
@@ -64,7 +65,7 @@ export class DateUtil {
   }
 
   static getFirstHalfMonthKey(): string {
-    const today = dayjs();
+    const today = dayjs(now());
     return today.date() > 15 ? `${today.format('YYYY-MM')}-0` : `${today.startOf('month').subtract(1, 'month').format('YYYY-MM')}-1`;
   }
 

@@ -1,6 +1,8 @@
 import { ChangeDetectorRef, DestroyRef, ElementRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Subject, fromEvent, merge, switchMap, timer } from 'rxjs';
+import { Observable, Subject, filter, fromEvent, merge, switchMap, tap, timer } from 'rxjs';
+import { minutes } from '../clock';
+import { DateUtil } from '../helpers/date-util';
 import { isDrawn } from '../helpers/drawn';
 
 /** What is to be cleared when a page is taken off its stack, by the element of the page or component that asked. */
@@ -29,19 +31,48 @@ export function keepLastLook(): void {
   onPageRemoved(() => undefined);
 }
 
+/** What only wraps others has no box of its own. */
+const pageOf = (element: Element) => element.closest('.ion-page') ?? element;
+
+const windowBack = merge(fromEvent(window, 'focus'), fromEvent(document, 'visibilitychange'));
+
+function whileShown(moments: Observable<unknown>, look: () => void): void {
+  const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  const rested = moments.pipe(switchMap(() => timer(100)));
+  rested.pipe(takeUntilDestroyed()).subscribe(() => {
+    if (document.visibilityState === 'visible' && isDrawn(pageOf(host))) look();
+  });
+}
+
 /** Runs when the member comes back to the page from another window: a game goes on there by itself. */
 export function onWindowBack(look: () => void): void {
+  whileShown(windowBack, look);
+}
+
+/**
+ * Renews what the page shows of a day, or an hour, that is over: when it is shown anew, and at its top at once. Further
+ * down the member reads on.
+ */
+export function renewOnceOver(isOver: () => boolean, renew: () => void): void {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  merge(fromEvent(window, 'focus'), fromEvent(document, 'visibilitychange'))
-    .pipe(
-      switchMap(() => timer(100)),
-      takeUntilDestroyed(),
-    )
-    .subscribe(() => {
-      // What only wraps others has no box of its own.
-      const page = host.closest('.ion-page') ?? host;
-      if (document.visibilityState === 'visible' && isDrawn(page)) look();
-    });
+  const own = <E extends Event>(name: string) =>
+    fromEvent<E>(document, name, { capture: true }).pipe(filter(({ target }) => pageOf(target as Element) === pageOf(host)));
+  let offset = 0;
+  const scrolled = own<CustomEvent<{ scrollTop: number }>>('ionScroll').pipe(tap(({ detail }) => (offset = detail.scrollTop)));
+  const atTop = merge(minutes, scrolled).pipe(filter(() => offset <= 0));
+  whileShown(merge(atTop, own('ionViewWillEnter'), windowBack), () => isOver() && renew());
+}
+
+/** The same for what the server counts by the day. */
+export function onNewDay(renew: () => void): void {
+  let day = DateUtil.format();
+  renewOnceOver(
+    () => day !== DateUtil.format(),
+    () => {
+      day = DateUtil.format();
+      renew();
+    },
+  );
 }
 
 /** A page or window is being left for good. */

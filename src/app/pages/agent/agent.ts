@@ -1,12 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { DateRange, DateUtil } from '../../core/helpers/date-util';
+import type { DateRange } from '../../core/helpers/date-util';
 import { Loads } from '../../core/loads';
-import { onWindowBack } from '../../core/nav/page-life';
+import { renewOnceOver } from '../../core/nav/page-life';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { SelectComponent } from '../../shared/components/select';
 import { AgentActions } from '../../store/agent/actions';
+import { agentHome } from '../../store/agent/reducer';
+import { isOver } from '../../store/list-table';
 import { getAgentState, getMasterDateTypes } from '../../store/selectors';
 import { AgentChartComponent } from './agent-chart';
 import { AgentDetailComponent, AgentStatusComponent } from './agent-figures';
@@ -53,11 +55,10 @@ export class AgentPage {
 
   constructor() {
     this.store.dispatch(AgentActions.Load());
-    // "今天" is another day when the page has stood overnight.
-    onWindowBack(() => {
-      const { activeType, dateTo } = this.state();
-      if (DateUtil.getDate(activeType).dateTo !== dateTo) this.handelSelectDateType(activeType);
-    });
+    renewOnceOver(
+      () => isOver(agentHome, this.state()),
+      () => this.handelSelectDateType(this.state().activeType),
+    );
   }
 
   protected handelSelectDateType(type: DateRange): void {

@@ -6,7 +6,7 @@ import { SCROLL_TOP_EVENT } from '../../core/app-events';
 import { DateUtil } from '../../core/helpers/date-util';
 import { sameCode } from '../../core/helpers/numbers';
 import { Loads } from '../../core/loads';
-import { onPageRemoved } from '../../core/nav/page-life';
+import { onPageRemoved, renewOnceOver } from '../../core/nav/page-life';
 import { UtilProvider } from '../../core/util.provider';
 import { DatePickerComponent } from '../../shared/components/date-picker';
 import { FiguresComponent } from '../../shared/components/figures';
@@ -19,6 +19,8 @@ import { SelectComponent } from '../../shared/components/select';
 import { TabStatusComponent } from '../../shared/components/tab-status';
 import { MoneyPipe } from '../../shared/pipes/money';
 import { ContractActions } from '../../store/contract/actions';
+import { contractHists } from '../../store/contract/reducer';
+import { isOver } from '../../store/list-table';
 import type { JuniorContract } from '../../services/contract.provider';
 import { getContractGameTypes, getContractState, getMasterSalaryStatusOptions } from '../../store/selectors';
 import { ContractJuniorComponent } from './contract-junior';
@@ -79,7 +81,6 @@ export class ContractPage implements OnInit {
     const typed = state.gameType || this.loads.of('contract.gameTypes').state() === 'there';
     return typed || list.running() || list.state() === 'there' ? name : 'contract.gameTypes';
   });
-  /** As of now, whenever the history is shown. */
   protected readonly halfMonths = computed(() => (this.segment() === 2 ? DateUtil.getDateRangeOptions() : []));
 
   /** The list on show with what its controls send. */
@@ -110,6 +111,10 @@ export class ContractPage implements OnInit {
 
   constructor() {
     onPageRemoved(() => this.store.dispatch(ContractActions.RevertPage()));
+    renewOnceOver(
+      () => this.segment() === 2 && isOver(contractHists, this.contract().hist),
+      () => this.store.dispatch(ContractActions.LoadContractHist()),
+    );
   }
 
   ngOnInit(): void {

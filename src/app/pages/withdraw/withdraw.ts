@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { times } from '../../core/helpers/numbers';
-import { onPageRemoved } from '../../core/nav/page-life';
+import { onNewDay, onPageRemoved } from '../../core/nav/page-life';
 import { BalanceComponent } from '../../shared/components/balance';
 import { ConfirmFormComponent } from '../../shared/components/confirm-form';
 import { CueBarComponent } from '../../shared/components/cue-bar';
@@ -40,6 +40,7 @@ export class WithdrawPage {
   constructor() {
     this.store.dispatch(WithdrawActions.Load());
     onPageRemoved(() => this.store.dispatch(WithdrawActions.Reset()));
+    onNewDay(() => this.store.dispatch(WithdrawActions.LoadConfig()));
   }
 
   protected handleSelectCard(id: string | number): void {

@@ -1,8 +1,8 @@
 import { ChangeDetectionStrategy, ChangeDetectorRef, Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Loads } from '../../core/loads';
-import { onPageRemoved, onWindowBack } from '../../core/nav/page-life';
-import { FilterTable, ListTable, listName, listState, today } from '../../store/list-table';
+import { onPageRemoved, renewOnceOver } from '../../core/nav/page-life';
+import { FilterTable, ListTable, isOver, listName, listState } from '../../store/list-table';
 import type { Paging } from '../../store/paged-rows';
 import { InfiniteScrollComponent } from './infinite-scroll';
 import { Filter, ListFiltersComponent } from './list-filters';
@@ -51,42 +51,35 @@ export class ListScreenComponent<S> implements OnInit {
   protected readonly paged = computed(() => 'next' in this.list());
   protected readonly ready = computed(() => this.list().ready?.(this.state()) ?? true);
 
-  /** The dates with which it was opened. None before it has loaded, or where a tab is loaded by its page. */
-  private opened?: object;
+  /** Not before it has loaded, nor where a tab is loaded and cleared by its page. */
+  private clears = false;
 
   constructor() {
-    onWindowBack(() => this.followDay());
+    renewOnceOver(
+      () => isOver(this.list(), this.state()),
+      () => this.load(),
+    );
     // The rows are drawn by the page around it.
     const page = inject(ChangeDetectorRef, { skipSelf: true });
     onPageRemoved(() => {
       page.detach();
-      if (this.opened) this.store.dispatch(this.list().reset(undefined));
+      if (this.clears) this.store.dispatch(this.list().reset(undefined));
     });
   }
 
   ngOnInit(): void {
-    if (!this.tab()) this.load();
+    if (this.tab()) return;
+    this.clears = true;
+    this.load();
   }
 
   private load(): void {
-    const { load, opens = today } = this.list();
-    this.opened = opens();
-    this.store.dispatch(load(undefined));
-  }
-
-  /** Whoever has chosen no other dates means today's, also where the page has stood overnight. */
-  private followDay(): void {
-    if (!this.opened) return;
-    const { opens = today } = this.list();
-    const state = this.state() as Record<string, unknown>;
-    const opened = Object.entries(this.opened);
-    const isOver = JSON.stringify(opened) !== JSON.stringify(Object.entries(opens()));
-    if (opened.length && isOver && opened.every(([field, value]) => state[field] === value)) this.load();
+    this.store.dispatch(this.list().load(undefined));
   }
 
   protected refresh(): void {
     this.store.dispatch(this.list().refresh!(undefined));
-    this.followDay();
+    if (isOver(this.list(), this.state())) this.load();
   }
 
   protected next(): void {

@@ -7,7 +7,7 @@ import { Loads } from '../../core/loads';
 import { type ContractHist, ContractProvider } from '../../services/contract.provider';
 import { follow } from '../follow';
 import { listRequests } from '../list-requests';
-import { sentHour } from '../list-table';
+import { isOver, sentHour } from '../list-table';
 import { change, orAsk, read, unnoticed } from '../request';
 import { ContractActions as A } from './actions';
 import { type ContractHistQuery, contractHists, juniorContracts } from './reducer';
@@ -138,11 +138,11 @@ export class ContractEffects {
 
   readonly addRuleSuccess$ = createEffect(follow(A.ADDRuleSuccess, () => [showPrompt('添加条件成功!'), AppActions.ModalDismiss()]));
 
-  /** What the segment shows, until it has been loaded. */
+  /** What the segment shows, until it has been loaded, and once its days are over. */
   private shownList(): Action[] {
     const { segment, contract, hist } = this.state();
     if (segment === 1 && !contract.isLoad) return [A.LoadContractList()];
-    return segment === 2 && !hist.isLoad ? [A.LoadContractHist()] : [];
+    return segment === 2 && (!hist.isLoad || isOver(contractHists, hist)) ? [A.LoadContractHist()] : [];
   }
 
   private nameOf({ userName, statsDate, createTime, contractAmount }: Partial<ContractHist> = {}): string {

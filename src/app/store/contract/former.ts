@@ -48,6 +48,7 @@ interface FormerList extends Paging {
 }
 interface FormerHist extends Paging {
   isLoad: boolean;
+  picked?: true;
   gameType: string;
   dateType?: string;
   dateFrom: string;
@@ -106,7 +107,7 @@ export function formerContracts(set: FormerSet) {
     typed: { userName: A.ChangeHistUserName },
     search: A.SearchHistUserName,
     also: A.UpdateDateType && [A.UpdateDateType],
-    query: ({ loadedPage: _, ...list }) => ({ ...list, [paid]: orNull(list[paid as never]), result: null }),
+    query: ({ loadedPage: _, picked: __, ...list }) => ({ ...list, [paid]: orNull(list[paid as never]), result: null }),
   };
   return { ...set, contract, hist, initial: { segments, segment: segments[0].code } };
 }

@@ -2,7 +2,7 @@ import { Action, createReducer, on } from '@ngrx/store';
 import { ALL } from '../../core/constants';
 import { DateUtil } from '../../core/helpers/date-util';
 import type { ContractGameType, ContractHist, ContractRule, ContractSummary, JuniorContract } from '../../services/contract.provider';
-import { listChanges, listStart, type ListTable } from '../list-table';
+import { listChanges, listStart, upToDate, withPicked, type ListTable } from '../list-table';
 import { type Change, inPart, type Paging, when } from '../paged-rows';
 import { LoginActions } from '../login/actions';
 import { ContractActions as A } from './actions';
@@ -19,6 +19,8 @@ export interface ContractListState extends Paging {
 
 export interface ContractHistState extends Paging {
   isLoad: boolean;
+  contractType?: number | string;
+  picked?: true;
   gameType: string;
   /** The key of a half month. */
   dateType: string;
@@ -92,7 +94,9 @@ export const contractHists: ListTable<ContractHistState, ContractHistQuery> = {
     ...DateUtil.getSelectContractDate(dateType),
     ...{ userName: '', contractStatus: ALL, result: [] },
   },
-  opens: () => ({}),
+  // It may load anew while its days are chosen already.
+  opens: ({ picked }) => ({ picked }),
+  days: ({ contractType }) => (contractType === undefined ? {} : termsOf(contractType).period()),
   load: A.LoadContractHist,
   arrived: A.LoadContractHistSuccess,
   next: A.AppendContractDetailHist,
@@ -148,8 +152,10 @@ const change = createReducer(
   ...inPart<ContractState, 'hist'>('hist', [
     ...listChanges(contractHists).map(tellsPages),
     when(A.LoadContractHistSuccess, (list) => ({ ...list, isLoad: true })),
-    when(A.UpdateDateType, (list, key) => ({ ...list, dateType: key, ...DateUtil.getSelectContractDate(key) })),
-    when(A.UpdateMonthDate, (list, { monthStart, monthEnd }) => ({ ...list, startTime: monthStart, endTime: monthEnd })),
+    when(A.UpdateDateType, (list, key) => withPicked(contractHists, list, { dateType: key, ...DateUtil.getSelectContractDate(key) })),
+    when(A.UpdateMonthDate, (list, { monthStart, monthEnd }) =>
+      withPicked(contractHists, list, { startTime: monthStart, endTime: monthEnd }),
+    ),
     when(A.PaySuccess, (list, place) => ({
       ...list,
       result: list.result.map((row, index) => (index === place ? { ...row, contractStatus: 1 } : row)),
@@ -160,7 +166,7 @@ const change = createReducer(
   on(A.LoadContractGameType, (state, { payload: contractType }) => ({
     ...state,
     contractType,
-    hist: { ...state.hist, ...termsOf(contractType).period() },
+    hist: upToDate(contractHists, { ...state.hist, contractType }),
   })),
   on(A.LoadContractGameTypeSuccess, (state, { payload: gameTypes }) => {
     if (!gameTypes.length) return { ...state, gameTypes };

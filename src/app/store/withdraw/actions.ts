@@ -14,6 +14,7 @@ export const WithdrawActions = {
   SaveSuccess: createAction('[withdraw] Save Success', payload()),
   SaveFail: createAction('[withdraw] Save Fail', payload<string>()),
   SaveUnanswered: createAction('[withdraw] Save Unanswered', payload()),
+  LoadConfig: createAction('[withdraw] Load Config', payload()),
   LoadConfigSuccess: createAction('[withdraw] Load Config Success', payload<WithdrawConfig>()),
   Reset: createAction('[withdraw] Reset', payload()),
 };

@@ -65,11 +65,11 @@ export class WithdrawEffects {
     }),
   );
 
-  /** Each withdrawal leaves fewer for today. */
+  /** Each withdrawal leaves fewer for today, and each day begins with all of them. */
   readonly reloadConfig$ = createEffect(
     read({
       ...unnoticed,
-      on: [WithdrawActions.SaveSuccess, WithdrawActions.SaveUnanswered],
+      on: [WithdrawActions.LoadConfig, WithdrawActions.SaveSuccess, WithdrawActions.SaveUnanswered],
       call: () => this.dw.getWithdrawConfig(),
       expects: 'record',
       done: (config) => WithdrawActions.LoadConfigSuccess(config),

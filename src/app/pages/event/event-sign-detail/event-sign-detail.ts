@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Loads } from '../../../core/loads';
-import { onPageRemoved } from '../../../core/nav/page-life';
+import { onNewDay, onPageRemoved } from '../../../core/nav/page-life';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { EventSignDetailActions } from '../../../store/event-sign-detail/actions';
@@ -39,6 +39,7 @@ export class EventSignDetailPage implements OnInit {
 
   constructor() {
     onPageRemoved(() => this.store.dispatch(EventSignDetailActions.RevertPage()));
+    onNewDay(() => this.store.dispatch(EventSignDetailActions.Load()));
   }
 
   ngOnInit(): void {

@@ -1,0 +1,23 @@
+import { signal } from '@angular/core';
+import { distinctUntilChanged, fromEvent, interval, map, merge, share } from 'rxjs';
+
+const LOOK_EVERY = 1000;
+const MINUTE = 60000;
+
+const begun = () => Math.floor(Date.now() / MINUTE);
+
+/** Tells each minute that begins, within a second, also to who comes back after a sleep. Every day begins with one, wherever it does. */
+export const minutes = merge(fromEvent(document, 'visibilitychange'), interval(LOOK_EVERY)).pipe(
+  map(begun),
+  distinctUntilChanged(),
+  share(),
+);
+
+const minute = signal(begun());
+minutes.subscribe((begins) => minute.set(begins));
+
+/** The time, for whatever says "today": what a page computes from it follows the clock. */
+export function now(): number {
+  minute();
+  return Date.now();
+}
