@@ -1,3 +1,5 @@
+import { now } from '../../core/clock';
+
 /** "9:05" today, "昨天 9:05", "2026年3月7日 9:05". What lies in the future counts as today. */
 export function chatTimeLabel(time: number): string {
   const date = new Date(time);
@@ -9,6 +11,6 @@ export function chatTimeLabel(time: number): string {
 
 /** Or of a day so many later. Not all have 24 hours. */
 export function startOfToday(days = 0): number {
-  const now = new Date();
-  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + days).getTime();
+  const today = new Date(now());
+  return new Date(today.getFullYear(), today.getMonth(), today.getDate() + days).getTime();
 }

@@ -1,3 +1,5 @@
+import { TestBed } from '@angular/core/testing';
+import { Store, provideStore } from '@ngrx/store';
 import { ImRoomType } from '../im-room/actions';
 import { getImRoomName } from '../im-room/selectors';
 import { getAddMemberListByID, getImGroupUser } from '../im-group-user/selectors';
@@ -54,7 +56,7 @@ describe('the open chat', () => {
 
   it('says the time after a pause of more than five minutes', () => {
     const messages = [message(0), message(1, 300000), message(2, 600001)];
-    expect(getMessageList.projector(messages, 0).map(({ showTime }) => showTime !== null)).toEqual([true, false, true]);
+    expect(getMessageList({ imMessage: { messages } }).map(({ showTime }) => showTime !== null)).toEqual([true, false, true]);
   });
 });
 
@@ -82,11 +84,15 @@ describe('times of chats', () => {
   });
 
   it('follow the day in a chat that stays open', () => {
-    const imMessage = { messages: [{ id: 'a', sender: '7', sendTime: Date.now(), insertTime: Date.now() }] };
-    const times = () => getMessageList({ imMessage }).map(({ showTime }) => showTime);
-    expect(times()).toEqual(['9:05']);
+    TestBed.configureTestingModule({ providers: [provideStore({ imMessage: imMessageReducer })] });
+    const store = TestBed.inject(Store);
+    store.dispatch(ImMessageActions.LoadMessage('r'));
+    store.dispatch(ImMessageActions.LoadMessageSuccess({ messages: [message(1, Date.now())], allLimit: 1 }));
+    const messages = store.selectSignal(getMessageList);
+    expect(messages().map(({ showTime }) => showTime)).toEqual(['9:05']);
     vi.setSystemTime(new Date(2026, 2, 10, 8));
-    expect(times()).toEqual(['昨天 9:05']);
+    document.dispatchEvent(new Event('visibilitychange'));
+    expect(messages().map(({ showTime }) => showTime)).toEqual(['昨天 9:05']);
   });
 });
 

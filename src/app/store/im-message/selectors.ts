@@ -1,4 +1,4 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createFeatureSelector, createSelector, defaultMemoize } from '@ngrx/store';
 import type { ImMessage } from './actions';
 import { chatTimeLabel, startOfToday } from './chat-time-label';
 import type { ImMessageState } from './reducer';
@@ -19,19 +19,18 @@ const getMessages = createSelector(getImMessageState, (state) => state.messages)
 /** Rows whose message is the same object are not drawn again, however many there are. */
 const shown = new WeakMap<ImMessage, ShownMessage>();
 
-/** What was written today stands there as yesterday's after midnight. */
-export const getMessageList = createSelector(
-  getMessages,
-  () => startOfToday(),
-  (messages) =>
-    messages.map((message, index) => {
-      const before = messages[index - 1];
-      const close = before && Math.abs(message.insertTime - before.insertTime) <= FIVE_MINUTES;
-      const showTime = close ? null : chatTimeLabel(message.sender ? message.sendTime : message.insertTime);
-      const known = shown.get(message);
-      if (known?.showTime === showTime) return known;
-      const row: ShownMessage = { ...message, showTime };
-      shown.set(message, row);
-      return row;
-    }),
+const { memoized: withTimes } = defaultMemoize((messages: ImMessage[], _today: number) =>
+  messages.map((message, index) => {
+    const before = messages[index - 1];
+    const close = before && Math.abs(message.insertTime - before.insertTime) <= FIVE_MINUTES;
+    const showTime = close ? null : chatTimeLabel(message.sender ? message.sendTime : message.insertTime);
+    const known = shown.get(message);
+    if (known?.showTime === showTime) return known;
+    const row: ShownMessage = { ...message, showTime };
+    shown.set(message, row);
+    return row;
+  }),
 );
+
+/** What was written today stands there as yesterday's after midnight. A selector made by `createSelector` sees nothing but the state. */
+export const getMessageList = (state: object): ShownMessage[] => withTimes(getMessages(state), startOfToday());

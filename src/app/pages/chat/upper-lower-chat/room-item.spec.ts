@@ -6,7 +6,7 @@ import { RoomItemComponent } from './room-item';
 afterEach(() => vi.useRealTimers());
 
 it('calls a message yesterday’s from midnight on, while the list stays on the screen', () => {
-  vi.useFakeTimers({ now: new Date(2026, 2, 8, 23, 58) });
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 2, 8, 23, 58) });
   const sentAt = Date.now();
   const imService = {
     getImRoomName: () => signal({ name: '安安', avatar: '' }),
@@ -21,6 +21,7 @@ it('calls a message yesterday’s from midnight on, while the list stays on the 
     return (fixture.nativeElement as HTMLElement).querySelector('time')!.textContent;
   };
   expect(label()).toBe('23:58');
-  vi.advanceTimersByTime(180_000);
+  vi.setSystemTime(sentAt + 180_000);
+  document.dispatchEvent(new Event('visibilitychange'));
   expect(label()).toBe('昨天 23:58');
 });

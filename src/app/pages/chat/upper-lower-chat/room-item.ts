@@ -1,13 +1,9 @@
 import { ChangeDetectionStrategy, Component, ElementRef, afterNextRender, computed, inject, input, output, viewChild } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { fromEvent, interval, map, merge } from 'rxjs';
 import { ImService } from '../../../im/im.service';
 import { dragToScroll } from '../../../shared/components/drag-to-scroll';
 import { PersonComponent } from '../../../shared/components/person';
-import { chatTimeLabel, startOfToday } from '../../../store/im-message/chat-time-label';
+import { chatTimeLabel } from '../../../store/im-message/chat-time-label';
 import type { ListedRoom } from '../../../store/im-room/selectors';
-
-const MINUTE = 60000;
 
 /** One chat of the list. Pushed aside, it can be deleted. */
 @Component({
@@ -92,10 +88,7 @@ export class RoomItemComponent {
 
   protected readonly name = computed(() => this.roomName$()());
   protected readonly message = computed(() => this.message$()());
-  /** "9:05" is yesterday's after midnight, also for whoever has never looked away. */
-  private readonly day = toSignal(merge(fromEvent(document, 'visibilitychange'), interval(MINUTE)).pipe(map(() => startOfToday())));
   protected readonly time = computed(() => {
-    this.day();
     const time = this.showTime$()();
     return time ? chatTimeLabel(time) : '';
   });
