@@ -1,9 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Observable, distinctUntilChanged, from, map, mergeMap, pairwise, switchMap, takeUntil } from 'rxjs';
+import { from, map, mergeMap, pairwise, startWith, switchMap, takeUntil } from 'rxjs';
 import { AppActions, PromptActions, PromptType, showError, showPrompt } from '../../core/app-actions';
-import { AppEvents, FD_GAME_INDEX_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
+import { FD_GAME_INDEX_EVENT } from '../../core/app-events';
+import { minutes } from '../../core/clock';
 import { CHIPS_KEY, FD_BET_AMOUNT_KEY } from '../../core/constants';
 import { sameCode } from '../../core/helpers/numbers';
 import { ToRead } from '../../core/to-read';
@@ -11,6 +12,7 @@ import { getFdGameCatalog } from '../../rules/chip/catalog';
 import type { FdKeyboardGroup, FdPlayQuery } from '../../rules/chip/fd-game';
 import { buildFdKeyboards } from '../../rules/chip/keyboards';
 import { getFdModeBounds } from '../../rules/chip/prize-mode';
+import { familyOf } from '../../rules/families';
 import { CreditLotteryConfig, LotteryProvider, creditConfigShape } from '../../services/lottery.provider';
 import { OrderProvider } from '../../services/order.provider';
 import { bet } from '../betting/bet';
@@ -18,7 +20,7 @@ import { OpenedLottery, addPlay, isShown, keepPlayShown, openingPlays } from '..
 import { ComingIssue } from '../betting/coming-issue';
 import { PlaysMemory, chipKeys } from '../betting/plays-memory';
 import { follow, perform } from '../follow';
-import { animalAt, isOfAnotherYear } from '../master/mark-six';
+import { animalOfYear, animalToldBy, isOfAnotherYear } from '../master/mark-six';
 import { quickAmounts } from '../master/option-tables';
 import { ofTriggers, read, sessionEnds, unnoticed } from '../request';
 import { Chip, FdGameActions, fdPlayActions } from './actions';
@@ -29,7 +31,6 @@ import { getFdBetCount, getFdGameState, getFdTotalBetAmount } from './selectors'
 const CLOSED = '该彩种维护中，请稍候再试！';
 const NO_STAKE = '请先设置当前筹码！';
 const TO_READ = 700;
-const MINUTE = 60000;
 
 /** What is remembered of chip play on a lottery. */
 type Remembered = Omit<ReturnType<typeof FdGameActions.LoadApi>['payload'], 'lottery'>;
@@ -39,7 +40,6 @@ type Remembered = Omit<ReturnType<typeof FdGameActions.LoadApi>['payload'], 'lot
 export class FdGameEffects {
   private readonly actions = inject(Actions);
   private readonly comingIssue = inject(ComingIssue);
-  private readonly events = inject(AppEvents);
   private readonly lotteryProvider = inject(LotteryProvider);
   private readonly orderProvider = inject(OrderProvider);
   private readonly memory = inject(PlaysMemory);
@@ -103,16 +103,18 @@ export class FdGameEffects {
    * has gone then. A phone whose clock is fast asks too early, and so again.
    */
   readonly loadNewYear$ = createEffect(() =>
-    new Observable<number>((minutes) =>
-      this.events.subscribe(ISSUE_COUNTDOWN_EVENT, () => minutes.next(Math.floor(Date.now() / MINUTE))),
-    ).pipe(
-      distinctUntilChanged(),
-      map(() => animalAt(Date.now())),
+    minutes.pipe(
+      startWith(null),
+      map(() => animalOfYear()),
       pairwise(),
       mergeMap(([before, animal]) => {
         const { lottery, config } = this.fdGame();
-        if (!lottery || !isOfAnotherYear(config)) return [];
-        return before === animal ? this.oddsAnew() : [FdGameActions.Load(lottery)];
+        if (!lottery) return [];
+        const isFormer = isOfAnotherYear(config);
+        if (before === animal) return isFormer ? this.oddsAnew() : [];
+        // Animals are also picked as sets of numbers, where the odds needn't name any.
+        const { quickPlay } = familyOf(lottery.lotteryGroupID, lottery.lotteryID);
+        return isFormer || (quickPlay && !animalToldBy(config)) ? [FdGameActions.Load(lottery)] : [];
       }),
     ),
   );

@@ -4,7 +4,7 @@ import { Action, Store, provideStore } from '@ngrx/store';
 import { Subject } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { showError, showPrompt } from '../../core/app-actions';
-import { AppEvents, FD_GAME_INDEX_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
+import { AppEvents, FD_GAME_INDEX_EVENT } from '../../core/app-events';
 import { CHIPS_KEY, CREDIT_CONFIG_KEY, FD_BET_AMOUNT_KEY, LAST_FD_GAME_KEY, MY_FD_GAMES_KEY } from '../../core/constants';
 import { lzmaHex } from '../../core/helpers/lzma';
 import type { IssueInfo } from '../../core/issue-info';
@@ -143,7 +143,7 @@ describe('chip play', () => {
     const picked = () => getNumberGroups(store.selectSignal((all) => all)()).find(({ name }) => name === '马')!.codes[0];
     const midnight = new Date('2027-02-06T00:00:00+08:00').getTime();
     const second = () => {
-      TestBed.inject(AppEvents).publish(ISSUE_COUNTDOWN_EVENT, { timeWidth: '', displayTime: '' });
+      document.dispatchEvent(new Event('visibilitychange'));
       return settled();
     };
     vi.useFakeTimers({ toFake: ['Date'], now: midnight - 1 });
@@ -162,6 +162,16 @@ describe('chip play', () => {
     await second();
     configs.at(-1)!.answer.next(answerOf(ofSheep));
     expect([state().config, picked()]).toEqual([ofSheep, '02']);
+
+    // Odds that name no animals don't keep last year's numbers either.
+    vi.setSystemTime(midnight - 1);
+    await second();
+    await opened('hk6', 'mark6', hk6);
+    store.dispatch(FdGameActions.SelectKeyboardByNums({ index: 0, nums: ['01'] }));
+    expect(getFdBetCount(store.selectSignal((all) => all)())).toBe(1);
+    vi.setSystemTime(midnight);
+    await second();
+    expect(getFdBetCount(store.selectSignal((all) => all)())).toBe(0);
 
     // A phone with a wrong clock takes the server's word.
     vi.setSystemTime(0);

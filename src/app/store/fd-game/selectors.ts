@@ -3,7 +3,6 @@ import { sameCode } from '../../core/helpers/numbers';
 import { getFdGameCatalog, getFdGameGroupCatalog } from '../../rules/chip/catalog';
 import * as count from '../../rules/chip/count';
 import { animalToldBy, tyreGroups } from '../master/mark-six';
-import { getMasterTyreList } from '../master/selectors';
 import type { FdGameState } from './reducer';
 
 export const getFdGameState = createFeatureSelector<FdGameState>('fdGame');
@@ -24,11 +23,10 @@ export const getFdGameMaxMode = field('maxMode');
 export const getFdGameBetAmount = field('betAmount');
 export const getFdGameChips = field('chips');
 
+const getToldAnimal = createSelector(getFdGameConfig, animalToldBy);
+
 /** Numbers of Mark Six that are picked together: the animals hold those by which the server pays, also where a clock is wrong. */
-export const getNumberGroups = createSelector(getMasterTyreList, getFdGameState, (ofToday, fdGame?: FdGameState) => {
-  const animal = fdGame?.config && animalToldBy(fdGame.config);
-  return animal ? tyreGroups(animal) : ofToday;
-});
+export const getNumberGroups = (state: object) => tyreGroups(getToldAnimal(state));
 
 export const getFdBetCount = createSelector(getFdGameState, count.getFdBetCount);
 export const getFdTotalBetAmount = createSelector(getFdGameState, count.getFdTotalBetAmount);

@@ -1,4 +1,4 @@
-import { masterReducer } from './reducer';
+import { tyreGroups } from './mark-six';
 
 /** By the calendar of China, whatever the browser says: some have the years of 2027 and 2030 a day off. */
 const firstDays = [
@@ -20,24 +20,23 @@ const firstDays = [
 describe('the zodiac numbers of Mark Six', () => {
   const order = '鼠牛虎兔龙蛇马羊猴鸡狗猪';
   const before = (animal: string) => order[(order.indexOf(animal) + 11) % 12];
-  const codesOf = ({ tyreList }: ReturnType<typeof masterReducer>, name: string) => tyreList.find((group) => group.name === name)!.codes;
-  const next = { type: 'whatever happens next' };
+  const codesOf = (groups: ReturnType<typeof tyreGroups>, name: string) => groups.find((group) => group.name === name)!.codes;
 
   afterEach(() => vi.useRealTimers());
 
   it.each(firstDays)('begin a new year on %s, also in an app that is open', (day, animal) => {
     const midnight = new Date(`${day}T00:00:00+08:00`).getTime();
     vi.useFakeTimers({ toFake: ['Date'], now: midnight - 1 });
-    const lastYear = masterReducer(undefined, next);
-    expect(masterReducer(lastYear, next)).toBe(lastYear);
+    const lastYear = tyreGroups();
+    expect(tyreGroups()).toBe(lastYear);
     expect(codesOf(lastYear, before(animal))).toEqual(['01', '13', '25', '37', '49']);
     expect(codesOf(lastYear, animal)).toEqual(['12', '24', '36', '48']);
 
     vi.setSystemTime(midnight);
-    const thisYear = masterReducer(lastYear, next);
+    const thisYear = tyreGroups();
     expect(codesOf(thisYear, animal)).toEqual(['01', '13', '25', '37', '49']);
     expect(codesOf(thisYear, before(animal))).toEqual(['02', '14', '26', '38']);
-    const all = thisYear.tyreList.slice(4).flatMap((group) => group.codes);
+    const all = thisYear.slice(4).flatMap((group) => group.codes);
     expect(all.sort()).toEqual(Array.from({ length: 49 }, (_, index) => String(index + 1).padStart(2, '0')));
   });
 });

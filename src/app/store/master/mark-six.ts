@@ -1,3 +1,4 @@
+import { now } from '../../core/clock';
 import type { CreditLotteryConfig } from '../../services/lottery.provider';
 
 /** Quick selections of Mark Six: a name and the codes it stands for. */
@@ -50,37 +51,37 @@ const firstDays = 'g4nc2k9ti6pe3lbuj8rg5nc2l9sh6oe3mbuj8qf4nc2lash6pd3mcuj8qf4nd
 const MIDDLE = 'f';
 const CHINA = 8 * 3600 * 1000;
 
-/** The animal of a moment's lunar year. Days are those of China, wherever the phone is. */
-export function animalAt(time: number): string {
-  const today = new Date(time + CHINA);
+/** The animal of the lunar year. Days are those of China, wherever the phone is. */
+export function animalOfYear(): string {
+  const today = new Date(now() + CHINA);
   const year = today.getUTCFullYear();
   const begins = Date.UTC(year, 0, 20 + parseInt(firstDays[year - 2000] ?? MIDDLE, 36));
   return animals[(year - 4 - Number(today.getTime() < begins)) % 12];
 }
 
 /** The animal by whose year the server pays, when it names the numbers of the animals beside their odds. */
-export function animalToldBy({ games }: CreditLotteryConfig): string | undefined {
+export function animalToldBy(config: CreditLotteryConfig | null): string | undefined {
   const holdsOne = (oddsName: string) => oddsName.split(',').some((number) => Number(number) === 1);
-  const odds = Object.values(games).flatMap(({ oddsList }) => oddsList);
+  const odds = Object.values(config?.games ?? {}).flatMap(({ oddsList }) => oddsList);
   return odds.find(({ oddsCode, oddsName }) => animals.includes(oddsCode) && holdsOne(oddsName))?.oddsCode;
 }
 
 /** What these odds say of the animals isn't what the calendar says: they are from before a new year, or a clock is wrong. */
 export function isOfAnotherYear(config: CreditLotteryConfig | null): boolean {
-  const told = config && animalToldBy(config);
-  return !!told && told !== animalAt(Date.now());
+  const told = animalToldBy(config);
+  return !!told && told !== animalOfYear();
 }
 
 const made: Record<string, ReturnType<typeof numberGroups>> = {};
 
 /** One and the same list as long as the year lasts. */
-export const tyreGroups = (animalOfYear = animalAt(Date.now())) => (made[animalOfYear] ??= numberGroups(animalOfYear));
+export const tyreGroups = (animal = animalOfYear()) => (made[animal] ??= numberGroups(animal));
 
 /** The year's own animal holds 1, 13, 25, 37 and 49, the one before it 2, 14, … */
-function numberGroups(animalOfYear: string): (CodeGroup & { key?: ZodiacKey })[] {
+function numberGroups(own: string): (CodeGroup & { key?: ZodiacKey })[] {
   const ofAnimals = [...shownOrder].map((name) => {
     const place = animals.indexOf(name);
-    const group = (animals.indexOf(animalOfYear) - place + 12) % 12;
+    const group = (animals.indexOf(own) - place + 12) % 12;
     return { codes: codesWhere((number) => (number - 1) % 12 === group), name, key: zodiac[place][1] };
   });
   return [

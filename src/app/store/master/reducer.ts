@@ -3,7 +3,7 @@ import { AppIdentity } from '../../../settings/settings';
 import type { Option } from '../../core/option';
 import type { Bank, BankGroups } from '../../services/pay.provider';
 import { MasterActions } from './actions';
-import { mantissaList, ordersList, tyreGroups, zodiacList } from './mark-six';
+import { mantissaList, ordersList, zodiacList } from './mark-six';
 import * as OptionTables from './option-tables';
 
 const initial = {
@@ -21,7 +21,6 @@ const initial = {
   salaryStatusOptions: OptionTables.salaryStatusOptions,
   pwdQuestionOptions: OptionTables.pwdQuestionOptions,
   transferTypes: OptionTables.transferTypes,
-  tyreList: tyreGroups(),
   ordersList,
   zodiacList,
   mantissaList,
@@ -34,17 +33,10 @@ const initial = {
 
 export type MasterState = typeof initial;
 
-const reducer = createReducer(
+export const masterReducer = createReducer(
   initial,
   on(MasterActions.LoadPfSuccess, (state, { payload }) => ({ ...state, pfTypes: payload })),
   on(MasterActions.LoadGameTypeSuccess, (state, { payload }) => ({ ...state, gameTypes: payload })),
   on(MasterActions.LoadBankSuccess, (state, { payload }) => ({ ...state, banks: payload })),
   on(MasterActions.LoadBankGroupSuccess, (state, { payload }) => ({ ...state, bankGroups: payload })),
 );
-
-/** The lunar year may turn while the app is open, and a phone's clock be set right. */
-export const masterReducer: typeof reducer = (state, action) => {
-  const next = reducer(state, action);
-  const tyreList = tyreGroups();
-  return next.tyreList === tyreList ? next : { ...next, tyreList };
-};

@@ -1,5 +1,6 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import type { Bank } from '../../services/pay.provider';
+import { tyreGroups } from './mark-six';
 import type { MasterState } from './reducer';
 
 export const getMasterState = createFeatureSelector<MasterState>('master');
@@ -16,7 +17,8 @@ export const getMasterAddOrderStatusList = field('addOrderStatusList');
 export const getMasterSalaryStatusOptions = field('salaryStatusOptions');
 export const getMasterPwdQuestionOptions = field('pwdQuestionOptions');
 export const getMasterTransferTypes = field('transferTypes');
-export const getMasterTyreList = field('tyreList');
+/** The lunar year may turn while the app is open, and a phone's clock be set right. */
+export const getMasterTyreList = () => tyreGroups();
 export const getMasterOrdersList = field('ordersList');
 export const getMasterZodiacList = field('zodiacList');
 export const getMasterMantissaList = field('mantissaList');
