@@ -40,7 +40,7 @@ export async function benchStart(): Promise<BenchRow[]> {
   await Promise.all([real.close(), empty.close()]);
   return [
     { name: 'first screen shown', value: median(times.real), yardstick: median(times.empty), limit: 1.4 },
-    { name: 'first load, compressed, in KB', value: initialKilobytes(), yardstick: KILOBYTE, limit: 320 },
+    { name: 'first load, compressed, in KB', value: initialKilobytes(), yardstick: KILOBYTE, limit: 280 },
   ];
 }
 
@@ -55,7 +55,7 @@ function markFirstScreen(): void {
   requestAnimationFrame(look);
 }
 
-/** What the page itself asks for before anything is tapped. */
+/** What the page itself asks for to show the first screen. The effects come while that is being drawn. */
 function initialKilobytes(): number {
   const index = readFileSync('dist/index.html', 'utf8');
   const files = readdirSync('dist').filter((file) => /\.(js|css)$/.test(file) && index.includes(file));

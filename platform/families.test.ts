@@ -10,7 +10,9 @@ import { rowsOf } from './api/wins.ts';
 const DRAWS = 400;
 
 /** The client's rules, which Node can't read as they stand. */
-const files = ['families', 'game-factory', 'chip/catalog', 'chip/count'].map((file) => `export * from './src/app/rules/${file}';`);
+const files = ['families', 'game-factory', 'chip/catalog', 'chip/count', '../store/open-code-trend/shaped-open-codes'].map(
+  (file) => `export * from './src/app/rules/${file}';`,
+);
 const { outputFiles } = await build({ stdin: { contents: files.join(''), resolveDir: '.' }, bundle: true, format: 'esm', write: false });
 const client = await import(`data:text/javascript,${encodeURIComponent(outputFiles[0].text)}`);
 
@@ -30,7 +32,10 @@ for (const { lotteryGroupID, lotteries } of lotteryGroups) {
     const known = client.familyOf(lotteryGroupID);
     assert.notDeepEqual(known, client.familyOf('unknown'), `src/app/rules/families.ts has no "${lotteryGroupID}"`);
     const { draw, plays, chips } = familyOf(lotteryGroupID);
-    assert.ok(!known.shapes || plays?.some(({ gameGroupID }) => known.shapes.test(gameGroupID)), 'no play has these shapes');
+    assert.ok(
+      !known.shapes || plays?.some(({ gameGroupID }) => client.shapeOpenCodes(lotteryGroupID, [], gameGroupID).indexs),
+      'no play has these shapes',
+    );
     const random = seeded(lotteryGroupID);
     const draws = Array.from({ length: DRAWS }, () => draw(random, 1));
     const ticked = draws[0].map(() => '1');
@@ -41,8 +46,11 @@ for (const { lotteryGroupID, lotteries } of lotteryGroups) {
     const isFair = (gameID: string, { hits, choices, chance }: any, rows: string[][], count: number) => {
       const chances = choices.length ? choices.map((choice: any) => choice.chance) : [chance];
       const worth = (count * chances.reduce((sum: number, each: number) => sum + each)) / chances.length;
-      const won = draws.reduce((sum, drawn) => sum + hits(rows, drawn, ticked.join('')), 0) / DRAWS;
-      assert.ok(Math.abs(won - worth) < worth / 3 + 3 * Math.sqrt(worth / DRAWS), `${gameID} wins ${won} times, not ${worth}`);
+      // A rare play takes more of them, or one that never wins would pass.
+      const enough = Math.max(DRAWS, Math.ceil(21 / worth));
+      while (draws.length < enough) draws.push(draw(random, 1));
+      const won = draws.slice(0, enough).reduce((sum, drawn) => sum + hits(rows, drawn, ticked.join('')), 0) / enough;
+      assert.ok(Math.abs(won - worth) < worth / 3 + 3 * Math.sqrt(worth / enough), `${gameID} wins ${won} times, not ${worth}`);
     };
 
     for (const play of plays?.flatMap(({ games }) => games) ?? []) {
@@ -66,6 +74,11 @@ for (const { lotteryGroupID, lotteries } of lotteryGroups) {
     for (const [gameID, play] of Object.entries(chips ?? {})) {
       const keyboards = [{ keyboards: play.choices.map(() => ({ status: true })) }];
       isFair(gameID, play, [play.choices.map(({ code }) => code)], client.getFdBetCount({ activeGameID: gameID, keyboards }));
+    }
+    // Each stands for the balls of one colour.
+    for (const { code, name } of chips?.banbo?.choices ?? []) {
+      for (const ball of name!.split(','))
+        assert.equal(known.chipColor('tema', ball), known.chipColor('banbo', code), `${ball} in ${code}`);
     }
   });
 }

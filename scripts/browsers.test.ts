@@ -71,7 +71,7 @@ test('no style needs a rule, selector or function that one of our browsers lacks
   const found = readdirSync(`${root}src`, { recursive: true, encoding: 'utf8' }).flatMap((file) => {
     if (!/\.(scss|ts)$/.test(file)) return [];
     const text = readFileSync(`${root}src/${file}`, 'utf8');
-    const styles = file.endsWith('.ts') ? [...text.matchAll(/styles: `[^`]*`/g)].join('\n') : text;
+    const styles = file.endsWith('.ts') ? [...text.matchAll(/styles: (['"`])[^]*?\1/g)].join('\n') : text;
     return patterns.flatMap(({ look, since }) => (look.test(styles) ? [`${look.exec(styles)} (${since}): ${file}`] : []));
   });
   assert.deepEqual(found, []);

@@ -30,6 +30,8 @@ async function start(): Promise<void> {
   if (phone && !(await logsInAutomatically())) delete credentials.entries[TOKEN_KEY];
   // What most starts show first: its code comes while the app is being created.
   if (!location.hash) void pageLoaders[credentials.entries[TOKEN_KEY] ? 'HomePage' : 'LoginPage']?.().catch(() => undefined);
+  // And what that page then asks for.
+  void import('./app/root/store/effects').catch(() => undefined);
   await bootstrapApplication(AppRootComponent, appConfig(phone, credentials));
 }
 

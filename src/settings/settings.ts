@@ -1,5 +1,3 @@
-import { md5 } from 'js-md5';
-
 /** Set by the build: true for a build that runs on a developer's machine against the local platform. */
 declare const LOCAL_BUILD: boolean;
 
@@ -29,13 +27,6 @@ export const AppIdentity = {
 
 /** Who stands behind the platform, for the page about it. */
 export const operator = { name: '专业运营团队', seat: '海外', licensor: '注册地博彩监管机构', laboratory: '第三方检测机构' };
-
-export const loginSettings = {
-  sign: '5F2C1E8A9B7D4036A1C8E4F7D2B90563',
-  /** Characters of the device identifier that go twice into the captcha proof. */
-  proofCount: 4,
-  proofDigest: (text: string): string => md5(text),
-};
 
 export const fingerprintSettings = { clientId: 'mwmikboxclo-rgog', clientSecret: 'quillbex' };
 

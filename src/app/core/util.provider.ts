@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
-import { environment } from '../../settings/settings';
 import { PHONE, Phone } from '../device/phone';
 import { AppActions } from './app-actions';
 import {
@@ -15,7 +14,6 @@ import {
 } from './app-events';
 import { HTTP_TIMEOUT } from './constants';
 import { leadsOutside } from './helpers/address';
-import { lzmaHex } from './helpers/lzma';
 import { LoadingOverlay, LoadingPurpose } from './loading-overlay';
 import type { NavPage } from './nav/nav-request';
 import { PageStack } from './nav/page-stack';
@@ -140,10 +138,5 @@ export class UtilProvider {
 
   unsubCopyContent(): void {
     this.events.clear(COPY_CONTENT_EVENT);
-  }
-
-  /** How path parameters that name a lottery, an issue or a game type travel. */
-  lzmaCompress(text: string): string {
-    return environment.encrypt ? lzmaHex(text) : text;
   }
 }

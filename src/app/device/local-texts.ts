@@ -8,7 +8,10 @@ export function holdUntilReload(key: string, value: unknown, error: unknown): vo
 
 /** Small texts that outlive the app's run and are read at once. Some browsers have no storage, or throw when it is touched. */
 export const localTexts = {
-  get: (key: string) => (untilReload.get(key) as string | undefined) ?? attempt((storage) => storage.getItem(key)),
+  get(key: string): string | null {
+    const held = untilReload.get(key);
+    return typeof held === 'string' ? held : attempt((storage) => storage.getItem(key));
+  },
   set(key: string, text: string): void {
     untilReload.delete(key);
     try {

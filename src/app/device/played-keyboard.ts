@@ -21,7 +21,8 @@ export function playedKeyboard(platform: Phone['platform'], shown: boolean): Pho
     return () => events.removeEventListener(event, own);
   };
   const open = (show: boolean) => {
-    if (show === panel.isConnected) return;
+    // Phones report it again at each field.
+    if (!show && !panel.isConnected) return;
     if (show) document.documentElement.append(panel);
     else panel.remove();
     // Android shrinks the app's view by itself.

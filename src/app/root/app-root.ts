@@ -6,7 +6,7 @@ import { defer, firstValueFrom, retry, timer } from 'rxjs';
 import { phoneInBrowser } from '../../settings/settings';
 import { showError } from '../core/app-actions';
 import { AppEventBus, LOAD_API_COMPLETE } from '../core/app-event-bus';
-import { loadCode } from '../core/helpers/code';
+import { loadCode, orReload } from '../core/helpers/code';
 import { whenDrawn } from '../core/helpers/drawn';
 import { LoadingComponent } from '../core/loading-overlay';
 import { readAddress } from '../core/nav/page-address';
@@ -88,13 +88,20 @@ export class AppRootComponent implements OnInit {
 
   /** When the first page stands, or has been long in coming: then there is something to be said. */
   private async startEffects(): Promise<void> {
+    const code = this.loadEffects();
     await whenDrawn(this.navProvider.settled());
-    this.effects.start();
+    this.effects.start(await code);
+  }
+
+  /** Nothing works without them, not even a message. */
+  private loadEffects(): Promise<typeof import('./store/effects').rootEffects> {
+    const code = defer(() => loadCode('effects', () => import('./store/effects')).catch(orReload));
+    return firstValueFrom(code.pipe(retry({ delay: 3000 }))).then(({ rootEffects }) => rootEffects);
   }
 
   /** The first page's requests must find a line. */
   private async loadDomain(): Promise<void> {
-    this.effects.start();
+    this.effects.start(await this.loadEffects());
     const loaded = firstValueFrom(AppEventBus.sub(LOAD_API_COMPLETE));
     this.store.dispatch(DomainActions.LoadDomains());
     await loaded;

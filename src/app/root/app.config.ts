@@ -6,7 +6,7 @@ import { PAGE_LOADERS } from '../core/nav/page-code';
 import { CREDENTIALS } from '../core/token.provider';
 import type { Credentials } from '../device/device';
 import { PHONE, Phone } from '../device/phone';
-import { EFFECTS, EffectsStarter } from './effects-starter';
+import { EffectsStarter } from './effects-starter';
 import { AuthorizationInterceptor } from './http/authorization.interceptor';
 import { BaseUrlInterceptor } from './http/base-url.interceptor';
 import { CompressionInterceptor } from './http/compression.interceptor';
@@ -14,7 +14,6 @@ import { LostAnswersInterceptor } from './http/lost-answers.interceptor';
 import { provideIonic } from './ionic';
 import { pageLoaders } from './nav/page-loaders';
 import { SlidePageTransition } from './nav/slide-page-transition';
-import { rootEffects } from './store/effects';
 import { rememberedState, rootReducers } from './store/reducers';
 
 /** Everything that exists once for the whole app. Services not named here create themselves when first asked for. */
@@ -43,8 +42,6 @@ export function appConfig(phone: Phone | null, credentials: Credentials): Applic
         runtimeChecks: { strictActionImmutability: false },
       }),
       provideEffects(),
-      rootEffects,
-      { provide: EFFECTS, useValue: rootEffects },
       { provide: Actions, useFactory: () => inject(EffectsStarter).actions },
     ],
   };

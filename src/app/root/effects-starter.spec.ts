@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Actions, createEffect, ofType, provideEffects } from '@ngrx/effects';
 import { Store, createAction, createReducer, on, provideStore } from '@ngrx/store';
 import { map, tap } from 'rxjs';
-import { EFFECTS, EffectsStarter } from './effects-starter';
+import { EffectsStarter } from './effects-starter';
 
 const Asked = createAction('Asked');
 const Answered = createAction('Answered');
@@ -44,9 +44,6 @@ it('gives the effects what was dispatched before them, one action after the othe
         ),
       }),
       provideEffects(),
-      First,
-      Second,
-      { provide: EFFECTS, useValue: [First, Second] },
       { provide: Actions, useFactory: () => inject(EffectsStarter).actions },
     ],
   });
@@ -55,7 +52,7 @@ it('gives the effects what was dispatched before them, one action after the othe
   store.dispatch(Asked());
   store.dispatch(Asked());
   expect(log).toEqual([]);
-  starter.start();
+  starter.start([First, Second]);
   store.dispatch(Asked());
   expect(log).toEqual(['Asked at 0', 'Asked at 1', 'Answered at 2', 'Answered at 2', 'Asked at 2', 'Answered at 3']);
 });

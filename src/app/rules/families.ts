@@ -2,23 +2,10 @@ import type { PageName } from '../core/nav/page-table';
 import { getMark6Color, getPcddColor } from './chip/colors';
 import type { FdGameGroup } from './chip/fd-game';
 import { FIVE_DIGIT_CHIPS, MARK6_CHIPS, PCDD_CHIPS, PK10_CHIPS } from './chip/menus';
-import { Fc3dPlayConfig } from './dp3d/config';
-import { FfcPlayConfig } from './gpoffic/config';
-import { KlcPlayConfig } from './gpssc/config';
-import { K3PlayConfig } from './k3/config';
-import { KlsfPlayConfig } from './klsf/config';
 import { CODES_01_10, CODES_01_11, CODES_01_20, CODES_0_9, CODES_1_6 } from './lottery-util';
-import { PcddPlayConfig } from './pcdd/config';
-import { Pk10PlayConfig } from './pk10/config';
-import { Pk6PlayConfig } from './pk6/config';
-import type { PlayCatalogue } from './play-config';
-import { SscPlayConfig } from './ssc/config';
-import { SyxwPlayConfig } from './syxw/config';
 import { type TrendLayout, fiveDigitTrends, trendLayout } from './trend-layout';
 
 export interface LotteryFamily {
-  /** Official plays, by their ids. */
-  plays: (() => PlayCatalogue) | null;
   /** The menu of chip play. */
   chips: readonly FdGameGroup[] | null;
   /** The colour of what can be bet on with chips. */
@@ -29,11 +16,8 @@ export interface LotteryFamily {
   look: 'balls' | 'coloured' | 'squares' | 'cars' | 'sum';
   /** The recent draws show the sum, as 'sum' does everywhere. */
   recentSum?: true;
-  /**
-   * The recent draws say what was drawn for the play on screen: a triple, a pair, a dragon. Finds the ids of such plays,
-   * and in them the part that names the numbers which count.
-   */
-  shapes?: RegExp;
+  /** The recent draws say what was drawn for the play on screen: a triple, a pair, a dragon. */
+  shapes?: true;
   trends: TrendLayout | null;
   /** Finds the play that opens first; elsewhere it is one on single places. */
   firstPlay?: RegExp;
@@ -46,36 +30,31 @@ export interface LotteryFamily {
 }
 
 /** What a lottery group that the server has added since is taken for. */
-const unknown: LotteryFamily = { plays: null, chips: null, typed: 'numbers', look: 'balls', trends: fiveDigitTrends };
+const unknown: LotteryFamily = { chips: null, typed: 'numbers', look: 'balls', trends: fiveDigitTrends };
 
-// The dragons without a tie are named in the first family alone.
-const shapes = /^(?:ssc|klc(?!.*new))(.+)/;
 const profitNotice = /4x01111ux/;
 
 /** All that sets one lottery group apart from the others. */
 const families: Readonly<Record<string, LotteryFamily>> = {
-  ssc: { plays: SscPlayConfig, chips: FIVE_DIGIT_CHIPS, typed: 'digits', look: 'balls', trends: fiveDigitTrends, shapes, profitNotice },
-  gpssc: { plays: KlcPlayConfig, chips: FIVE_DIGIT_CHIPS, typed: 'digits', look: 'balls', trends: fiveDigitTrends, shapes, profitNotice },
-  gpoffic: { plays: FfcPlayConfig, chips: null, typed: 'digits', look: 'balls', trends: fiveDigitTrends },
-  dp3d: { plays: Fc3dPlayConfig, chips: null, typed: 'digits', look: 'balls', trends: trendLayout(CODES_0_9, '百位 十位 个位') },
+  ssc: { chips: FIVE_DIGIT_CHIPS, typed: 'digits', look: 'balls', trends: fiveDigitTrends, shapes: true, profitNotice },
+  gpssc: { chips: FIVE_DIGIT_CHIPS, typed: 'digits', look: 'balls', trends: fiveDigitTrends, shapes: true, profitNotice },
+  gpoffic: { chips: null, typed: 'digits', look: 'balls', trends: fiveDigitTrends },
+  dp3d: { chips: null, typed: 'digits', look: 'balls', trends: trendLayout(CODES_0_9, '百位 十位 个位') },
   pcdd: {
-    plays: PcddPlayConfig,
     chips: PCDD_CHIPS,
     chipColor: (gameID, code) => (gameID === 'pcddtm' ? getPcddColor(code) : undefined),
     typed: 'numbers',
     look: 'sum',
     trends: null,
   },
-  k3: { plays: K3PlayConfig, chips: null, typed: 'numbers', look: 'balls', trends: trendLayout(CODES_1_6, '第一 第二 第三') },
+  k3: { chips: null, typed: 'numbers', look: 'balls', trends: trendLayout(CODES_1_6, '第一 第二 第三') },
   klsf: {
-    plays: KlsfPlayConfig,
     chips: null,
     typed: 'numbers',
     look: 'balls',
     trends: trendLayout(CODES_01_20, '第一 第二 第三 第四 第五 第六 第七 第八'),
   },
   pk10: {
-    plays: Pk10PlayConfig,
     chips: PK10_CHIPS,
     typed: 'numbers',
     look: 'squares',
@@ -87,15 +66,14 @@ const families: Readonly<Record<string, LotteryFamily>> = {
       { '1v10': [0, 9], '2v9': [1, 8], '3v8': [2, 7], '4v7': [3, 6], '5v6': [4, 5] },
     ),
   },
-  pk6: { plays: Pk6PlayConfig, chips: null, typed: 'numbers', look: 'cars', trends: fiveDigitTrends },
+  pk6: { chips: null, typed: 'numbers', look: 'cars', trends: fiveDigitTrends },
   syxw: {
-    plays: SyxwPlayConfig,
     chips: null,
     typed: 'numbers',
     look: 'balls',
     trends: trendLayout(CODES_01_11, '第一位 第二位 第三位 第四位 第五位'),
   },
-  mark6: { plays: null, chips: MARK6_CHIPS, chipColor: getMark6Color, typed: 'numbers', look: 'coloured', trends: null },
+  mark6: { chips: MARK6_CHIPS, chipColor: getMark6Color, typed: 'numbers', look: 'coloured', trends: null },
   hash: { ...unknown, page: 'NewGameHashPage' },
 };
 

@@ -1,8 +1,8 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
+import { lzmaCompress } from '../core/helpers/lzma';
 import { path } from '../core/helpers/path';
-import { UtilProvider } from '../core/util.provider';
 
 type Value = number | string;
 
@@ -89,7 +89,6 @@ export interface ContractRuleRequest {
 @Injectable({ providedIn: 'root' })
 export class ContractProvider {
   private readonly http = inject(HttpClient);
-  private readonly util = inject(UtilProvider);
 
   getContractType() {
     return this.http.get<ApiResponse<ContractTypeInfo[]>>('/app/contract/type/list');
@@ -104,13 +103,11 @@ export class ContractProvider {
   }
 
   getContractSummary(contractType: Value, gameType: string) {
-    return this.http.get<ApiResponse<ContractSummary>>(path`app/contract/summary/${contractType}/${this.util.lzmaCompress(gameType)}`);
+    return this.http.get<ApiResponse<ContractSummary>>(path`app/contract/summary/${contractType}/${lzmaCompress(gameType)}`);
   }
 
   getContractMyList(contractType: Value, gameType: string) {
-    return this.http.get<ApiResponse<{ rules?: ContractRule[] } | null>>(
-      path`/app/contract/${contractType}/${this.util.lzmaCompress(gameType)}`,
-    );
+    return this.http.get<ApiResponse<{ rules?: ContractRule[] } | null>>(path`/app/contract/${contractType}/${lzmaCompress(gameType)}`);
   }
 
   getContractHistList(query: object) {
@@ -140,7 +137,7 @@ export class ContractProvider {
   }
 
   getDividendMyList(gameType: string) {
-    return this.http.get<ApiResponse<{ rules?: ContractRule[] } | null>>(path`/app/contract/dividend/${this.util.lzmaCompress(gameType)}`);
+    return this.http.get<ApiResponse<{ rules?: ContractRule[] } | null>>(path`/app/contract/dividend/${lzmaCompress(gameType)}`);
   }
 
   doDividendPay(row: ContractHist) {
@@ -156,7 +153,7 @@ export class ContractProvider {
   }
 
   getDailyDividendSummary(gameType: string) {
-    return this.http.get<ApiResponse<ContractSummary>>(path`app/daily/dividend/contract/summary/${this.util.lzmaCompress(gameType)}`);
+    return this.http.get<ApiResponse<ContractSummary>>(path`app/daily/dividend/contract/summary/${lzmaCompress(gameType)}`);
   }
 
   getDailyDividendHistList(query: object) {

@@ -3,9 +3,9 @@ import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
 import { MY_LOTTERY_KEY } from '../core/constants';
 import type { Shape } from '../core/door';
+import { lzmaCompress } from '../core/helpers/lzma';
 import { path } from '../core/helpers/path';
 import type { IssueInfo } from '../core/issue-info';
-import { UtilProvider } from '../core/util.provider';
 import { AppStorage } from '../device/app-storage';
 import type { PrizeConfig } from '../rules/check-result';
 import type { FdServerGame } from '../rules/chip/fd-game';
@@ -149,7 +149,6 @@ export interface CoinOrderRecord {
 export class LotteryProvider {
   private readonly http = inject(HttpClient);
   private readonly storage = inject(AppStorage);
-  private readonly util = inject(UtilProvider);
 
   getLotteryList() {
     return this.http.get<ApiResponse<LotteryGroup[]>>('app/cty/list');
@@ -164,23 +163,23 @@ export class LotteryProvider {
   }
 
   getIssueInfo(lotteryID: string) {
-    return this.http.get<ApiResponse<IssueInfo>>(path`app/issue/info/${this.util.lzmaCompress(lotteryID)}`);
+    return this.http.get<ApiResponse<IssueInfo>>(path`app/issue/info/${lzmaCompress(lotteryID)}`);
   }
 
   getIssueInfos(lotteryID: string) {
-    return this.http.get<ApiResponse<UpcomingIssue[]>>(path`app/issue/infos/${this.util.lzmaCompress(lotteryID)}`);
+    return this.http.get<ApiResponse<UpcomingIssue[]>>(path`app/issue/infos/${lzmaCompress(lotteryID)}`);
   }
 
   getLotteryConfig(lotteryID: string) {
-    return this.http.get<ApiResponse<LotteryConfig>>(path`app/cty/config/${this.util.lzmaCompress(lotteryID)}`);
+    return this.http.get<ApiResponse<LotteryConfig>>(path`app/cty/config/${lzmaCompress(lotteryID)}`);
   }
 
   getGameGroupList(lotteryID: string) {
-    return this.http.get<ApiResponse<GameGroup[]>>(path`app/cty/game/${this.util.lzmaCompress(lotteryID)}`);
+    return this.http.get<ApiResponse<GameGroup[]>>(path`app/cty/game/${lzmaCompress(lotteryID)}`);
   }
 
   getDfLotteryConfig(lotteryID: string) {
-    return this.http.get<ApiResponse<CreditLotteryConfig>>(path`app/cty/credit/config/${this.util.lzmaCompress(lotteryID)}`);
+    return this.http.get<ApiResponse<CreditLotteryConfig>>(path`app/cty/credit/config/${lzmaCompress(lotteryID)}`);
   }
 
   getCoinGameList(coinID: string) {

@@ -1,6 +1,6 @@
 import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest, HttpResponse } from '@angular/common/http';
 import { Injectable } from '@angular/core';
-import { decompressFromBase64 } from 'lz-string';
+import { compressToBase64, decompressFromBase64 } from 'lz-string';
 import { Observable, map, of, switchMap } from 'rxjs';
 import { environment } from '../../../settings/settings';
 import { packed } from '../../core/helpers/packing';
@@ -11,7 +11,9 @@ export class CompressionInterceptor implements HttpInterceptor {
     if (!environment.encrypt) return next.handle(request);
     // The transport refuses a GET with a body; its headers still say how the answer shall travel.
     const body: Observable<unknown> =
-      request.method === 'GET' ? of(null) : packed('base64', JSON.stringify(request.body)).pipe(map((data) => ({ data })));
+      request.method === 'GET'
+        ? of(null)
+        : packed('base64', compressToBase64, JSON.stringify(request.body)).pipe(map((data) => ({ data })));
     const setHeaders = { encrypt: '1', 'Content-Type': 'application/json' };
     return body.pipe(
       switchMap((packedBody) => next.handle(request.clone({ body: packedBody, setHeaders }))),

@@ -13,12 +13,12 @@ export const isAllEqual = (entry: string): boolean => differentCharacters(entry)
 export const entriesOfLength =
   (length: number): KeepEntries =>
   (betNum) =>
-    distinct(entriesOf(betNum).filter((entry) => entry.length === length));
+    distinct(entriesOf(betNum)).filter((entry) => entry.length === length);
 
 export const numbersOfLength =
   (length: number): KeepEntries =>
   (betNum) =>
-    distinct(entriesOf(betNum).filter((entry) => entry.length === length && hasDigitsOnly(entry)));
+    distinct(entriesOf(betNum)).filter((entry) => entry.length === length && hasDigitsOnly(entry));
 
 /** Entries whose order doesn't matter, all but those of one repeated character. */
 export const mixedEntries =

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
 import { formatMoney } from '../../core/helpers/numbers';
 
 /**
@@ -9,10 +9,6 @@ export type Figure<R> = readonly [label: string, field: keyof R | ((record: Part
 
 export const yuan = (amount: number | null | undefined) => `${formatMoney(amount)} 元`;
 export const plain = (value: string | number | null | undefined) => String(value ?? '');
-
-/** Of an amount, in digits; whatever else stands there may break. */
-const widthOf = (text: string) =>
-  /^-?[\d,]+\.\d+( 元)?$/.test(text) ? text.replace('元', '00').length - text.replace(/[^,. ]/g, '').length / 2 : 0;
 
 /** Figures of a record, two in a line or `--columns`. With `above`, their labels stand above them. */
 @Component({
@@ -29,22 +25,22 @@ const widthOf = (text: string) =>
     }
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[class.above]': 'above()', '[style.--digits]': 'digits()' },
+  host: { '[class.above]': 'above()' },
   styles: `
     :host {
-      display: grid;
+      display: flex;
+      flex-wrap: wrap;
       --gap: 12px;
-      /* Fewer in a line before an amount breaks or lies over the next one. */
-      grid-template-columns: repeat(
-        auto-fill,
-        minmax(min(max((100% + var(--gap)) / var(--columns, 2) - var(--gap) - 0.1px, var(--digits) * 1ch), 100%), 1fr)
-      );
       gap: 6px var(--gap);
       font-size: clamp(12px, 3.4vw, 13px);
       font-variant-numeric: tabular-nums;
       overflow-wrap: anywhere;
       /* Where a label and its value don't fit into one line, they part: neither a label nor an amount and its unit breaks. */
       word-break: keep-all;
+    }
+    /* Fewer in a line before an amount breaks or lies over the next one. */
+    :host > span {
+      flex: 0 1 calc((100% + var(--gap)) / var(--columns, 2) - var(--gap) - 0.1px);
     }
     .muted,
     .amount {
@@ -78,9 +74,6 @@ export class FiguresComponent<R> {
   readonly of = input.required<R | null | undefined>();
   readonly figures = input.required<readonly Figure<R>[]>();
   readonly above = input(false, { transform: booleanAttribute });
-
-  /** The longest amount is as wide as so many. */
-  protected readonly digits = computed(() => Math.max(...this.figures().map((figure) => widthOf(this.write(figure) ?? ''))));
 
   protected write([, field, write = yuan]: Figure<R>): string | null {
     const record: Partial<R> = this.of() ?? {};

@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
+import { environment } from '../../../settings/settings';
 import { AppActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
@@ -27,6 +28,7 @@ describe('contracts', () => {
 
   beforeEach(() => {
     [seen, questions, agrees] = [[], [], false];
+    environment.encrypt = false;
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(),
@@ -42,7 +44,6 @@ describe('contracts', () => {
             startLoading: () => () => undefined,
             scrollToComplete: () => undefined,
             scrollToTop: () => undefined,
-            lzmaCompress: (text: string) => text,
           },
         },
         { provide: ViewProvider, useValue: { confirms: (_: string, text: string) => (questions.push(text), Promise.resolve(agrees)) } },
@@ -54,6 +55,7 @@ describe('contracts', () => {
   });
   afterEach(() => {
     vi.useRealTimers();
+    environment.encrypt = true;
     // What fails here keeps the next test from starting, unless everything is put away before.
     TestBed.resetTestingModule();
     server.verify();
@@ -281,11 +283,14 @@ describe('contracts', () => {
     [7, { maxAmount: 1, maxPlAmount: undefined, betMemberCount: undefined, bonusAmount: 0.01, bonusType: 1 }, null],
   ])('a condition of type %s with %j: %s', (type, change, fault) => {
     open(type);
-    show(type, 1, [{ userName: 'anan', contractID: 'C1' }, { userName: 'bobo' }]);
+    show(type, 1, []);
+    store.dispatch(A.SelectContractContractGameType('CASINO'));
+    answer('app/contract/junior/list', [{ userName: 'anan', contractID: 'C1' }, { userName: 'bobo' }]);
+    answer(`app/contract/summary/${type}/CASINO`, { ratio: 0.01, status: 1 });
     store.dispatch(A.CheckRule({ userName: 'anan', contractID: 'C1', ...good, ...change }));
     if (fault !== null) return expect(seen.at(-1)).toEqual(showError(fault));
     const body = answer('app/contract/rule', { userName: 'anan', contractStatus: 1 });
-    expect(body).toMatchObject({ userName: 'anan', ...change, contractType: type, gameType: 'LOTTERY' });
+    expect(body).toMatchObject({ userName: 'anan', ...change, contractType: type, gameType: 'CASINO' });
     expect(state().contract.result).toEqual([{ userName: 'anan', contractStatus: 1 }, { userName: 'bobo' }]);
     expect(seen.slice(-2)).toEqual([showPrompt('添加条件成功!'), AppActions.ModalDismiss()]);
   });

@@ -21,7 +21,8 @@ import { read } from '../request';
 import { getSettingMode, getSettingMultiCount, getSettingUnit } from '../setting/selectors';
 import { OrderRequestActions } from '../order-requests/actions';
 import { GAME_CONTEXT_EVENT, GameActions, KeyboardGroup, playActions } from './actions';
-import { getActiveGameConfig, getGameContext, getGameState } from './selectors';
+import { getGameContext } from './context';
+import { getActiveGameConfig, getGameState } from './selectors';
 import { typedNumbers } from './typed-numbers';
 
 type Checked<Change> = Change & { checkResult: CheckResult };

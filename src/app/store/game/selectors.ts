@@ -1,6 +1,5 @@
 import { createFeatureSelector, createSelector } from '@ngrx/store';
 import { sameCode } from '../../core/helpers/numbers';
-import { gameFactory } from '../../rules/game-factory';
 import { getGameGroupsWithIDs } from '../game-group/selectors';
 import { getIssueInfoLottery, getRecentOpenCodes } from '../issue-info/selectors';
 import { plainOpenCodes, shapeOpenCodes } from '../open-code-trend/shaped-open-codes';
@@ -32,11 +31,6 @@ export const getMyGameOptions = createSelector(getMyGames, (games) =>
 
 export const getActiveGame = createSelector(getMyGames, getGameActiveGameID, (games, active) =>
   games.find(({ gameID }) => gameID === active),
-);
-
-/** The rules of the play that is shown; null for one that they don't know. */
-export const getGameContext = createSelector(getGameLottery, getActiveGame, (lottery, play) =>
-  lottery && play ? gameFactory.getContext(lottery.lotteryGroupID, play.gameID) : null,
 );
 
 export const getActiveGameConfig = createSelector(getGameLotteryConfig, getGameActiveGameID, (lotteryConfig, activeGameID) =>

@@ -1,5 +1,5 @@
 import { compressToBase64 } from 'lz-string';
-import { loginSettings } from '../../../settings/settings';
+import { loginSettings } from '../../../settings/login-settings';
 import { rsaEncrypt } from '../../core/helpers/rsa';
 import type { LoginRequest } from '../../services/user.provider';
 import type { LoginState } from './reducer';

@@ -62,19 +62,19 @@ const dragonTiger: Rule = ([first, second]) => {
 
 type Labelling = readonly [indexs: readonly number[], rule: Rule];
 
-const DRAGON_TIGER_GROUPS = ['lh', 'newlh'];
+/** Those without a tie are named in the first family alone. */
+const DRAGON_TIGER_GROUPS = ['ssclh', 'sscnewlh', 'klclh'];
 const POSITIONS = 'wqbsg';
 
 /** Dragon and tiger plays name their two positions: "qw2bglh" compares the hundreds and the units. */
 const dragonTigerPlays = [...POSITIONS].flatMap((first, one) =>
   [...POSITIONS].slice(one + 1).flatMap((second) => {
     const labelling: Labelling = [[one, POSITIONS.indexOf(second)], dragonTiger];
-    return DRAGON_TIGER_GROUPS.map((ending) => [`qw2${first}${second}${ending}`, labelling] as const);
+    return DRAGON_TIGER_GROUPS.map((group) => [`${group.slice(0, 3)}qw2${first}${second}${group.slice(3)}`, labelling] as const);
   }),
 );
 
-/** By the id of a play group or, where each play has numbers of its own, of a play. */
-const labellings: ReadonlyMap<string, Labelling> = new Map<string, Labelling>([
+const starGroups: readonly (readonly [id: string, labelling: Labelling])[] = [
   ['5x', [[0, 1, 2, 3, 4], fiveStar]],
   ['q4', [[0, 1, 2, 3], fourStar]],
   ['h4', [[1, 2, 3, 4], fourStar]],
@@ -83,6 +83,11 @@ const labellings: ReadonlyMap<string, Labelling> = new Map<string, Labelling>([
   ['h3', [[2, 3, 4], threeStar]],
   ['q2', [[0, 1], pair]],
   ['h2', [[3, 4], pair]],
+];
+
+/** By the id of a play group or, where each play has numbers of its own, of a play. */
+const labellings: ReadonlyMap<string, Labelling> = new Map([
+  ...['ssc', 'klc'].flatMap((family) => starGroups.map(([id, labelling]) => [family + id, labelling] as const)),
   ...dragonTigerPlays,
 ]);
 
@@ -93,11 +98,8 @@ export function shapeOpenCodes(
   gameGroupID: string,
   gameID: string,
 ): ShapedOpenCodes {
-  const { shapes } = familyOf(lotteryGroupID);
-  const withoutPrefix = (id: string) => shapes?.exec(id)?.[1] ?? '';
-  const group = withoutPrefix(gameGroupID);
-  const labelling = labellings.get(DRAGON_TIGER_GROUPS.includes(group) ? withoutPrefix(gameID) : group);
-  if (!labelling) return plainOpenCodes(openCodes);
+  const labelling = labellings.get(DRAGON_TIGER_GROUPS.includes(gameGroupID) ? gameID : gameGroupID);
+  if (!labelling || !familyOf(lotteryGroupID).shapes) return plainOpenCodes(openCodes);
   const [indexs, rule] = labelling;
   return { openCodes: openCodes.map((draw) => ({ ...draw, shape: shapeOf(draw, indexs, rule) })), indexs };
 }

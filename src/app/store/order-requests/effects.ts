@@ -4,6 +4,7 @@ import { Action, Store } from '@ngrx/store';
 import { Observable, exhaustMap, filter, finalize, fromEvent, map, takeUntil } from 'rxjs';
 import { AppActions, PromptActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { sameCode } from '../../core/helpers/numbers';
+import { lzmaHex } from '../../core/helpers/lzma';
 import { packed } from '../../core/helpers/packing';
 import { strToHex } from '../../core/helpers/text';
 import { TokenProvider } from '../../core/token.provider';
@@ -193,7 +194,7 @@ export class OrderRequestEffects {
     const { lotteryID } = lottery!;
     // The one that is shown now: long numbers are packed for seconds.
     const issueNO = this.issueOnSale()(lotteryID)?.issueNO ?? null;
-    return packed('hex', originalBetNum).pipe(
+    return packed('hex', lzmaHex, originalBetNum).pipe(
       map((betNum) => ({
         ...{
           betCount,

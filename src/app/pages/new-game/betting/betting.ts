@@ -29,6 +29,7 @@ import { ScrollMenuComponent } from '../../../shared/components/scroll-menu';
 import { PlaysMemory, chipKeys, officialKeys } from '../../../store/betting/plays-memory';
 import { FdGameActions } from '../../../store/fd-game/actions';
 import { GameActions } from '../../../store/game/actions';
+import { getGameContext } from '../../../store/game/context';
 import { IssueInfoActions } from '../../../store/issue-info/actions';
 import * as selectors from '../../../store/selectors';
 import { UserInfoActions } from '../../../store/user-info/actions';
@@ -105,7 +106,7 @@ export class BettingPage implements OnInit {
   protected readonly playable = this.plays.playable;
   protected readonly game = this.plays.game;
   protected readonly fdGame = this.plays.fdGame;
-  private readonly gameContext = this.store.selectSignal(selectors.getGameContext);
+  private readonly gameContext = this.store.selectSignal(getGameContext);
   private readonly officialMenu = this.store.selectSignal(selectors.getMyGameOptions);
   private readonly chipMenu = this.store.selectSignal(selectors.getMyFdGameOptions);
   protected readonly menu = computed(() => {

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { KeyboardType } from '../../../rules/play-config';
 import { GameActions } from '../../../store/game/actions';
-import { getGameContext } from '../../../store/selectors';
+import { getGameContext } from '../../../store/game/context';
 import { NewGameCheckboxComponent } from '../views/new-game-checkbox';
 import { NewGameKeyboardButtonComponent } from '../views/new-game-keyboard-button';
 import { NewGameKeyboardInputComponent } from '../views/new-game-keyboard-input';
