@@ -828,6 +828,19 @@ describe('chats', () => {
       expect(Socket.last.ops(ImOp.OpRoomInfo)).toMatchObject([{ payload: { roomID: 'G' } }]);
     });
 
+    it('is told no user name of who joins it, though the agent reads that', async () => {
+      await enter();
+      TestBed.inject(ImService).loadMessage('G');
+      const juniors = [anan, { userID: '8', username: 'quiet', nickname: '' }];
+      Socket.last.say(ImOp.OpContactsReply, { success: true, user: { userID: me }, juniors });
+      TestBed.inject(ImService).sendAddUsers('G', ['7', '8'], ['安安', 'quiet']);
+      const asked = TestBed.inject(HttpTestingController).expectOne('app/imapi/joinRoom');
+      expect(JSON.parse(asked.request.body.payload).names).toEqual(['安安', '匿名']);
+      asked.flush({ success: true, messageID: asked.request.body.messageID });
+      await settle();
+      expect(open()).toEqual([["您将'安安,quiet'加入了群聊", SUCCESS]]);
+    });
+
     it.each<[what: string, answer: (asked: TestRequest) => void]>([
       ['lost', (asked) => asked.error(new ProgressEvent('error'))],
       ['a refusal', (asked) => asked.flush({ success: false })],
