@@ -226,6 +226,24 @@ test('a group is made, named and joined, and everybody in it sees that', async (
   await expect(unread).toHaveCount(0);
 });
 
+test('whoever reads further up by keys is left there, whatever has just asked for the newest message', async ({ context, platform }) => {
+  const page = await openChat(context, platform, '小龙女', 'demo');
+  await expect(page.locator('page-private-chat .bubble')).not.toHaveCount(0);
+  const area = page.locator('page-private-chat ion-content .inner-scroll');
+  const toEnd = () => area.evaluate(({ scrollHeight, scrollTop, clientHeight }) => Math.round(scrollHeight - scrollTop - clientHeight));
+  await expect.poll(toEnd).toBeLessThan(2);
+  await page.getByRole('button', { name: '表情' }).click();
+  await area.press('PageUp');
+  await expect.poll(toEnd).toBeGreaterThan(100);
+  await page.waitForTimeout(1500);
+  expect(await toEnd()).toBeGreaterThan(100);
+  platform.chats.write('小龙女', 'demo', '新消息');
+  await expect.poll(toEnd).toBeLessThan(2);
+  await area.press('PageUp');
+  await page.waitForTimeout(500);
+  expect(await toEnd()).toBeGreaterThan(100);
+});
+
 test('a tap in the list opens no chat that a message has just moved under the finger', async ({ page, platform, start, login }) => {
   await start('android');
   await login();

@@ -1,6 +1,8 @@
 import { expect, test, toast } from './app.ts';
 
 test('an invited member registers and logs in', async ({ page, platform, start, login }) => {
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
   await start('web', '#/link-reg/888888');
   const fill = (hint: string, text: string) => page.getByPlaceholder(hint).fill(text);
   const register = page.getByRole('button', { name: '注册' });
@@ -17,6 +19,8 @@ test('an invited member registers and logs in', async ({ page, platform, start, 
   await register.press('Enter');
   await toast(page, '注册成功,请登录！');
   expect(platform.world.members.get('newcomer')?.rebate).toBe(7);
+  // Nobody is logged in yet.
+  expect(asked.filter((address) => address.endsWith('app/cty/list'))).toEqual([]);
   await login('newcomer');
   await expect.poll(() => [...platform.world.sessions.values()].map(({ member }) => member.userName)).toEqual(['newcomer']);
 });

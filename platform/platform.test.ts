@@ -29,10 +29,10 @@ test('a member logs in with the captcha of the picture and sees the account, als
   assert.equal((await client.userInfo()).balanceAmount, 12345.678);
 
   const plain = await client.fetch('PUT', 'app/account/nickname', { nickname: '新名字' }, false);
-  assert.deepEqual(await plain.json(), { success: true, items: null });
+  assert.ok((await plain.json()).success);
   assert.equal((await client.userInfo()).nickname, '新名字');
 
-  await client.ask('GET', 'app/logout');
+  await client.fetch('GET', 'app/logout');
   assert.equal((await client.fetch('GET', 'app/account/user_info')).status, 401);
 });
 
@@ -225,7 +225,7 @@ test('the push socket answers pings, tells members their news and turns unknown 
   platform.silence(false);
 
   const closed = new Promise((resolve) => socket.on('close', resolve));
-  await client.ask('GET', 'app/logout');
+  await client.fetch('GET', 'app/logout');
   assert.equal(await closed, 4999);
 });
 

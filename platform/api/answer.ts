@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import { HttpError, isCompressed, readBody, writeEnvelope, type Reply } from '../wire.ts';
 import type { World } from '../world.ts';
-import { Beside, Content, Page, Refusal, type Call, type MemberCall, type Route } from './call.ts';
+import { Beside, Content, Page, Refusal, unread, type Call, type MemberCall, type Route } from './call.ts';
 
 /** Answers a request by its route: checks the token, decodes what came and encodes what goes. */
 export async function answer(
@@ -17,7 +17,11 @@ export async function answer(
     if (result instanceof Content)
       return { status: 200, headers: { 'Content-Type': result.type, 'Cache-Control': 'no-store' }, body: result.body };
     const answer =
-      result instanceof Page ? result : result instanceof Beside ? { items: null, ...result.fields } : { items: result ?? null };
+      result instanceof Page
+        ? result
+        : result instanceof Beside
+          ? { items: null, ...result.fields }
+          : { items: result === undefined ? unread() : result };
     return writeEnvelope({ success: true, ...answer }, isCompressed(request));
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;

@@ -17,7 +17,7 @@ export interface MemberCall extends Call {
   member: Member;
 }
 
-/** Gives the answer's `items`, or a `Page`, or `Content`; refuses by `refuse`. May be asynchronous. */
+/** Gives the answer's `items`, or nothing where nobody reads them, or a `Page`, or `Content`; refuses by `refuse`. May be asynchronous. */
 export type Handler<Of = MemberCall> = (call: Of) => unknown;
 
 /**
@@ -65,6 +65,23 @@ export class Content {
     this.body = body;
   }
 }
+
+/** Gives one after the other: what nobody reads may be anything, and whoever reads it all the same finds out. */
+const inTurn = <T>(...all: T[]) => {
+  let last = -1;
+  return (): T => all[(last = (last + 1) % all.length)];
+};
+
+/** The `items` of an answer of which only `success` counts. */
+export const unread = inTurn<unknown>(null, 'ok', {}, [], true, 1);
+
+/** A whole answer of which only the status counts. */
+export const unreadAnswer = inTurn(
+  new Content('text/plain', 'ok'),
+  new Content('text/html', '<!doctype html><title>OK</title>'),
+  new Content('application/json', '{"status":"UP"}'),
+  new Content('text/plain', ''),
+);
 
 /** An answer whose fields stand beside `success`, not in its `items`. */
 export class Beside {

@@ -83,7 +83,10 @@ function deposit({ world, member, body, origin }: MemberCall): unknown {
   order.fee = feeOf(amount, method.depositFee, method.minDepositFeeAmount, method.maxDepositFeeAmount);
   order.bonus = rounded(amount * (method.extraAmount ?? 0));
   order.price = method.pfID === COINS ? `${(amount / COIN_RATE).toFixed(2)} USDT` : `${amount} 元`;
-  if (method.pfID === DIRECT) return credit(world, order);
+  if (method.pfID === DIRECT) {
+    credit(world, order);
+    return null;
+  }
 
   const address = `${origin}/app/pay/counter/${order.orderID}`;
   const { orderID } = order;

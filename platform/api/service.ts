@@ -1,8 +1,8 @@
-import { Content, refuse, type Call, type Routes } from './call.ts';
+import { Content, refuse, unreadAnswer, type Call, type Routes } from './call.ts';
 
 /** What the operator offers to everybody: help, downloads and new versions of the app. */
 export const service: Routes = {
-  'GET app/health': { anyone: () => 'ok' },
+  'GET app/health': { anyone: unreadAnswer },
   'GET app/merchant': { anyone: () => ({ name: 'Qorvane' }) },
   'GET app/merchant/cs': { anyone: ({ origin }) => `${origin}/outside/service` },
   'GET app/download/info': { anyone: ({ origin }) => ({ android: `${origin}/outside/android`, iphone: '' }) },

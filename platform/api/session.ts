@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { Session, World } from '../world.ts';
 import { captchas, checkCaptcha } from './captcha.ts';
-import { refuse, text, type Call, type MemberCall, type Routes } from './call.ts';
+import { refuse, text, unreadAnswer, type Call, type MemberCall, type Routes } from './call.ts';
 import { TIME, type Member } from './members.ts';
 import { secret } from './secrets.ts';
 
@@ -11,7 +11,12 @@ export const session: Routes = {
   'POST app/ga/authenticate': { entering: authenticate },
   'GET app/mem/location/verify': { entering: verifyLocation },
   'PUT app/mem/location/unlock': { entering: unlock },
-  'GET app/logout': { entering: ({ world, session }) => world.end(session) },
+  'GET app/logout': {
+    entering: ({ world, session }) => {
+      world.end(session);
+      return unreadAnswer();
+    },
+  },
 };
 
 /** The constant by which the server knows its own client. */

@@ -82,7 +82,7 @@ export class Chats {
     if (this.groups.has(roomID)) return;
     const invited = this.#juniors(owner, userIDs);
     this.groups.set(roomID, { roomID, name: '', notice: '', owner: owner.userID, userIDs: [owner.userID] });
-    this.join(id, owner, { roomID, userIDs, names: invited.map(({ nickname }) => nickname), sendTime });
+    this.join(id, owner, { roomID, userIDs, names: invited.map(({ nickname }) => nickname || '匿名'), sendTime });
   }
 
   join(id: string, owner: Member, { roomID, userIDs, names, sendTime }: Change): void {
@@ -122,7 +122,7 @@ export class Chats {
   infoOf({ roomID, name, notice, owner, userIDs }: Group): object {
     const users = userIDs.flatMap((userID) => {
       const member = this.member(userID);
-      return member ? [{ userID, nickname: '', userNickname: member.nickname || member.userName, avatar: member.avatar, vip: 0 }] : [];
+      return member ? [{ userID, nickname: '', userNickname: member.nickname || '匿名', avatar: member.avatar, vip: 0 }] : [];
     });
     return { roomID, owner, notice, roomName: name, users };
   }

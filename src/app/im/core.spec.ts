@@ -568,13 +568,63 @@ describe('chats', () => {
       expect(rooms()).toEqual([[anan.userID, 3, 'c', RECEIVE]]);
     });
 
-    it.each<[what: string, answer: object | null]>([
-      ['refused', { success: false }],
-      ['never answered', null],
-    ])('is asked for on a new connection when it was %s, and nothing is acknowledged meanwhile', async (_, refusal) => {
+    const asked = () => Socket.last.ops(ImOp.OpPullMessageGroup).length;
+    const acknowledged = () => Socket.last.ops(ImOp.OpConsumePushMsg).map(({ messageID }) => messageID);
+
+    it('may be refused as well because there is nothing: what comes live is acknowledged, and it is asked for again', async () => {
+      await enter();
+      Socket.last.onclose?.({});
+      await vi.advanceTimersByTimeAsync(1500);
+      Socket.last.onopen?.();
+      Socket.last.say(ImOp.OpAuthReply);
+      const refuse = async () => {
+        Socket.last.say(ImOp.OpPullMessageGroupReply, { success: false });
+        await vi.advanceTimersByTimeAsync(2000);
+      };
+      Socket.last.say(ImOp.OpReceivePushMsg, push('c'));
+      await refuse();
+      // It may have been busy. Whatever is acknowledged covers what is older.
+      expect([asked(), acknowledged()]).toEqual([2, []]);
+      await refuse();
+      await refuse();
+      expect([asked(), acknowledged()]).toEqual([3, ['c']]);
+      for (let minute = 0; minute < 5; minute++) {
+        Socket.last.say(ImOp.OpHeartbeatReply);
+        await vi.advanceTimersByTimeAsync(15000);
+        Socket.last.say(ImOp.OpHeartbeatReply);
+        await vi.advanceTimersByTimeAsync(15000);
+      }
+      expect([asked(), Socket.count]).toEqual([4, 2]);
+      Socket.last.say(ImOp.OpPullMessageGroupReply, { success: true, groupIDs: ['7_100'] });
+      answer('b', 'a');
+      await settle();
+      expect([rooms()[0][1], acknowledged()]).toEqual([3, ['c', 'b']]);
+    });
+
+    it('is not given up by an acknowledgement while the server holds it back', async () => {
+      await enter('t', 'demo', ['7_100']);
+      const refuse = async () => {
+        Socket.last.say(ImOp.OpPullMessageReply, { success: false });
+        await vi.advanceTimersByTimeAsync(2000);
+        Socket.last.say(ImOp.OpPullMessageGroupReply, { success: true, groupIDs: ['7_100'] });
+      };
+      await refuse();
+      await refuse();
+      Socket.last.say(ImOp.OpPullMessageReply, { success: false });
+      Socket.last.say(ImOp.OpReceivePushMsg, push('c'));
+      Socket.last.say(ImOp.OpReceivePushMsg, { ...push('x'), userID: '8' });
+      await settle();
+      expect(acknowledged()).toEqual(['x']);
+      await vi.advanceTimersByTimeAsync(60000);
+      Socket.last.say(ImOp.OpPullMessageGroupReply, { success: true, groupIDs: ['7_100'] });
+      answer('c', 'b', 'a');
+      await settle();
+      expect([Socket.count, acknowledged()]).toEqual([1, ['x', 'c']]);
+    });
+
+    it('is asked for on a new connection when it was never answered, and nothing is acknowledged meanwhile', async () => {
       await enter('t', 'demo', ['7_100']);
       Socket.last.say(ImOp.OpReceivePushMsg, push('c'));
-      if (refusal) Socket.last.say(ImOp.OpPullMessageReply, refusal);
       await vi.advanceTimersByTimeAsync(100000);
       expect([Socket.count, Socket.last.ops(ImOp.OpConsumePushMsg)]).toEqual([1, []]);
       await vi.advanceTimersByTimeAsync(25000);
@@ -776,6 +826,19 @@ describe('chats', () => {
       }
       await connect();
       expect(Socket.last.ops(ImOp.OpRoomInfo)).toMatchObject([{ payload: { roomID: 'G' } }]);
+    });
+
+    it('is told no user name of who joins it, though the agent reads that', async () => {
+      await enter();
+      TestBed.inject(ImService).loadMessage('G');
+      const juniors = [anan, { userID: '8', username: 'quiet', nickname: '' }];
+      Socket.last.say(ImOp.OpContactsReply, { success: true, user: { userID: me }, juniors });
+      TestBed.inject(ImService).sendAddUsers('G', ['7', '8'], ['安安', 'quiet']);
+      const asked = TestBed.inject(HttpTestingController).expectOne('app/imapi/joinRoom');
+      expect(JSON.parse(asked.request.body.payload).names).toEqual(['安安', '匿名']);
+      asked.flush({ success: true, messageID: asked.request.body.messageID });
+      await settle();
+      expect(open()).toEqual([["您将'安安,quiet'加入了群聊", SUCCESS]]);
     });
 
     it.each<[what: string, answer: (asked: TestRequest) => void]>([

@@ -114,7 +114,7 @@ export class ImClientProvider {
         return console.info('退出聊天室成功');
       case ImOp.OpHeartbeatReply:
         this.answersHeartbeats = true;
-        if (!this.offlineHandleService.incomplete) this.answered();
+        if (!this.offlineHandleService.isFetching) this.answered();
         return;
       default:
         this.deliver(op, frame);
@@ -151,7 +151,7 @@ export class ImClientProvider {
 
   private heartbeat(within = ANSWER_WITHIN): void {
     this.send(ImOp.OpHeartbeat);
-    if (this.offlineHandleService.incomplete) return;
+    if (this.offlineHandleService.isFetching) return;
     if (this.answersHeartbeats) this.awaitAnswer(within);
     else this.answered();
   }

@@ -3,10 +3,11 @@ import { createEffect } from '@ngrx/effects';
 import { Observable, delay, finalize, map, of, switchMap } from 'rxjs';
 import { AppActions, showError } from '../core/app-actions';
 import { GroupAnswer, ImApiProvider } from '../services/im-api.provider';
-import { GroupChange, ImGroupActions } from '../store/im-group/actions';
+import { GroupChange, GroupRequest, ImGroupActions } from '../store/im-group/actions';
 import { change } from '../store/request';
 import { ImGroupChangeService } from './im-group-change.service';
 import { ImGroupService } from './im-group.service';
+import { ImMemberService } from './im-member.service';
 import { loadRows } from './load-rows';
 import { ImGroupProvider } from './sql/im-group.provider';
 
@@ -19,6 +20,7 @@ export class ImGroupEffects {
   private readonly imGroupProvider = inject(ImGroupProvider);
   private readonly imGroupChangeService = inject(ImGroupChangeService);
   private readonly imGroupService = inject(ImGroupService);
+  private readonly imMemberService = inject(ImMemberService);
 
   readonly loadGroupInfo$ = createEffect(
     loadRows(ImGroupActions.LoadGroupInfo, () => this.imGroupProvider.selectList(), ImGroupActions.LoadGroupInfoSuccess),
@@ -40,7 +42,7 @@ export class ImGroupEffects {
     change({
       on: ImGroupActions.JoinGroup,
       call: (change) =>
-        this.apiProvider.joinRoom(change).pipe(
+        this.apiProvider.joinRoom(this.forOthers(change)).pipe(
           this.andAsk(change.payload),
           this.andThen(({ messageID }) =>
             this.imGroupChangeService.addGroupUsersSuccess(messageID, change.payload).pipe(delay(CLOSE_AFTER)),
@@ -55,7 +57,7 @@ export class ImGroupEffects {
     change({
       on: ImGroupActions.LeaveGroup,
       call: (change) =>
-        this.apiProvider.leaveRoom(change).pipe(
+        this.apiProvider.leaveRoom(this.forOthers(change)).pipe(
           this.andAsk(change.payload),
           this.andThen(({ messageID }) =>
             this.imGroupChangeService.delGroupUsersSuccess(messageID, change.payload).pipe(delay(CLOSE_AFTER)),
@@ -65,6 +67,12 @@ export class ImGroupEffects {
       refused: () => showError('移出群成员失败!'),
     }),
   );
+
+  /** The server tells everybody in the group the names that it gets. */
+  private forOthers({ payload, ...request }: GroupRequest<GroupChange>): GroupRequest<GroupChange> {
+    const names = payload.userIDs.map((userID, index) => this.imMemberService.publicName(userID, payload.names[index]));
+    return { ...request, payload: { ...payload, names } };
+  }
 
   /** Asks for the group again after a refusal or a lost answer: the change may have happened all the same. */
   private andAsk({ roomID }: GroupChange) {

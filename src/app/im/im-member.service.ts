@@ -10,6 +10,8 @@ import type { Contacts } from './server-messages';
 import { ImMemberProvider } from './sql/im-member.provider';
 import { SqlProvider } from './sql/sql.provider';
 
+const NAMELESS = '匿名';
+
 /** The contacts: the member, the agent above and the juniors below. */
 @Injectable({ providedIn: 'root' })
 export class ImMemberService {
@@ -62,12 +64,18 @@ export class ImMemberService {
     return this.store.selectSignal(getDelMemberListByID(groupID));
   }
 
+  /** What others in a group may read: a user name is half of what a login needs. */
+  publicName(userID: string, nickname: string): string {
+    return this.getMemberByID(userID)()?.username === nickname ? NAMELESS : nickname;
+  }
+
   private update({ success, user, agent, juniors }: Contacts): void {
     if (!success) return;
     console.info('----------------【拉取联系人信息成功】-----------------');
-    // Whoever has chosen no nickname gets one here. A junior's is the user name, which nobody but the agent may see.
+    // Whoever has chosen no nickname gets one here. A junior's is the user name, which nobody but the agent may see: others
+    // are told `publicName`.
     const members: ImMember[] = [
-      { ...user, nickname: user.nickname || '匿名', type: ImMemberType.USER },
+      { ...user, nickname: user.nickname || NAMELESS, type: ImMemberType.USER },
       ...(agent ? [{ ...agent, nickname: agent.nickname || '上级', type: ImMemberType.AGENT }] : []),
       ...juniors.map((junior) => ({ ...junior, nickname: junior.nickname || junior.username, type: ImMemberType.JUNIOR })),
     ];

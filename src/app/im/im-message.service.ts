@@ -126,15 +126,13 @@ export class ImMessageService {
     const { id, roomID } = message;
     // An empty packet is no message.
     if (!id || !roomID) return;
-    // After a refused pull, older messages are missing. This one isn't acknowledged, so the next pull brings it again,
-    // behind them.
-    const whole = !this.offlineHandleService.refused;
     this.receive([message], type, ({ length }) => {
       if (length) {
         this.arrived(message, type, 1);
         this.addMessage(message);
       }
-      if (acknowledge && whole) this.acknowledge(message, type);
+      // The next pull brings it again, behind the older ones.
+      if (acknowledge && !this.offlineHandleService.isIncomplete(roomID)) this.acknowledge(message, type);
     });
   }
 

@@ -19,10 +19,18 @@ import { SqlProvider } from './sql/sql.provider';
 /** A pulled item, and the message that it becomes. */
 interface Prepared {
   type: ImRoomType;
+  groupID: string;
   op: ImOp;
   payload: GroupNotice;
   message: ImMessage;
 }
+
+/**
+ * A server may refuse what it has for a moment, and may refuse as well because there is nothing. So it is asked again, at
+ * first soon: live messages wait meanwhile, since whatever is acknowledged covers what is older.
+ */
+const ASK_AGAIN_AFTER = [1000, 2000];
+const ASK_AGAIN_EVERY = 60000;
 
 /** What came in the member's absence: after each login, one conversation after the other. */
 @Injectable({ providedIn: 'root' })
@@ -35,14 +43,23 @@ export class ImPullService {
   private readonly imMessageService = inject(ImMessageService);
   private readonly imGroupService = inject(ImGroupService);
   private readonly user = inject(ImMemberService).getImUser();
+  /** The server has refused a part of the running pull. */
+  private refused = false;
+  private refusals = 0;
 
   constructor() {
     this.opObsService.sfilter(ImOp.OpPullMessageGroupReply).subscribe((answer) => this.sGetGroupIDsSuccess(answer));
     this.opObsService.sfilter(ImOp.OpPullMessageReply).subscribe((answer) => this.sGetMessagesSuccess(answer));
   }
 
-  /** On a device without room nothing more is fetched until the messages at hand are stored. */
   sendGetGroupIDs(): void {
+    this.refusals = 0;
+    this.ask();
+  }
+
+  /** On a device without room nothing more is fetched until the messages at hand are stored. */
+  private ask(): void {
+    this.refused = false;
     const { pull } = this.offlineHandleService;
     this.sql.afterwards(() => {
       if (pull !== this.offlineHandleService.pull) return;
@@ -57,23 +74,31 @@ export class ImPullService {
   }
 
   private sGetGroupIDsSuccess({ success, groupIDs }: { success: boolean; groupIDs: string[] }): void {
-    this.offlineHandleService.refused ||= !success;
-    if (success && groupIDs.length) {
-      this.offlineHandleService.setTotalCount(groupIDs.length);
-      for (const groupID of groupIDs) this.sendGetMessages(groupID);
-      return;
-    }
-    this.offlineHandleService.handleQueue();
+    this.refused = !success;
+    this.offlineHandleService.announce(success ? groupIDs : []);
+    if (success && groupIDs.length) return groupIDs.forEach((groupID) => this.sendGetMessages(groupID));
+    this.end();
     console.info('----------------【拉取离线消息end】-----------------');
+  }
+
+  private end(): void {
+    const { offlineHandleService, refused } = this;
+    const soon = refused ? ASK_AGAIN_AFTER[this.refusals++] : undefined;
+    if (!soon) offlineHandleService.handleQueue();
+    if (!refused) return;
+    const { pull } = offlineHandleService;
+    setTimeout(() => {
+      if (pull === offlineHandleService.pull) this.ask();
+    }, soon ?? ASK_AGAIN_EVERY);
   }
 
   private sGetMessagesSuccess({ success, messages }: { success?: boolean; messages?: unknown }): void {
     const { pull } = this.offlineHandleService;
     const done = () => {
-      this.offlineHandleService.reCkCount(pull);
+      if (this.offlineHandleService.reCkCount(pull)) this.end();
       console.info('----------------【拉取离线消息详情end】-----------------');
     };
-    this.offlineHandleService.refused ||= !success;
+    this.refused ||= !success;
     if (!success || !Array.isArray(messages) || messages.length === 0) return done();
     const { time: insertTime } = this.imOrderTimeService.getOrderTime('');
     this.imOrderTimeService.passed(insertTime + messages.length);
@@ -87,7 +112,8 @@ export class ImPullService {
 
   /** One conversation, newest first. */
   private handleSwitchMessages(items: Prepared[]): void {
-    const { type } = items[0];
+    const { type, groupID } = items[0];
+    this.offlineHandleService.handedOver(groupID);
     if (type === ImRoomType.GROUP) this.handleGroupNotices(items);
     this.imMessageService.receiveMessages(
       items.map(({ message }) => message),
@@ -116,7 +142,7 @@ export class ImPullService {
       const shown = notice
         ? { ...systemLine(notice.opType, notice.text(payload, this.user()?.userID, true), about), messageType: ImMessageType.NOTICE }
         : spoken(payload, about);
-      return [{ type, op: item.opType, payload, message: { ...shown, status: ImMessageStatus.RECEIVE } }];
+      return [{ type, groupID: item.groupID, op: item.opType, payload, message: { ...shown, status: ImMessageStatus.RECEIVE } }];
     });
   }
 

@@ -24,18 +24,17 @@ export class OfflineHandleService {
   private readonly queue = new Map<string, { op: ImOp }>();
   private enable = false;
   private totalCount = 0;
+  /** Conversations that the server has announced, and not handed over. */
+  private readonly withheld = new Set<string>();
   /** The number of the running pull. Late results of an earlier one are ignored. */
   pull = 0;
-  /** The server refused to hand over a part: nothing that comes live may be acknowledged. */
-  refused = false;
 
-  /** Something is still missing that came in the member's absence. */
-  get incomplete(): boolean {
-    return this.enable || this.refused;
+  /** What came in the member's absence is still being fetched. */
+  get isFetching(): boolean {
+    return this.enable;
   }
 
   setEnable(flag = true): void {
-    if (flag) this.refused = false;
     this.queue.clear();
     this.enable = flag;
     this.pull++;
@@ -50,15 +49,26 @@ export class OfflineHandleService {
     this.queue.set(envelope.messageID, { ...envelope, op });
   }
 
-  setTotalCount(count: number): void {
-    this.totalCount = count;
+  announce(groupIDs: readonly string[]): void {
+    this.totalCount = groupIDs.length;
+    this.withheld.clear();
+    for (const groupID of groupIDs) this.withheld.add(groupID);
   }
 
-  /** One conversation of this pull is done. */
-  reCkCount(pull: number): void {
-    if (pull !== this.pull || --this.totalCount !== 0) return;
+  handedOver(groupID: string): void {
+    this.withheld.delete(groupID);
+  }
+
+  /** Older messages are still to come. A private conversation's id holds those of its two members. */
+  isIncomplete(roomID: string): boolean {
+    return [...this.withheld].some((groupID) => groupID.split('_').includes(roomID));
+  }
+
+  /** One conversation of this pull is done. True when it was the last. */
+  reCkCount(pull: number): boolean {
+    if (pull !== this.pull || --this.totalCount !== 0) return false;
     console.info('----------------【处理离线消息end】-----------------');
-    this.handleQueue();
+    return true;
   }
 
   handleQueue(): void {

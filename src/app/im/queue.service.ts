@@ -76,7 +76,7 @@ export class QueueService {
     const due = Date.now() + ANSWER_WITHIN;
     entry.timeout = setTimeout(() => {
       // The time doesn't count if the phone slept through it, or while a pull still holds up all answers.
-      if (Date.now() > due + LATE || this.offlineHandleService.incomplete) return this.startTimer(messageID);
+      if (Date.now() > due + LATE || this.offlineHandleService.isFetching) return this.startTimer(messageID);
       this.opObsService.snext(reply, { messageID, success: false });
       this.remove(messageID);
     }, ANSWER_WITHIN);

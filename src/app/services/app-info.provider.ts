@@ -21,8 +21,9 @@ export class AppInfoProvider {
     return of({ success: true, items: [environment.baseDomainUrl], errorMessage: '' });
   }
 
+  /** Any answer will do: what it says is the server's own business. */
   checkHealth(domainUrl: string): Observable<unknown> {
-    return this.http.get(`${domainUrl}/app/health`);
+    return this.http.get(`${domainUrl}/app/health`, { responseType: 'text' });
   }
 
   getServiceContact(): Observable<ApiResponse<string>> {

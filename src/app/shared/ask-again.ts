@@ -1,19 +1,26 @@
-import { Signal, inject } from '@angular/core';
+import { ElementRef, Signal, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
-import { asapScheduler, filter, observeOn, skip } from 'rxjs';
+import { asapScheduler, filter, fromEvent, merge, observeOn, skip } from 'rxjs';
 import type { Load } from '../core/loads';
 import { getDomainHealthTarget } from '../store/domain-health/selectors';
 
-/** Returns what asks once more for something that couldn't be had. On another line that happens by itself. */
+/**
+ * Returns what asks once more for something that couldn't be had. On another line, with a network again, and when its page
+ * is shown again, that happens by itself.
+ */
 export function askAgain(load: Signal<Load>, missing: () => boolean): () => void {
   const store = inject(Store);
+  const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const again = () => {
     const asked = load().asked();
     if (asked) store.dispatch(asked);
   };
-  // One after the other: what several components miss is asked for once.
-  const lines = store.select(getDomainHealthTarget).pipe(skip(1), observeOn(asapScheduler), filter(missing), takeUntilDestroyed());
-  lines.subscribe(again);
+  const line = store.select(getDomainHealthTarget).pipe(skip(1));
+  const shown = fromEvent(document, 'ionViewWillEnter', { capture: true }).pipe(filter(({ target }) => (target as Node).contains(host)));
+  merge(line, fromEvent(window, 'online'), shown)
+    // One after the other: what several components miss, or their page asks for anyway, is asked for once.
+    .pipe(observeOn(asapScheduler), filter(missing), takeUntilDestroyed())
+    .subscribe(again);
   return again;
 }

@@ -87,6 +87,16 @@ describe('a team report', () => {
     expect([names(null), names('li')]).toEqual([['demo', ['li'], '合计'], undefined]);
   });
 
+  it("keeps the junior's figures that are open while its own are asked for once more", () => {
+    store.dispatch(ChangeJuniorName('demo'));
+    store.dispatch(SearchByJuniorName());
+    answer(0, 'demo', 'li', '合计');
+    store.dispatch(UpdateJuniorName({ juniorName: 'li', agentName: 'demo' }));
+    answer(1, 'li');
+    for (const again of [Load(), SearchByJuniorName()]) store.dispatch(again);
+    expect(names('li')).toEqual(['li', [], 'li']);
+  });
+
   it("shows no junior's figures under dates that were chosen while they were on their way", () => {
     store.dispatch(Load());
     answer(0, 'demo', 'li', '合计');

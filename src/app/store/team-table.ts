@@ -49,15 +49,19 @@ export function teamReducer<S>(table: LevelsTable<S>, ...more: Change<S>[]): Act
     [table.reports]: new Map(state[table.reports] as TeamReports<unknown>).set(name, report as JReportsState<unknown>),
   });
   const topOf = (state: S) => new Map([...(state[table.reports] as TeamReports<unknown>)].filter(([name]) => name === null));
-  return createReducer(
+  const reduce = createReducer(
     initial,
     ...filterChanges(table, initial),
-    // The browser's forward button opens a junior's page again: not with the figures of other dates.
-    ...(firstLoads(table) as Creator[]).map((asks) => when<S>(asks, (state) => ({ ...state, [table.reports]: topOf(state) }))),
     when<S>(table.arrived, (state, report) => stored(state, null, report)),
     when<S>(table.downArrived, (state, { [table.name]: name, JReportsState }) => stored(state, name, JReportsState)),
     ...more,
   );
+  const filters = (state: S) => JSON.stringify(queryOf({}, { ...state, [table.name]: null }));
+  return (state = initial, action) => {
+    const next = reduce(state, action);
+    // The browser's forward button opens a junior's page again: not with the figures of other dates.
+    return next === state || filters(next) === filters(state) ? next : { ...next, [table.reports]: topOf(next) };
+  };
 }
 
 /** Each level is stored before its page opens, so that the way back asks for nothing. */

@@ -17,7 +17,10 @@ export class CompressionInterceptor implements HttpInterceptor {
     const setHeaders = { encrypt: '1', 'Content-Type': 'application/json' };
     return body.pipe(
       switchMap((packedBody) => next.handle(request.clone({ body: packedBody, setHeaders }))),
-      map((event) => (event instanceof HttpResponse ? event.clone({ body: decompressed(event.body) }) : event)),
+      // What is asked for as text isn't read, and may be anything.
+      map((event) =>
+        event instanceof HttpResponse && request.responseType === 'json' ? event.clone({ body: decompressed(event.body) }) : event,
+      ),
     );
   }
 }

@@ -11,6 +11,8 @@ interface Entry {
   way: Way;
 }
 
+const UNLOADS_WITHIN = 5000;
+
 const text = (page: NavPage | null) => JSON.stringify(page && [page.page, page.params ?? {}]);
 
 const isReadable = (page: NavPage | null) => page === null || (isPageName(page?.page) && page.params !== null);
@@ -56,8 +58,17 @@ export class BrowserHistory {
       this.arrived?.();
       moved(this);
     });
-    addEventListener('beforeunload', () => (this.unloads = true));
-    // It may stay after all. Then what is tapped leads on from here.
+    let stays: ReturnType<typeof setTimeout>;
+    addEventListener('beforeunload', () => {
+      this.unloads = true;
+      clearTimeout(stays);
+      // It may stay after all, as for a download or another app. Then the address follows what has opened since.
+      stays = setTimeout(() => {
+        this.unloads = false;
+        moved(this);
+      }, UNLOADS_WITHIN);
+    });
+    // What is tapped leads on from here at once.
     addEventListener('click', () => (this.unloads = false), true);
     for (const kind of ['ActionSheet', 'Alert', 'Modal', 'Popover']) document.addEventListener(`ion${kind}WillPresent`, () => this.cover());
   }

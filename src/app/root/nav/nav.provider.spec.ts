@@ -165,6 +165,19 @@ describe('navigation', () => {
     await becomes('Home NoticeList', '#/notice-list');
   });
 
+  it('goes on with the address by itself when a link has left the page where it is', async () => {
+    setPages({ page: 'HomePage' });
+    await becomes('Home', '#/home');
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    window.dispatchEvent(new Event('beforeunload'));
+    push({ page: 'NoticeListPage' });
+    await vi.advanceTimersByTimeAsync(4000);
+    expect([shown(), location.hash]).toEqual(['Home NoticeList', '#/home']);
+    await vi.advanceTimersByTimeAsync(1000);
+    vi.useRealTimers();
+    await becomes('Home NoticeList', '#/notice-list');
+  });
+
   it('leaves an address where it is whose code is called off by a reload', async () => {
     vi.spyOn(console, 'error').mockReturnValue();
     setPages({ page: 'HomePage' });

@@ -4,7 +4,7 @@ import { BehaviorSubject } from 'rxjs';
 import { Loads } from '../../core/loads';
 import { BalanceComponent } from './balance';
 
-it('a balance that isn’t known is no 0: it can be asked for again once that has failed, and is on another line', async () => {
+it('a balance that isn’t known is no 0: it can be asked for again once that has failed, and is on another line, with a network again and when its page is shown again', async () => {
   const asked = { type: 'Load' };
   const dispatch = vi.fn();
   const line = new BehaviorSubject('https://a');
@@ -12,6 +12,10 @@ it('a balance that isn’t known is no 0: it can be asked for again once that ha
   const load = TestBed.inject(Loads).of('userInfo');
   const fixture = TestBed.createComponent(BalanceComponent);
   const element = fixture.nativeElement as HTMLElement;
+  const page = document.createElement('div');
+  page.className = 'ion-page';
+  page.append(element);
+  document.body.append(page);
   const shown = async (amount: number | null) => {
     fixture.componentRef.setInput('amount', amount);
     await fixture.whenStable();
@@ -25,5 +29,13 @@ it('a balance that isn’t known is no 0: it can be asked for again once that ha
   expect(dispatch).toHaveBeenCalledExactlyOnceWith(asked);
   line.next('https://b');
   await vi.waitFor(() => expect(dispatch).toHaveBeenCalledTimes(2));
+  dispatchEvent(new Event('online'));
+  await vi.waitFor(() => expect(dispatch).toHaveBeenCalledTimes(3));
+  page.dispatchEvent(new Event('ionViewWillEnter'));
+  await vi.waitFor(() => expect(dispatch).toHaveBeenCalledTimes(4));
   expect(await shown(0)).toEqual(['0.00', 0]);
+  page.dispatchEvent(new Event('ionViewWillEnter'));
+  dispatchEvent(new Event('online'));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(dispatch).toHaveBeenCalledTimes(4);
 });

@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { readAddress } from '../../core/nav/page-address';
 import { mainPages, standAlone } from '../../core/nav/page-table';
+import { getStoredDomain } from '../../core/stored-lines';
 import { UtilProvider } from '../../core/util.provider';
 import { SafeHtmlPipe } from '../pipes/safe-html';
 
@@ -60,8 +61,10 @@ export class HtmlComponent {
     const util = this.injector.get(UtilProvider);
     if (!link?.href || !util.isNative()) return;
     event.preventDefault();
-    const own = link.getAttribute('href')!.startsWith('#') && readAddress(link.hash);
-    if (!own) return util.toBrowser(link.href);
+    const address = link.getAttribute('href')!.trim();
+    const own = address.startsWith('#') && readAddress(address);
+    // The server's own pages are written without its name.
+    if (!own) return util.toBrowser(new URL(address, getStoredDomain() ?? location.href).href);
     if (this.host.closest('ion-modal')) this.store.dispatch(AppActions.ModalDismiss());
     const { page, params } = own;
     // From a login page no way leads back for who is logged in.

@@ -30,6 +30,8 @@ it.each([
   ['<img src="x" onerror="run()"><script>run()</script>', '<img src="x">'],
   ['<a href="javascript:run()">看</a>', '<a>看</a>'],
   ['<a href="https://a" target="_self">看</a>', '<a href="https://a" target="_blank" rel="noopener">看</a>'],
+  ['<a href="#">看</a><a href=" #top">顶</a><a href="">空</a>', '<a>看</a><a>顶</a><a>空</a>'],
+  ['<a href="#/home">看</a>', '<a href="#/home" target="_blank" rel="noopener">看</a>'],
   ['<svg><a xlink:href="https://a"><rect /></a></svg><math><mi href="https://a">x</mi></math>', ''],
   [`<p ${names}>文</p>`, '<p>文</p>'],
   ['<form><input><select></select><textarea></textarea><button>登录</button></form>', '登录'],

@@ -1,6 +1,7 @@
 import { Pipe, PipeTransform, inject } from '@angular/core';
 import { DomSanitizer, SafeHtml } from '@angular/platform-browser';
 import DOMPurify, { type Config } from 'dompurify';
+import { readAddress } from '../../core/nav/page-address';
 
 const textOnly: Config = {
   USE_PROFILES: { html: true },
@@ -11,9 +12,11 @@ const textOnly: Config = {
   ALLOW_DATA_ATTR: false,
 };
 
-// A link opens beside the app instead of replacing it.
+// A link opens beside the app instead of replacing it. One like "#", which names no page, would open the app itself there.
 DOMPurify.addHook('afterSanitizeAttributes', (element) => {
-  if (!element.hasAttribute('href')) return;
+  const address = element.getAttribute('href')?.trim();
+  if (address === undefined) return;
+  if (/^(#|$)/.test(address) && !readAddress(address)) return element.removeAttribute('href');
   element.setAttribute('target', '_blank');
   element.setAttribute('rel', 'noopener');
 });

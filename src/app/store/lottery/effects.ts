@@ -9,7 +9,6 @@ import { platformReady } from '../../device/phone';
 import { LotteryProvider, lotteryGroupsShape } from '../../services/lottery.provider';
 import { AddOrderHistActions } from '../add-order-hist/actions';
 import { follow, perform } from '../follow';
-import { LinkRegActions } from '../link-reg/actions';
 import { LoginActions } from '../login/actions';
 import { getSession } from '../login/selectors';
 import { NewGameLobbyActions } from '../new-game-lobby/actions';
@@ -60,9 +59,7 @@ export class LotteryEffects {
 
   /** An account on an outside platform opens its games, wherever it was opened. Asked for again, they don't announce it once more. */
   readonly reload$ = createEffect(
-    follow([LinkRegActions.RegSuccess, TransferAccountsActions.OpenGameSuccess, NewGameLobbyActions.OpenGameSuccess], () =>
-      LotteryActions.Load(),
-    ),
+    follow([TransferAccountsActions.OpenGameSuccess, NewGameLobbyActions.OpenGameSuccess], () => LotteryActions.Load()),
   );
 
   readonly loadLottery$ = createEffect(

@@ -73,8 +73,11 @@ export class TalkingAreaComponent implements AfterViewInit {
     area.style.overflowAnchor = 'none';
     const stops = new AbortController();
     const options = { passive: true, signal: stops.signal };
-    area.addEventListener('scroll', () => this.measure(), options);
-    for (const move of ['touchmove', 'wheel']) area.addEventListener(move, () => this.letsGo() && clearTimeout(this.following), options);
+    const scrolled = () => {
+      this.measure();
+      if (!this.atEnd && this.letsGo()) clearTimeout(this.following);
+    };
+    area.addEventListener('scroll', scrolled, options);
     // A text of several lines makes the field higher, a lost connection the title bar, and on a slow phone lines get their height late.
     const resized = new ResizeObserver(() => this.atEnd && this.jump());
     resized.observe(area);
@@ -105,7 +108,7 @@ export class TalkingAreaComponent implements AfterViewInit {
     if (newest !== shown.newest) {
       this.jump();
       // Again when the field has shrunk, and whatever else follows a new line.
-      if (newest) setTimeout(() => this.jump(), this.times().line);
+      if (newest) setTimeout(() => this.atEnd && this.jump(), this.times().line);
     } else if (oldest !== shown.oldest && this.area) {
       this.area.scrollTop = this.area.scrollHeight - this.toEnd;
     }

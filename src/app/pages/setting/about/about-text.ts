@@ -11,7 +11,7 @@ export type Paragraph = readonly string[];
   template: `
     <cc-page [title]="title()">
       <div class="stack">
-        <article class="card html">
+        <article class="card">
           @for (paragraph of paragraphs(); track $index) {
             <p>
               <span class="indent">{{ ' '.repeat(indent()) }}</span>
@@ -32,6 +32,16 @@ export type Paragraph = readonly string[];
   styles: `
     :host {
       display: contents;
+    }
+    article {
+      line-height: 1.7;
+      text-align: justify;
+    }
+    p:first-child {
+      margin-top: 0;
+    }
+    p:last-child {
+      margin-bottom: 0;
     }
     /* Justified lines would stretch it, each by another width. */
     .indent {

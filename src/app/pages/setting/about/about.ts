@@ -5,6 +5,7 @@ import { aboutLinks } from '../../../core/menu-tables';
 import type { PageName } from '../../../core/nav/page-table';
 import { IconComponent } from '../../../shared/components/icon';
 import { PageComponent } from '../../../shared/components/page';
+import { getSettingVersion } from '../../../store/selectors';
 
 @Component({
   selector: 'page-about',
@@ -12,7 +13,12 @@ import { PageComponent } from '../../../shared/components/page';
   template: `
     <cc-page title="关于我们">
       <div class="stack">
-        <img class="logo" src="assets/imgs/login/logo.png" alt="Qorvane" />
+        <div class="logo">
+          <img src="assets/imgs/login/logo.png" alt="Qorvane" width="160" />
+          @if (version()) {
+            <p class="s muted">v{{ version() }}</p>
+          }
+        </div>
         <nav class="card rows">
           @for (link of links; track link.title) {
             <button type="button" class="link-row" (click)="handelToPage(link.page)">
@@ -27,8 +33,8 @@ import { PageComponent } from '../../../shared/components/page';
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     .logo {
-      width: 160px;
       margin: 28px auto;
+      text-align: center;
     }
     cc-icon {
       width: 16px;
@@ -39,6 +45,8 @@ import { PageComponent } from '../../../shared/components/page';
 export class AboutPage {
   private readonly store = inject(Store);
   protected readonly links = aboutLinks;
+  /** That of the installed app: the web build has none. */
+  protected readonly version = this.store.selectSignal(getSettingVersion);
 
   protected handelToPage(page?: PageName): void {
     this.store.dispatch(page ? AppActions.NavPush({ page }) : notOpenYet());
