@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 import { recall } from '../platform/api/book.ts';
 import { juniorsOf } from '../platform/api/tree.ts';
-import { expect, test } from './app.ts';
+import { orders } from '../platform/api/orders.ts';
+import { expect, test, toast } from './app.ts';
 
 test.use({ hasTouch: true });
 
@@ -77,3 +78,34 @@ test('a stake that comes with the button is sent when it can have been read', as
   await bet.tap();
   await expect.poll(() => sent.length).toBe(1);
 });
+
+for (const [way, build] of [
+  ["the page's button", 'web'],
+  ["the browser's", 'web'],
+  ["the phone's", 'android'],
+] as const) {
+  test(`whoever bets and goes back by ${way} in the same moment has bet, and is told`, async ({ page, platform, start, login }) => {
+    await start(build);
+    await login();
+    await page.getByRole('button', { name: '重庆时时彩' }).click();
+    const betting = page.locator('page-betting');
+    platform.draw('cqssc');
+    await betting.locator('new-game-keyboard-normal .card').first().getByRole('button', { name: '全' }).click();
+    const bet = betting.getByRole('button', { name: '投注', exact: true });
+    await bet.click({ trial: true });
+    await bet.evaluate((button, by) => {
+      const tap = (target: Element) => {
+        const { x: clientX, y: clientY } = target.getBoundingClientRect();
+        for (const type of ['pointerdown', 'click']) {
+          target.dispatchEvent(new MouseEvent(type, { bubbles: true, cancelable: true, detail: 1, clientX, clientY }));
+        }
+      };
+      tap(button);
+      if (by === "the page's button") tap(document.querySelector('page-new-game [aria-label="返回"]')!);
+      else if (by === "the browser's") history.back();
+      else document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+    }, way);
+    await toast(page, '投注成功');
+    expect([...platform.world.state(orders).orders.values()].filter(({ member }) => member.userName === 'demo')).toHaveLength(1);
+  });
+}

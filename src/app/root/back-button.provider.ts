@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { ToastController } from '@ionic/angular/toast-controller';
 import { Store } from '@ngrx/store';
 import { AppEvents, NAV_POP_EVENT } from '../core/app-events';
+import { beforeChange } from '../core/before-change';
 import { LoadingOverlay } from '../core/loading-overlay';
 import { PageStack } from '../core/nav/page-stack';
 import { UtilProvider } from '../core/util.provider';
@@ -32,6 +33,7 @@ export class BackButtonProvider {
   }
 
   async goBack(): Promise<void> {
+    beforeChange.next(null);
     if (this.overlay.blocks) return;
     if (this.phone?.keyboard.isOpen()) this.phone.keyboard.close();
     // On a dead line the page that was asked for may never come.

@@ -4,6 +4,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
 import { notOpenYet, showError } from '../../core/app-actions';
 import { AppEvents, NAV_MODAL_EVENT, NAV_PARAMS_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
+import { beforeChange } from '../../core/before-change';
 import { endTyping } from '../../core/helpers/focus';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import type { NavPage, NavRequest } from '../../core/nav/nav-request';
@@ -178,6 +179,7 @@ export class NavProvider {
 
   /** The browser's own back and forward buttons, or an address typed by hand. */
   private follow(history: BrowserHistory): void {
+    beforeChange.next(null);
     const waited = history.asks && this.views.giveUp();
     const moving = this.stack.waiting > 0;
     const move = ++this.moves;

@@ -5,7 +5,7 @@ import { PageStack } from '../../core/nav/page-stack';
 
 /**
  * A burst of taps counts as one. It is reported 300 ms after the last tap, or earlier, just before anything on the screen
- * changes: what is sent is what stood there when the member tapped. Going back meanwhile calls it off.
+ * changes or is left: what is sent is what stood there when the member tapped.
  */
 @Directive({ selector: '[app-debounce-click]', host: { '(click)': 'tapped($event)' } })
 export class DebounceClickDirective implements OnDestroy {
@@ -19,7 +19,6 @@ export class DebounceClickDirective implements OnDestroy {
   constructor() {
     beforeChange.pipe(takeUntilDestroyed()).subscribe((touched) => {
       if (touched && this.element.contains(touched)) return;
-      if (touched?.closest('[aria-label="返回"]')) this.asked = undefined;
       this.send();
       if (touched) this.end();
     });

@@ -54,7 +54,7 @@ it.each([
   ['a finger or key elsewhere goes out first, and is followed by another one', 'body', [1, 2]],
   ['the store goes out first, with the whole burst', null, [1, 1]],
   ['the same finger waits', '[app-debounce-click]', [0, 1]],
-  ['the way back is forgotten', '[aria-label="返回"]', [0, 1]],
+  ['the way back goes out first, too', '[aria-label="返回"]', [1, 2]],
 ])('what was asked for before a change by %s', (_, touched, sentBy) => {
   vi.useFakeTimers();
   const fixture = TestBed.createComponent(ButtonsComponent);
