@@ -13,9 +13,7 @@ export class LoadingOverlay {
   /** Each hold with what it is for. */
   private readonly holders = new Map<symbol, LoadingPurpose>();
   private element?: HTMLElement;
-  /** When the last change began, and when the page was last uncovered: taps that were made before are judged by it. */
-  changed = -Infinity;
-  covered = -Infinity;
+  private lifted = -Infinity;
 
   constructor() {
     // What is still being read was for the page that goes. The next one asks for its own afterwards.
@@ -39,15 +37,19 @@ export class LoadingOverlay {
     return [...this.holders.values()].some((purpose) => purpose !== 'read');
   }
 
+  /** Since when what lies beneath it can be used. A slow phone hears a tap on the overlay only after that has gone. */
+  get usableSince(): number {
+    return this.covers ? Infinity : this.lifted;
+  }
+
   /** Returns what lets go of it; letting go twice is harmless. */
   hold(purpose: LoadingPurpose = 'change'): () => void {
     const holder = Symbol();
     this.holders.set(holder, purpose);
-    if (purpose === 'change') this.changed = performance.now();
     this.update();
     return () => {
       if (!this.holders.delete(holder)) return;
-      if (purpose !== 'read') this.covered = performance.now();
+      if (purpose !== 'read') this.lifted = performance.now();
       this.update();
     };
   }

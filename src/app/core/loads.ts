@@ -1,7 +1,7 @@
 import { Injectable, Signal, computed, inject, signal } from '@angular/core';
 import type { Action } from '@ngrx/store';
 import { HTTP_TIMEOUT } from './constants';
-import { ToRead } from './to-read';
+import { Impatience } from './impatience';
 
 /**
  * What became of something that a page shows: it is on the way, couldn't be had, or the server has answered. Requests
@@ -80,7 +80,8 @@ const AFTER_PAYMENT = HTTP_TIMEOUT;
 @Injectable({ providedIn: 'root' })
 export class Loads {
   private readonly loads = new Map<string, Load>();
-  private readonly toRead = inject(ToRead);
+  /** Somebody who hasn't seen yet that money has been moved. */
+  readonly impatience = new Impatience(SUCCESS);
   /** When money was last moved with success. */
   paid = -Infinity;
 
@@ -91,7 +92,7 @@ export class Loads {
 
   hasPaid(): void {
     this.paid = performance.now();
-    this.toRead.changed('payment', SUCCESS);
+    this.impatience.begins();
   }
 
   of(name: string): Load {

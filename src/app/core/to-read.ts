@@ -1,51 +1,35 @@
 import { Injectable } from '@angular/core';
 import { showPrompt } from './app-actions';
 
+/** Taps that follow each other within this time are one burst. */
+export const BURST = 300;
+/** How long it takes to see what has come where one is looking. */
+export const GLANCE = 600;
+/** How long it takes to notice a change that nobody expects, and to read it. */
+export const READING = 1000;
+
 /** The answer to a tap that came before the issue could be read. */
 export const issueIsComing = () => showPrompt('当前期号加载中，请稍候再试！');
-
-/** Taps that follow each other more slowly aren't one burst: the member looks in between. */
-const BURST = 450;
 
 /**
  * For buttons that stay in their place and do something else from now on: a bet goes to the next issue, or costs another
  * amount. Whoever taps before that can be read means what the button did before.
  *
- * So the code that makes the change says `changed('stake', 700)`, and the button, or what lies around it, names what it
- * depends on: `<button app-reads="stake">`. Then taps that come too soon don't reach it. An effect that is asked in other
- * ways, too, asks `goesOn('deposit')`.
+ * So the code that makes the change says `changed('stake', GLANCE)`, and the button, or what lies around it, names what it
+ * depends on: `<button app-reads="stake">`. Then taps that come too soon don't reach it.
  */
 @Injectable({ providedIn: 'root' })
 export class ToRead {
-  private readonly changes = new Map<string, { asked: number; patience: number; readable: number }>();
+  private readonly changes = new Map<string, { readable: number }>();
 
-  /**
-   * The change can be read once it is drawn, which a slow phone does late. `patience` adds milliseconds for what takes a
-   * moment to read.
-   */
+  /** A change can be read some time after it is drawn, which a slow phone does late. */
   changed(what: string, patience = 0): void {
-    const change = { asked: performance.now(), patience, readable: Infinity };
+    const change = { readable: Infinity };
     this.changes.set(what, change);
     requestAnimationFrame(() => setTimeout(() => (change.readable = performance.now() + patience)));
   }
 
-  /** A tap that comes too soon holds up the rest of its burst. */
   tooSoon(what: string, tapped: number): boolean {
-    const change = this.changes.get(what);
-    if (!change || tapped >= change.readable) return false;
-    change.readable = Math.max(change.readable, tapped + Math.min(change.patience, BURST));
-    return true;
-  }
-
-  /**
-   * Whether the same is asked for again and again since the change. Counts from the change itself: while another app lies
-   * over this one nothing is drawn, but time passes.
-   */
-  goesOn(what: string): boolean {
-    const change = this.changes.get(what);
-    const now = performance.now();
-    if (!change || now - change.asked >= change.patience) return false;
-    change.asked = now;
-    return true;
+    return tapped < (this.changes.get(what)?.readable ?? 0);
   }
 }

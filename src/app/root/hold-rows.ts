@@ -1,10 +1,9 @@
-import { filter } from 'rxjs';
-import { beforeChange } from '../core/before-change';
+import { arrives } from '../core/before-change';
 
 /** What comes on top of a list would push away what somebody reads there. Most browsers hold it, Safari doesn't. */
 export function holdRowsInView(): void {
   if (CSS.supports('overflow-anchor', 'auto')) return;
-  beforeChange.pipe(filter((touched) => touched === null)).subscribe(() => {
+  arrives.subscribe(() => {
     const row = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
     const area = scrolledAround(row);
     if (!row || !area) return;

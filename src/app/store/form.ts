@@ -3,7 +3,7 @@ import { Actions, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
 import { Observable, map, mergeMap } from 'rxjs';
 import { AppActions, showError, showSuccess } from '../core/app-actions';
-import { ToRead } from '../core/to-read';
+import { Loads } from '../core/loads';
 import { Trigger, ofTriggers } from './request';
 
 /** What is wrong with a form, and the text that says so. */
@@ -24,7 +24,7 @@ export function formCheck<F, A extends Action = Action>(options: {
   pass: (action: A) => Action;
 }): () => Observable<Action> {
   const actions = inject(Actions);
-  const toRead = inject(ToRead);
+  const { impatience } = inject(Loads);
   const { rules } = options;
   return () =>
     actions.pipe(
@@ -33,7 +33,7 @@ export function formCheck<F, A extends Action = Action>(options: {
         const fault = firstFault(options.form(action as A), typeof rules === 'function' ? rules() : rules);
         if (fault === null) return options.pass(action as A);
         // A payment empties its form: an impatient finger that goes on there must not hear that something is wrong.
-        return toRead.goesOn('payment') ? AppActions.NoneAction(null) : showError(fault);
+        return impatience.goesOn() ? AppActions.NoneAction(null) : showError(fault);
       }),
     );
 }

@@ -1,8 +1,5 @@
 import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angular/core';
-import { ToRead } from '../../core/to-read';
-
-/** By then the answer has nearly risen, and whoever waits until it stands is never too early. */
-const TO_READ = 600;
+import { GLANCE, ToRead } from '../../core/to-read';
 
 /**
  * The form (`[ask]`) folds away, and its answer rises into its place. When it is too late to pay, only an answer stays in
@@ -62,6 +59,6 @@ export class DepositStepsComponent {
   constructor() {
     const toRead = inject(ToRead);
     // A finger that still taps on the form, or has done so while the page was loaded anew, would declare an unseen order paid.
-    effect(() => this.answered() && toRead.changed('deposit', TO_READ));
+    effect(() => this.answered() && toRead.changed('deposit', GLANCE));
   }
 }

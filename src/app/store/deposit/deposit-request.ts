@@ -3,7 +3,8 @@ import { Action, Store } from '@ngrx/store';
 import { tap } from 'rxjs';
 import { showError } from '../../core/app-actions';
 import { leadsOutside } from '../../core/helpers/address';
-import { ToRead } from '../../core/to-read';
+import { Impatience } from '../../core/impatience';
+import { READING } from '../../core/to-read';
 import { DepositRequest, PayProvider } from '../../services/pay.provider';
 import { ChangeOptions, Trigger, change } from '../request';
 import type { DepositForm } from './deposit-form';
@@ -16,20 +17,17 @@ interface DepositRequestOptions<C extends Trigger, S, T> extends Omit<ChangeOpti
   sends?: (form: S) => DepositRequest;
 }
 
-/** Whoever taps again by then hasn't seen yet that the deposit is open. */
-const READING = 1000;
-
 /** For `createEffect(depositRequest({...}))`: opens a deposit, once. */
 export function depositRequest<const C extends Trigger, S extends DepositForm, T>(options: DepositRequestOptions<C, S, T>) {
   const payProvider = inject(PayProvider);
-  const toRead = inject(ToRead);
+  const impatience = new Impatience(READING);
   const form = inject(Store).selectSignal(options.state);
   const { answer = () => null, sends = amountOnly } = options;
   return change<C, T, DepositRequest>({
     ...options,
     // Where the browser opens, the form stays, and an impatient finger goes on.
-    sends: () => (answer(form()) || toRead.goesOn('deposit') ? null : sends(form())),
-    call: (order) => payProvider.deposit<T>(order).pipe(tap(({ success }) => success && toRead.changed('deposit', READING))),
+    sends: () => (answer(form()) || impatience.goesOn() ? null : sends(form())),
+    call: (order) => payProvider.deposit<T>(order).pipe(tap(({ success }) => success && impatience.begins())),
   });
 }
 

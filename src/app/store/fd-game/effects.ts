@@ -7,7 +7,7 @@ import { FD_GAME_INDEX_EVENT } from '../../core/app-events';
 import { minutes } from '../../core/clock';
 import { CHIPS_KEY, FD_BET_AMOUNT_KEY } from '../../core/constants';
 import { sameCode } from '../../core/helpers/numbers';
-import { ToRead } from '../../core/to-read';
+import { GLANCE, ToRead } from '../../core/to-read';
 import { getFdGameCatalog } from '../../rules/chip/catalog';
 import type { FdKeyboardGroup, FdPlayQuery } from '../../rules/chip/fd-game';
 import { buildFdKeyboards } from '../../rules/chip/keyboards';
@@ -30,7 +30,6 @@ import { getFdBetCount, getFdGameState, getFdTotalBetAmount } from './selectors'
 
 const CLOSED = '该彩种维护中，请稍候再试！';
 const NO_STAKE = '请先设置当前筹码！';
-const TO_READ = 700;
 
 /** What is remembered of chip play on a lottery. */
 type Remembered = Omit<ReturnType<typeof FdGameActions.LoadApi>['payload'], 'lottery'>;
@@ -220,7 +219,7 @@ export class FdGameEffects {
 
   /** Whatever is selected without a stake gets the chip amount. */
   private staked(): Action {
-    this.toRead.changed('stake', TO_READ);
+    this.toRead.changed('stake', GLANCE);
     const { keyboards, betAmount } = this.fdGame();
     return FdGameActions.LoadKeyboardSuccess(
       keyboards.map((group) => ({
