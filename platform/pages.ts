@@ -45,6 +45,7 @@ export class Pages {
     const name = segments.length ? segments.map(readSegment).join('/') : 'index.html';
     const file = join(this.#root, name);
     const found = file.startsWith(this.#root + sep) && (await stat(file).catch(() => null));
+    // Never `index.html` instead: browsers would keep it in the place of code. Addresses of pages stand behind "#".
     if (!found || !found.isFile())
       throw new HttpError(404, name === 'index.html' ? 'The client has not been built yet: ng build' : undefined);
     const type = types[extname(file)] ?? 'application/octet-stream';

@@ -4,7 +4,10 @@ import { dirname, join, relative, sep } from 'node:path';
 import { test } from 'node:test';
 import { fileURLToPath } from 'node:url';
 
-/** Top floor first: each may use those behind it, none looks up. */
+/**
+ * Top floor first: each may use those behind it, none looks up. What has to, asks through a token that `root/` fills, as
+ * `PAGE_LOADERS`.
+ */
 const floors = ['root', 'pages', 'shared', 'im', 'store', 'services', 'rules', 'core', 'device'];
 const app = fileURLToPath(new URL('../src/app/', import.meta.url));
 const floorOf = (file: string) => floors.indexOf(relative(app, file).split(sep)[0]);

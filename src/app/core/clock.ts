@@ -16,7 +16,10 @@ export const minutes = merge(fromEvent(document, 'visibilitychange'), interval(L
 const minute = signal(begun());
 minutes.subscribe((begins) => minute.set(begins));
 
-/** The time, for whatever says "today": what a page computes from it follows the clock. */
+/**
+ * The time, for whatever says "today": what a page computes from it follows the clock. A `createSelector` doesn't: it looks
+ * at the state alone, and would keep yesterday.
+ */
 export function now(): number {
   minute();
   return Date.now();

@@ -121,7 +121,7 @@ const hourSalary: ContractKind = {
   once: true,
 };
 
-/** By the contract type's code. */
+/** By the contract type's code. Each also needs its conditions (`ruleKinds`) and what its requests ask (`store/contract/terms.ts`). */
 export const contractKinds: Record<string, ContractKind> = {
   1: salary,
   13: salary,

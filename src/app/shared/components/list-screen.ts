@@ -26,6 +26,7 @@ export interface ListScreen<S> {
 /**
  * The page of a list or report: title, filters, rows and their end. It loads when the page opens and clears when that is
  * removed; a page opened above changes nothing. Its content are the rows; `bar`, `end` and `foot` are those of `cc-page`.
+ * Rows that have a number are tracked by it, not by `$index`: so new ones move none from under eye or finger.
  */
 @Component({
   selector: 'cc-list-screen',

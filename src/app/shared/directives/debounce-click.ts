@@ -6,6 +6,7 @@ import { PageStack } from '../../core/nav/page-stack';
 /**
  * A burst of taps counts as one. It is reported 300 ms after the last tap, or earlier, just before anything on the screen
  * changes or is left: what is sent is what stood there when the member tapped.
+ * So a check in its handler comes too late for a button that has to wait: that takes `disabled` or `app-reads`.
  */
 @Directive({ selector: '[app-debounce-click]', host: { '(click)': 'tapped($event)' } })
 export class DebounceClickDirective implements OnDestroy {

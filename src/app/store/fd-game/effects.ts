@@ -34,7 +34,7 @@ const NO_STAKE = '请先设置当前筹码！';
 /** What is remembered of chip play on a lottery. */
 type Remembered = Omit<ReturnType<typeof FdGameActions.LoadApi>['payload'], 'lottery'>;
 
-/** Betting with chips on odds. */
+/** Betting with chips on odds: the twin of official play. A fault of the one is mostly one of the other, too. */
 @Injectable()
 export class FdGameEffects {
   private readonly actions = inject(Actions);

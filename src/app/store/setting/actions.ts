@@ -1,6 +1,7 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
 
+/** What is to outlive the app's run needs a `keep(...)` in the effects, too. */
 export interface SettingState {
   /** Opens the installed app on the tabs while a token is stored. */
   autoLogin: boolean;
