@@ -244,6 +244,25 @@ test('whoever reads further up by keys is left there, whatever has just asked fo
   expect(await toEnd()).toBeGreaterThan(100);
 });
 
+test('a chat opens at the first tap in a list that has long stood, also when the browser has none of its code yet', async ({
+  page,
+  platform,
+  start,
+  login,
+}) => {
+  await start('android');
+  await login();
+  await expect(page.locator('page-tabs')).toBeVisible();
+  await expect.poll(() => page.evaluate(remembersToken)).toBe('token');
+  await start('android', '&chat#/upper-lower-chat');
+  const first = page.locator('room-item').first();
+  await expect(first).toContainText('欢迎欢迎');
+  await page.waitForTimeout(3000);
+  platform.fault('GET *.js', { lost: 'silent' });
+  await first.click();
+  await expect(page.locator('page-group-chat')).toBeVisible({ timeout: 3000 });
+});
+
 test('a tap in the list opens no chat that a message has just moved under the finger', async ({ page, platform, start, login }) => {
   await start('android');
   await login();

@@ -4,6 +4,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { WsStatus } from '../../../core/ws-status';
+import { PageCode } from '../../../core/nav/page-code';
 import { ImMemberService } from '../../../im/im-member.service';
 import { ImStatusService } from '../../../im/im-status.service';
 import { ImService } from '../../../im/im.service';
@@ -94,6 +95,11 @@ export class UpperLowerChatPage {
   protected readonly wsStatus = computed(() => (this.reading() ? WsStatus.CONNECTING : this.socket()));
   /** The way back is that of the page around. */
   protected readonly inTab = inject(PageTabsComponent, { optional: true }) !== null;
+
+  constructor() {
+    // After an update the browser has none of it, and on a slow line the first taps would seem to do nothing.
+    inject(PageCode).prepare('PrivateChatPage', 'GroupChatPage');
+  }
 
   protected toPage(): void {
     this.store.dispatch(AppActions.NavModal({ page: 'SelectGroupMemberPage' }));
