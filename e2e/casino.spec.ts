@@ -102,8 +102,7 @@ test('after an answer that got lost, fresh amounts tell what happened, and nothi
   await page.getByRole('button', { name: '取消' }).click();
   await page.getByRole('button', { name: '返回' }).last().click();
   await expect(page.locator('page-transfer-accounts')).toContainText('¥ 12,300.678');
-  // The wallets couldn't be had: no old amount stands there, and a tap asks again.
-  await wallet.getByRole('button', { name: '重新获取余额' }).click();
+  // The wallets couldn't be had: whoever comes back to them has them asked for again.
   await expect(wallet).toContainText('45.00');
   expect(member(platform).wallets['SEXY']).toBe(45);
 });

@@ -41,7 +41,8 @@ import { session } from './session.ts';
  * The whole API. One file holds one family of requests and its seed data. To add one, write a file like
  * `notices.ts` and add its import and its line here.
  *
- * - What a handler gives back is the answer's `items`; `refuse` answers with a message instead, `Page` with one page.
+ * - What a handler gives back is the answer's `items`; where that is nothing, nobody reads them, and they may be anything.
+ *   `refuse` answers with a message instead, `Page` with one page.
  * - Bodies, path values and tokens have been decoded and checked before; `secret` reads an encrypted password.
  * - `world.state(seed)` is what the family remembers: made by `seed` once, then the same object each time.
  * - Who is above whom is in `tree.ts`. Money moves by `move` of `book.ts` and in no other way; a state whose
