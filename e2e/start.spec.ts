@@ -224,7 +224,7 @@ test('no password goes out readable because the encryption could not be loaded, 
   page.on('request', (request) => /app\/login/.test(request.url()) && sent.push(request.url()));
   await page.route(/chunk-.*\.js/, async (route) => {
     const file = await route.fetch();
-    await ((await file.text()).includes('setPublicKey') ? route.abort() : route.fulfill({ response: file }));
+    await ((await file.text()).includes('getPublicBaseKeyB64') ? route.abort() : route.fulfill({ response: file }));
   });
   await start();
   await login();
@@ -276,7 +276,7 @@ test('a login page that was opened in the background, where nothing is drawn, ha
     Object.defineProperty(document, 'hidden', { value: true });
     window.requestAnimationFrame = () => 0;
   });
-  const encryption = page.waitForResponse(async (file) => /chunk-.*\.js/.test(file.url()) && (await file.text()).includes('setPublicKey'));
+  const encryption = page.waitForResponse(async (file) => /chunk-.*\.js/.test(file.url()) && (await file.text()).includes('getPublicBaseKeyB64'));
   await start();
   await encryption;
 });
