@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
-import { PHONE, Phone } from '../device/phone';
+import { NETWORK, PHONE, Phone } from '../device/phone';
 import { AppActions } from './app-actions';
 import {
   AppEvents,
@@ -23,6 +23,7 @@ import { ViewProvider } from './view.provider';
 @Injectable({ providedIn: 'root' })
 export class UtilProvider {
   private readonly phone = inject(PHONE);
+  private readonly network = inject(NETWORK);
   private readonly store = inject(Store);
   private readonly events = inject(AppEvents);
   private readonly overlay = inject(LoadingOverlay);
@@ -73,7 +74,7 @@ export class UtilProvider {
   }
 
   doCheckNetwork(notify = true): boolean {
-    const reachable = this.phone ? this.phone.network.type() !== 'none' : navigator.onLine;
+    const reachable = this.network.type() !== 'none';
     if (!reachable && notify) this.store.dispatch(AppActions.ShowNoNetworkError());
     return reachable;
   }

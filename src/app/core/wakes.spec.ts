@@ -14,6 +14,7 @@ describe('a wake-up', () => {
   it.each<[what: string, happens: () => void]>([
     ['of a phone that was put away', () => [show(true), sleep(), show(false), focus()]],
     ['of one that slept with the app on its screen', sleep],
+    ['of one whose clock tells it first', () => [sleep(), vi.advanceTimersByTime(1000), focus()]],
     ['by a member who comes from another tab', () => [show(true), focus(), show(false), focus()]],
     ['by one who comes from a window beside this one', focus],
   ])('%s is told once', (_, happens) => {

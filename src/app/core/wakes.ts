@@ -1,4 +1,4 @@
-import { defer, filter, fromEvent, interval, merge, tap, throttleTime } from 'rxjs';
+import { defer, filter, fromEvent, interval, map, merge, throttleTime } from 'rxjs';
 
 const LOOK_EVERY = 1000;
 /** Busy pages are late as well, but not by so much. */
@@ -6,19 +6,25 @@ const SLEPT = 5000;
 /** Who comes back to a hidden window also brings it to the front. */
 const ONE_RETURN = 100;
 
+/** The member comes back to this window: from another app, from another tab, or from a window beside it. */
+export const back = merge(fromEvent(document, 'visibilitychange'), fromEvent(window, 'focus')).pipe(
+  filter(() => !document.hidden),
+  throttleTime(ONE_RETURN),
+);
+
 /**
- * The member comes back, also from a window beside this one, the phone has slept, or there is a network again. A connection
- * may have died meanwhile without a word, and what was announced on it is missing.
+ * The member comes back, or the phone has slept with the app on its screen. True after a sleep: a connection may have died
+ * meanwhile without a word, and what was announced on it is missing.
  */
 export const wakes = defer(() => {
   let looked = Date.now();
   const hasSlept = () => {
-    const before = looked;
-    looked = Date.now();
-    return looked - before > SLEPT;
+    const slept = Date.now() - looked > SLEPT;
+    // A hidden window tells it later, when the member is back.
+    if (!slept || !document.hidden) looked = Date.now();
+    return slept;
   };
-  const isBack = merge(fromEvent(document, 'visibilitychange'), fromEvent(window, 'focus')).pipe(filter(() => !document.hidden));
-  // Whatever else tells that the phone is awake, the clock needn't tell once more.
-  const told = merge(isBack.pipe(throttleTime(ONE_RETURN)), fromEvent(window, 'online')).pipe(tap(hasSlept));
-  return merge(told, interval(LOOK_EVERY).pipe(filter(hasSlept))).pipe(filter(() => !document.hidden));
+  const clock = interval(LOOK_EVERY).pipe(map(hasSlept));
+  // After a sleep the clock may tell first: the return that follows is the same one.
+  return merge(back.pipe(map(hasSlept)), clock.pipe(filter((slept) => slept && !document.hidden))).pipe(throttleTime(LOOK_EVERY));
 });

@@ -46,6 +46,15 @@ export interface SecretStore {
 
 export const PHONE = new InjectionToken<Phone | null>('phone', { factory: () => null });
 
+export const browserNetwork: Phone['network'] = {
+  type: () => (navigator.onLine ? 'wifi' : 'none'),
+  onConnect: (handler) => addEventListener('online', handler),
+  onDisconnect: (handler) => addEventListener('offline', handler),
+};
+
+/** The phone's, in the web build the browser's. */
+export const NETWORK = new InjectionToken<Phone['network']>('network', { factory: () => inject(PHONE)?.network ?? browserNetwork });
+
 /** Emits once when the phone's services can be used; in the web build at once. */
 export function platformReady(): Observable<void> {
   const phone = inject(PHONE);

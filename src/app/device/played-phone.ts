@@ -1,5 +1,5 @@
 import { browserSecrets } from './browser-secrets';
-import type { Phone } from './phone';
+import { type Phone, browserNetwork } from './phone';
 import { photographScreen, savePicture } from './played-camera';
 import { playedKeyboard } from './played-keyboard';
 import { closeView, openView } from './played-view';
@@ -27,11 +27,7 @@ export function playedPhone(platform: Phone['platform'], address = new URLSearch
       blackOpaque: () => note('status bar black opaque'),
     },
     keyboard: playedKeyboard(platform, address.has('keyboard')),
-    network: {
-      type: () => (navigator.onLine ? 'wifi' : 'none'),
-      onConnect: (handler) => addEventListener('online', handler),
-      onDisconnect: (handler) => addEventListener('offline', handler),
-    },
+    network: browserNetwork,
     onResume: (handler) =>
       document.addEventListener('visibilitychange', () => {
         if (document.visibilityState === 'visible') handler();

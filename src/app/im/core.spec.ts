@@ -6,6 +6,7 @@ import { ScannedActionsSubject, Store, provideStore } from '@ngrx/store';
 import sqlite3InitModule, { type Database } from '@sqlite.org/sqlite-wasm';
 import { UtilProvider } from '../core/util.provider';
 import { AppActions, showError } from '../core/app-actions';
+import { NetworkWatcher } from '../core/network-watcher';
 import { NetStatus } from '../core/ws-status';
 import { untilReload } from '../device/local-texts';
 import { rootReducers } from '../root/store/reducers';
@@ -921,9 +922,9 @@ describe('chats', () => {
   it('notices soon that a connection has not outlived a change of networks', async () => {
     await enter();
     Socket.last.say(ImOp.OpHeartbeatReply);
-    const controller = TestBed.inject(ImControllerService);
+    const network = TestBed.inject(NetworkWatcher);
     for (const status of [NetStatus.NONE, NetStatus.HAS]) {
-      controller.setNetStatus(status);
+      network.setNetStatus(status);
       await vi.advanceTimersByTimeAsync(11000);
     }
     expect(Socket.count).toBe(2);

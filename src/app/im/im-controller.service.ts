@@ -4,7 +4,7 @@ import { throttleTime } from 'rxjs';
 import { environment } from '../../settings/settings';
 import { showError } from '../core/app-actions';
 import { UtilProvider } from '../core/util.provider';
-import { NetStatus, WsStatus } from '../core/ws-status';
+import { WsStatus } from '../core/ws-status';
 import { getDomainHealthTarget } from '../store/domain-health/selectors';
 import { ImControllerActions } from '../store/im-controller/actions';
 import { getLoginUsername, getSession } from '../store/login/selectors';
@@ -69,15 +69,6 @@ export class ImControllerService {
     this.imClientProvider.token = token;
     const { status } = this.imStatusService;
     if (this.wsUrl && status !== WsStatus.CONNECTED && status !== WsStatus.CONNECTING) this.imClientProvider.connect(token, this.wsUrl);
-  }
-
-  reConnect(): void {
-    if (this.imStatusService.status !== WsStatus.DISCONNECTED || !this.token || !this.wsUrl) return;
-    this.imClientProvider.connect(this.token, this.wsUrl);
-  }
-
-  setNetStatus(netStatus: NetStatus): void {
-    this.imStatusService.setNetStatus(netStatus);
   }
 
   /** The session has ended. */

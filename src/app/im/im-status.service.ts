@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Subject } from 'rxjs';
 import { AppEvents, IM_STATUS_EVENT } from '../core/app-events';
-import { NetStatus, WsStatus } from '../core/ws-status';
+import { WsStatus } from '../core/ws-status';
 
 const texts = {
   [WsStatus.NONE]: '状态：初始状态.',
@@ -10,27 +10,19 @@ const texts = {
   [WsStatus.DISCONNECTED]: '状态：断开连接.',
 };
 
-/** Whether the messaging socket and the network can be used. Who listens hears what is set from then on. */
+/** Whether the messaging socket can be used. Who listens hears what is set from then on. */
 @Injectable({ providedIn: 'root' })
 export class ImStatusService {
   private readonly events = inject(AppEvents);
   private readonly ws = new Subject<WsStatus>();
-  private readonly net = new Subject<NetStatus>();
 
   status = WsStatus.NONE;
-  netStatus = NetStatus.HAS;
   readonly wsStatus$ = this.ws.asObservable();
-  readonly netStatus$ = this.net.asObservable();
 
   setStatus(status: WsStatus): void {
     this.status = status;
     this.events.publish(IM_STATUS_EVENT, status);
     console.info(texts[status]);
     this.ws.next(status);
-  }
-
-  setNetStatus(netStatus: NetStatus): void {
-    this.netStatus = netStatus;
-    this.net.next(netStatus);
   }
 }

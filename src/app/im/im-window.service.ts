@@ -1,5 +1,7 @@
 import { Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Subject } from 'rxjs';
+import { back } from '../core/wakes';
 
 /** Of several windows only one can have the database and the socket: the one that was opened or shown last. */
 @Injectable({ providedIn: 'root' })
@@ -14,13 +16,11 @@ export class ImWindowService {
   readonly regained$ = this.regained.asObservable();
 
   constructor() {
-    const comeBack = () => {
-      if (this.state !== 'lost' || document.visibilityState === 'hidden') return;
+    back.pipe(takeUntilDestroyed()).subscribe(() => {
+      if (this.state !== 'lost') return;
       this.take();
       this.regained.next();
-    };
-    document.addEventListener('visibilitychange', comeBack);
-    addEventListener('focus', comeBack);
+    });
   }
 
   take(): void {

@@ -11,6 +11,7 @@ import { whenDrawn } from '../core/helpers/drawn';
 import { LoadingComponent } from '../core/loading-overlay';
 import { readAddress } from '../core/nav/page-address';
 import type { PageName } from '../core/nav/page-table';
+import { NetworkWatcher } from '../core/network-watcher';
 import { PHONE, Phone } from '../device/phone';
 import { VersionProvider } from '../services/version.provider';
 import { DomainActions } from '../store/domain-health/actions';
@@ -21,7 +22,6 @@ import { DomainHealthComponent } from './domain-health';
 import { EffectsStarter } from './effects-starter';
 import { giveKeyboardRoom } from './keyboard-room';
 import { NavProvider } from './nav/nav.provider';
-import { NetworkWatcher } from './push/network-watcher';
 import { WsClient } from './push/ws-client';
 import { Taps } from './taps';
 import { WinAudioComponent } from './win-audio';
@@ -66,6 +66,7 @@ export class AppRootComponent implements OnInit {
       // The window in which a game will open shows nothing else. Elsewhere the app has yet to start.
       if (readAddress(location.hash)?.page === 'CasionLoadingPage') return addEventListener('hashchange', () => location.reload());
       void this.startEffects();
+      this.injector.get(NetworkWatcher).init();
     }
     this.phone?.onResume(() => this.store.dispatch(IssueInfoActions.Resume()));
     this.wsClient.openSocket();
@@ -81,9 +82,7 @@ export class AppRootComponent implements OnInit {
     };
     const { ImControllerService, imEffects } = await firstValueFrom(code.pipe(retry({ delay })));
     this.effects.add(imEffects);
-    const controller = this.injector.get(ImControllerService);
-    this.injector.get(NetworkWatcher).add(controller);
-    controller.init();
+    this.injector.get(ImControllerService).init();
   }
 
   /** When the first page stands, or has been long in coming: then there is something to be said. */

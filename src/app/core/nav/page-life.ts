@@ -4,6 +4,7 @@ import { Observable, Subject, filter, fromEvent, merge, switchMap, tap, timer } 
 import { minutes } from '../clock';
 import { DateUtil } from '../helpers/date-util';
 import { isDrawn } from '../helpers/drawn';
+import { back } from '../wakes';
 
 /** What is to be cleared when a page is taken off its stack, by the element of the page or component that asked. */
 const farewells = new Map<HTMLElement, (() => void)[]>();
@@ -34,8 +35,6 @@ export function keepLastLook(): void {
 /** What only wraps others has no box of its own. */
 const pageOf = (element: Element) => element.closest('.ion-page') ?? element;
 
-const windowBack = merge(fromEvent(window, 'focus'), fromEvent(document, 'visibilitychange'));
-
 function whileShown(moments: Observable<unknown>, look: () => void): void {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const rested = moments.pipe(switchMap(() => timer(100)));
@@ -46,7 +45,7 @@ function whileShown(moments: Observable<unknown>, look: () => void): void {
 
 /** Runs when the member comes back to the page from another window: a game goes on there by itself. */
 export function onWindowBack(look: () => void): void {
-  whileShown(windowBack, look);
+  whileShown(back, look);
 }
 
 /**
@@ -60,7 +59,7 @@ export function renewOnceOver(isOver: () => boolean, renew: () => void): void {
   let offset = 0;
   const scrolled = own<CustomEvent<{ scrollTop: number }>>('ionScroll').pipe(tap(({ detail }) => (offset = detail.scrollTop)));
   const atTop = merge(minutes, scrolled).pipe(filter(() => offset <= 0));
-  whileShown(merge(atTop, own('ionViewWillEnter'), windowBack), () => isOver() && renew());
+  whileShown(merge(atTop, own('ionViewWillEnter'), back), () => isOver() && renew());
 }
 
 /** The same for what the server counts by the day. */

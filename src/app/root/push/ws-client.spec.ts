@@ -1,12 +1,15 @@
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
+import { NEVER } from 'rxjs';
 import { AppActions, showPrompt, showWin } from '../../core/app-actions';
 import { AppEvents, WIN_NOTIFY_EVENT } from '../../core/app-events';
 import { beforeChange } from '../../core/before-change';
 import type { IssueInfo } from '../../core/issue-info';
+import { NetworkWatcher } from '../../core/network-watcher';
 import { UtilProvider } from '../../core/util.provider';
 import { PHONE } from '../../device/phone';
+import { AccountProvider } from '../../services/account.provider';
 import { DomainActions, DomainHealthStatus } from '../../store/domain-health/actions';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
 import { HomeActions } from '../../store/home/actions';
@@ -18,10 +21,10 @@ import { openCodeDetailReducer } from '../../store/open-code-detail/reducer';
 import { OpenCodeTrendActions } from '../../store/open-code-trend/actions';
 import { openCodeTrendReducer } from '../../store/open-code-trend/reducer';
 import { UserInfoActions } from '../../store/user-info/actions';
+import { UserInfoEffects } from '../../store/user-info/effects';
 import { userInfoReducer } from '../../store/user-info/reducer';
 import { getUserInfoState } from '../../store/user-info/selectors';
 import { WsClientEffects } from './effects';
-import { NetworkWatcher } from './network-watcher';
 import { WsClient } from './ws-client';
 
 const asItIs = (state = null) => state;
@@ -55,6 +58,7 @@ describe('the push channel', () => {
   const open = () => Socket.all.filter((socket) => !socket.closed);
   const logIn = (token: string) => store.dispatch(LoginActions.LoadSuccess({ username: 'demo', password: null, token }));
   const last = () => Socket.all[Socket.all.length - 1];
+  const getUserInfo = vi.fn(() => NEVER);
   const network = { type: () => 'wifi', onConnect: vi.fn(), onDisconnect: vi.fn() };
 
   beforeEach(() => {
@@ -71,8 +75,9 @@ describe('the push channel', () => {
           },
           { initialState: { game: { lottery: { lotteryID: 7 } } } as never },
         ),
-        provideEffects(WsClientEffects),
-        { provide: UtilProvider, useValue: { isNative: () => true } },
+        provideEffects(WsClientEffects, UserInfoEffects),
+        { provide: AccountProvider, useValue: { getUserInfo } },
+        { provide: UtilProvider, useValue: { isNative: () => true, doCheckNetwork: () => true } },
         { provide: PHONE, useValue: { network } },
       ],
     });
@@ -141,6 +146,20 @@ describe('the push channel', () => {
     expect(dispatch).not.toHaveBeenCalled();
     last().onopen?.();
     expect(asked()).toEqual([IssueInfoActions.Resume(), UserInfoActions.Load(), ...refreshed]);
+  });
+
+  it.each<[what: string, goesOn: () => void]>([
+    ['lives on', () => last().say('CHECK')],
+    ['was closed', () => [last().lose(1006), last().onopen?.()]],
+    ['died without a word', () => [vi.advanceTimersByTime(3000), last().onopen?.()]],
+  ])('asks for the account once after a sleep, when the connection %s', (_, goesOn) => {
+    line('https://a');
+    getUserInfo.mockClear();
+    vi.setSystemTime(Date.now() + 3600_000);
+    document.dispatchEvent(new Event('visibilitychange'));
+    goesOn();
+    vi.advanceTimersByTime(5000);
+    expect(getUserInfo).toHaveBeenCalledOnce();
   });
 
   it('tries again when a line lets it wait', () => {

@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { combineLatest } from 'rxjs';
 import { environment } from '../../../settings/settings';
@@ -14,19 +13,15 @@ import {
 import { beforeChange } from '../../core/before-change';
 import { type Shape, isRecord, received } from '../../core/door';
 import { IssueInfo, issueInfoShape } from '../../core/issue-info';
+import { KeptSocket } from '../../core/kept-socket';
 import { UtilProvider } from '../../core/util.provider';
-import { wakes } from '../../core/wakes';
-import { NetStatus, WsStatus } from '../../core/ws-status';
+import { WsStatus } from '../../core/ws-status';
 import { getDomainHealthTarget } from '../../store/domain-health/selectors';
 import { HomeActions } from '../../store/home/actions';
 import { getSession } from '../../store/login/selectors';
 import { UserInfoActions } from '../../store/user-info/actions';
 import { WsProvider } from './ws.provider';
-const PING_AFTER = 10000;
-const ANSWER_WITHIN = 10000;
-/** The member is looking. */
-const AWAKE_WITHIN = 3000;
-const RECONNECT_AFTER = 2000;
+
 const INVALID_TOKEN = '4999';
 const WIN = 3;
 
@@ -38,30 +33,18 @@ type PushMessage =
 
 /** The push channel: draws, wins and red packets, as the server announces them. */
 @Injectable({ providedIn: 'root' })
-export class WsClient {
+export class WsClient extends KeptSocket {
   private readonly store = inject(Store);
   private readonly events = inject(AppEvents);
   private readonly util = inject(UtilProvider);
   private readonly router = inject(WsProvider);
 
   status = WsStatus.NONE;
-  netStatus = NetStatus.HAS;
   private token: string | null = null;
   private domain: string | null = null;
-  private socket: WebSocket | null = null;
-  /** What was announced since then has been missed. */
-  private lost = false;
-  /** The server may have said nothing to a phone that slept, though it kept the connection. */
-  private woken = false;
-  private timeoutObj?: ReturnType<typeof setTimeout>;
-  private serverTimeoutObj?: ReturnType<typeof setTimeout>;
 
   constructor() {
-    wakes.pipe(takeUntilDestroyed()).subscribe(() => {
-      if (this.status !== WsStatus.CONNECTING && this.status !== WsStatus.CONNECTED) return;
-      this.woken = true;
-      this.ask(AWAKE_WITHIN);
-    });
+    super({ ping: 10000, answer: 10000, awake: 3000, retry: 2000 });
   }
 
   /** Follows session and line for the app's life. */
@@ -74,43 +57,16 @@ export class WsClient {
     });
   }
 
-  initSocket(): void {
-    this.retire();
-    this.status = WsStatus.CONNECTING;
-    try {
-      const socket = new WebSocket(this.address());
-      socket.onopen = () => this.connectSuccess();
-      socket.onclose = (event) => this.onClose(event);
-      socket.onmessage = ({ data }) => this.getMessage(data);
-      this.socket = socket;
-      // A line that lets nobody in says nothing for minutes.
-      this.awaitAnswer(ANSWER_WITHIN);
-    } catch {
-      // The error names the address, and the address holds the token.
-      this.status = WsStatus.NONE;
-      console.error('The push socket could not be created.');
-    }
-  }
-
   closeSocket(): void {
     this.token = null;
     this.domain = null;
-    if (!this.socket) return;
+    this.lost = this.woken = false;
     this.retire();
     this.status = WsStatus.DISCONNECTED;
   }
 
-  reConnect(): void {
-    if (!this.token || !this.domain || (this.status !== WsStatus.NONE && this.status !== WsStatus.DISCONNECTED)) return;
-    console.info('##################### WebSocket 重新连接 ##################### ');
-    this.initSocket();
-  }
-
-  setNetStatus(status: NetStatus): void {
-    this.netStatus = status;
-  }
-
-  private address(): string {
+  protected address(): string | null {
+    if (!this.token || !this.domain) return null;
     const line = !this.util.isNative() ? '' : environment.production ? this.domain : environment.baseDomainUrl;
     const address = new URL(`${line}/app/ws?token=${this.token}`, location.href);
     // Older web views open no socket to an http address.
@@ -118,67 +74,34 @@ export class WsClient {
     return address.href;
   }
 
-  /** Takes the handlers off first: its close is not the loss of the socket that follows it. */
-  private retire(): void {
-    this.stopTimers();
-    if (!this.socket) return;
-    this.socket.onopen = this.socket.onclose = this.socket.onmessage = null;
-    this.socket.close();
-    this.socket = null;
-  }
-
-  private connectSuccess(): void {
+  protected connectSuccess(): void {
     console.info('##################### WebSocket 连接成功 ##################### ');
     this.status = WsStatus.CONNECTED;
     this.healthReset();
-    if (this.lost || this.woken) this.router.catchUp();
+  }
+
+  protected ping(): boolean {
+    this.socket?.send('ping');
+    return true;
+  }
+
+  /** The server is there: what was missed is asked for, once. */
+  private healthReset(): void {
+    this.answered();
+    this.healthStart();
+    if (this.lost) this.router.catchUp();
+    else if (this.woken) this.router.refreshDraws();
     this.lost = this.woken = false;
   }
 
-  private healthStart(): void {
-    this.timeoutObj = setTimeout(() => this.ask(ANSWER_WITHIN), PING_AFTER);
-  }
-
-  private ask(within: number): void {
-    this.stopTimers();
-    if (this.socket?.readyState === WebSocket.OPEN) this.socket.send('ping');
-    this.awaitAnswer(within);
-  }
-
-  private awaitAnswer(within: number): void {
-    this.serverTimeoutObj = setTimeout(() => this.startAgain(), within);
-  }
-
-  private startAgain(): void {
-    this.lost = true;
-    this.initSocket();
-  }
-
-  private healthReset(): void {
-    this.stopTimers();
-    this.healthStart();
-  }
-
-  private stopTimers(): void {
-    clearTimeout(this.timeoutObj);
-    clearTimeout(this.serverTimeoutObj);
-  }
-
-  private onClose({ code }: CloseEvent): void {
-    this.lost = true;
+  protected onClose({ code }: Partial<CloseEvent>): boolean {
     this.status = WsStatus.DISCONNECTED;
-    this.stopTimers();
-    if (String(code) === INVALID_TOKEN) {
-      console.info('##################### WebSocket 连接失败 Token无效 ##################### ');
-      return;
-    }
-    console.info('##################### WebSocket 连接关闭 ##################### ');
-    setTimeout(() => {
-      if (this.netStatus === NetStatus.HAS) this.reConnect();
-    }, RECONNECT_AFTER);
+    const refused = String(code) === INVALID_TOKEN;
+    console.info(`##################### WebSocket ${refused ? '连接失败 Token无效' : '连接关闭'} ##################### `);
+    return !refused;
   }
 
-  private getMessage(text: string): void {
+  protected getMessage(text: string): void {
     const push = parse(text);
     if (push && push.type !== 'CHECK') beforeChange.next(null);
     switch (push?.type) {
@@ -200,8 +123,6 @@ export class WsClient {
         break;
       case 'CHECK':
         this.healthReset();
-        if (this.woken) this.router.refreshDraws();
-        this.woken = false;
         break;
       default:
         // A message for which nothing is done: the compiler names it here.

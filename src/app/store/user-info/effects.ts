@@ -56,10 +56,10 @@ export class UserInfoEffects {
 
   readonly reload$ = createEffect(follow(changes, () => UserInfoActions.Load()));
 
-  /** Meanwhile money may have moved in another window. */
+  /** Meanwhile money may have moved in another window. After a sleep the push channel asks, as soon as it hears what comes next. */
   readonly back$ = createEffect(() =>
     wakes.pipe(
-      filter(() => this.session() !== null),
+      filter((slept) => !slept && this.session() !== null),
       map(() => UserInfoActions.Load()),
     ),
   );
