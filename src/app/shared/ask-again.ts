@@ -1,4 +1,4 @@
-import { ElementRef, Signal, inject } from '@angular/core';
+import { ElementRef, Signal, afterNextRender, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { asapScheduler, filter, fromEvent, merge, observeOn, skip } from 'rxjs';
@@ -18,9 +18,9 @@ export function askAgain(load: Signal<Load>, missing: () => boolean): () => void
   };
   const line = store.select(getDomainHealthTarget).pipe(skip(1));
   const shown = fromEvent(document, 'ionViewWillEnter', { capture: true }).pipe(filter(({ target }) => (target as Node).contains(host)));
-  merge(line, fromEvent(window, 'online'), shown)
-    // One after the other: what several components miss, or their page asks for anyway, is asked for once.
-    .pipe(observeOn(asapScheduler), filter(missing), takeUntilDestroyed())
-    .subscribe(again);
+  // One after the other: what several components miss, or their page asks for anyway, is asked for once.
+  const moments = merge(line, fromEvent(window, 'online'), shown).pipe(observeOn(asapScheduler), filter(missing), takeUntilDestroyed());
+  // Before it is drawn it doesn't know its inputs.
+  afterNextRender(() => moments.subscribe(again));
   return again;
 }

@@ -39,3 +39,17 @@ it('a balance that isn’t known is no 0: it can be asked for again once that ha
   await new Promise((resolve) => setTimeout(resolve));
   expect(dispatch).toHaveBeenCalledTimes(4);
 });
+
+it('a balance whose page is shown before it knows its amount asks for nothing', async () => {
+  const failed = vi.fn((event: Event) => event.preventDefault());
+  addEventListener('error', failed);
+  TestBed.configureTestingModule({ providers: [{ provide: Store, useValue: { select: () => new BehaviorSubject('https://a') } }] });
+  const fixture = TestBed.createComponent(BalanceComponent);
+  dispatchEvent(new Event('online'));
+  for (let turn = 0; turn < 5; turn++) await Promise.resolve();
+  fixture.componentRef.setInput('amount', 1);
+  await fixture.whenStable();
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(failed).not.toHaveBeenCalled();
+  removeEventListener('error', failed);
+});
