@@ -2,7 +2,7 @@ import { Directive, OnInit, Signal, computed, inject, input, linkedSignal, signa
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Subscription, from, interval, map, skip, take } from 'rxjs';
+import { Subscription, from, interval, map, take } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
 import { onPageRemoved } from '../../core/nav/page-life';
 import type { PayPageType } from '../../services/pay.provider';
@@ -54,6 +54,7 @@ export abstract class DepositPage implements OnInit {
     },
     () => (this.answered() && !this.declared() ? { method: this.method()!, form: this.form(), made: this.made() } : null),
   );
+  private readonly listed = inject(Actions).pipe(ofType(PayListActions.LoadSuccess), take(1));
   private readonly opening = new Subscription();
 
   constructor() {
@@ -82,8 +83,7 @@ export abstract class DepositPage implements OnInit {
 
   private check(): void {
     if (!readPayPageArg(this.arg())) return this.leave();
-    const next = this.store.select(getPayListState).pipe(skip(1), take(1));
-    this.opening.add(next.subscribe((list) => (this.offers(list) ? this.open() : this.leave())));
+    this.opening.add(this.listed.subscribe(({ payload: payTypeGroups }) => (this.offers({ payTypeGroups }) ? this.open() : this.leave())));
     this.store.dispatch(PayListActions.Load());
   }
 
