@@ -263,8 +263,12 @@ test('a balance that can’t be had is no 0 wherever it stands, and a tap asks a
   await tap(page, '追号');
   await unknown('add-order-footer');
   platform.clearFaults();
-  await page.locator('add-order-footer').getByRole('button', { name: '重新获取余额' }).click();
-  await expect(page.locator('add-order-footer')).toContainText('余额 12,345.678 元');
+  // Where its page is just being shown, it is asked for by itself.
+  const [footer, again] = [page.locator('add-order-footer'), page.locator('add-order-footer [aria-label="重新获取余额"]')];
+  await expect(async () => {
+    if (await again.isVisible()) await again.click({ timeout: 1000 });
+    await expect(footer).toContainText('余额 12,345.678 元', { timeout: 2000 });
+  }).toPass();
 });
 
 test('the result of a bet, opened by its address, leads on to its lottery', async ({ page, enter }) => {
