@@ -29,8 +29,8 @@ const PATIENCE = 1000;
 const KEY = 'unanswered';
 const kept = () => storedJson<Entry[]>(KEY) ?? [];
 
-/** Former versions kept names alone, for the member who had logged in last. */
-const FORMER_MEMBER = 'betting-member';
+/** Who logged in last, whose cart and odds the device keeps. Former versions kept names alone here, and meant that member. */
+export const MEMBER_KEY = 'betting-member';
 
 /** The name of all bets, whichever button places them. */
 export const BETS = 'bet';
@@ -58,7 +58,7 @@ export class Unanswered {
     if (this.opened) within(DATABASE_TIMEOUT, this.opened).catch(() => (this.silent = true));
     const former = storedJson<(Entry | string)[]>(KEY) ?? [];
     if (!former.some((entry) => typeof entry === 'string')) return;
-    const member = this.token.getMember(localTexts.get(FORMER_MEMBER));
+    const member = this.token.getMember(localTexts.get(MEMBER_KEY));
     const entryOf = (name: string) => ({ id: name, member, name, since: Date.now() });
     storeJson(
       KEY,

@@ -11,7 +11,7 @@ import {
 import { AppStorage } from '../../device/app-storage';
 import { localTexts } from '../../device/local-texts';
 import type { PlaysConfig } from '../../services/lottery.provider';
-import { MEMBER_KEY } from '../order-requests/stored-cart';
+import { MEMBER_KEY } from '../unanswered';
 
 /** Where a way to play is remembered; a lottery's id stands behind each key. */
 export interface PlaysKeys {

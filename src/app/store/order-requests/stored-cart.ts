@@ -6,11 +6,8 @@ import { storeJson, storedJson } from '../../core/stored-json';
 import { TokenProvider } from '../../core/token.provider';
 import { localTexts } from '../../device/local-texts';
 import type { OrderRequest } from '../../services/order.provider';
-import { BETS, Unanswered } from '../unanswered';
+import { BETS, MEMBER_KEY, Unanswered } from '../unanswered';
 import { without } from './reducer';
-
-/** Whose cart the device keeps, and whose odds. */
-export const MEMBER_KEY = 'betting-member';
 
 /**
  * The cart as the device keeps it for the member who logged in last. A window of another one leaves it alone, and each only
