@@ -2,7 +2,6 @@ import { Injectable, Signal, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, concatMap, defer, retry } from 'rxjs';
 import { showError } from '../core/app-actions';
-import { beforeChange } from '../core/before-change';
 import { ImMessage, ImMessageActions, ImMessageStatus } from '../store/im-message/actions';
 import type { ImMessageState } from '../store/im-message/reducer';
 import {
@@ -184,7 +183,6 @@ export class ImMessageService {
 
   /** Its chat moves to the top of the list. */
   private arrived(newest: ImMessage, type: ImRoomType, unread: number): void {
-    beforeChange.next(null);
     this.imTop1MessageService.updateOrAddMessage(newest);
     this.imRoomService.tryCreateRoom({ id: newest.roomID, type, unread });
   }

@@ -1,6 +1,5 @@
 import { Injectable } from '@angular/core';
 import { Observable, Subject, filter, map } from 'rxjs';
-import { beforeChange } from '../core/before-change';
 import { Shape, received } from '../core/door';
 import type { ImOp } from './im-op';
 import { ServerMessages, serverShapes } from './server-messages';
@@ -29,7 +28,6 @@ export class OpObsService {
   }
 
   snext(key: ImOp, data: unknown): void {
-    beforeChange.next(null);
     const shape = serverShapes[key as keyof typeof serverShapes] as Shape<unknown> | undefined;
     this.sop.next({ key, data: shape ? received(data, shape) : data });
   }

@@ -1,7 +1,8 @@
 import { HTTP_INTERCEPTORS, provideHttpClient, withInterceptorsFromDi, withXsrfConfiguration } from '@angular/common/http';
 import { ApplicationConfig, inject } from '@angular/core';
 import { Actions, provideEffects } from '@ngrx/effects';
-import { provideStore } from '@ngrx/store';
+import { ActionsSubject, provideStore } from '@ngrx/store';
+import { AnnouncedActions } from '../core/before-change';
 import { PAGE_LOADERS } from '../core/nav/page-code';
 import { CREDENTIALS } from '../core/token.provider';
 import type { Credentials } from '../device/device';
@@ -41,6 +42,7 @@ export function appConfig(phone: Phone | null, credentials: Credentials): Applic
         // Actions carry functions and errors.
         runtimeChecks: { strictActionImmutability: false },
       }),
+      { provide: ActionsSubject, useClass: AnnouncedActions },
       provideEffects(),
       { provide: Actions, useFactory: () => inject(EffectsStarter).actions },
     ],

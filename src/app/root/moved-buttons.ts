@@ -29,6 +29,8 @@ export class MovedButtons {
   private readonly overlay = inject(LoadingOverlay);
   private readonly stack = inject(PageStack);
   private arrivals: Arrival[] = [];
+  /** What else arrives before the next frame is seen together with it. */
+  private noted = false;
 
   constructor() {
     arrives.pipe(takeUntilDestroyed()).subscribe(() => this.note());
@@ -55,7 +57,8 @@ export class MovedButtons {
 
   private note(): void {
     // Nothing to note while the app is hidden, or while a page slides in that nobody has read yet.
-    if (document.hidden || this.stack.waiting > 0) return;
+    if (this.noted || document.hidden || this.stack.waiting > 0) return;
+    this.noted = true;
     const now = performance.now();
     // Of long lists (`.far`), only the blocks in sight are searched: looking through hundreds of rows would take too long.
     const near = [...document.querySelectorAll('.far')].filter((rows) => isInSight(rows.getBoundingClientRect()));
@@ -65,16 +68,17 @@ export class MovedButtons {
       .map((button) => ({ button, place: button.getBoundingClientRect(), spot: spotOf(button) }))
       .filter(({ place }) => place.width > 0 && isInSight(place));
     // Something that the member has just unfolded is still moving: that counts as awaited, too.
-    const arrival = { seen: Infinity, awaited: this.overlay.shown || unfolds(), lays };
+    const arrival = { seen: Infinity, awaited: this.overlay.seen || unfolds(), lays };
     this.arrivals = [...this.arrivals.filter(({ seen }) => now - seen < READING), arrival];
     // The change can be seen when the second frame begins. On a slow phone that is late, and taps made meanwhile are heard
     // only then.
-    requestAnimationFrame(() =>
+    requestAnimationFrame(() => {
+      this.noted = false;
       requestAnimationFrame((seen) => {
         arrival.seen = seen;
         arrival.awaited ||= unfolds();
-      }),
-    );
+      });
+    });
   }
 }
 

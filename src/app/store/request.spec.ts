@@ -2,11 +2,11 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Actions, createEffect, provideEffects } from '@ngrx/effects';
-import { Action, Store, createAction, createFeatureSelector, createReducer, on, provideStore } from '@ngrx/store';
+import { Action, ActionsSubject, Store, createAction, createFeatureSelector, createReducer, on, provideStore } from '@ngrx/store';
 import { Observable, Subject, defer } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { AppActions, PromptActions, showError } from '../core/app-actions';
-import { beforeChange } from '../core/before-change';
+import { AnnouncedActions, beforeChange } from '../core/before-change';
 import { HTTP_TIMEOUT } from '../core/constants';
 import { LoadingOverlay } from '../core/loading-overlay';
 import { pageRemoved } from '../core/nav/page-life';
@@ -113,6 +113,7 @@ describe('requests', () => {
     TestBed.configureTestingModule({
       providers: [
         provideStore({ list }),
+        { provide: ActionsSubject, useClass: AnnouncedActions },
         provideEffects(TestEffects),
         {
           provide: UtilProvider,
@@ -248,12 +249,12 @@ describe('requests', () => {
   it('lets what has been tapped go out before an answer changes anything', () => {
     start();
     const told: string[] = [];
-    const asked = beforeChange.subscribe((by) => told.push(`${by} ${rows()}`));
-    store.dispatch(Load('x'));
-    calls.answer(0, [{ id: '1' }]);
-    store.dispatch(Refresh());
-    calls.answer(1, [{ id: '2' }]);
-    asked.unsubscribe();
+    [Load('x'), Refresh()].forEach((tapped, call) => {
+      store.dispatch(tapped);
+      const asked = beforeChange.subscribe((by) => told.push(`${by} ${rows()}`));
+      calls.answer(call, [{ id: `${call + 1}` }]);
+      asked.unsubscribe();
+    });
     expect([told, rows()]).toEqual([['null ', 'null 1'], '2']);
   });
 

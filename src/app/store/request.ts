@@ -26,7 +26,6 @@ import {
 } from 'rxjs';
 import { ApiResponse, wasAnswered } from '../core/api-response';
 import { AppActions, showError } from '../core/app-actions';
-import { beforeChange } from '../core/before-change';
 import { HTTP_TIMEOUT } from '../core/constants';
 import { Shape, isRecord, received } from '../core/door';
 import { Load, Loads } from '../core/loads';
@@ -235,7 +234,6 @@ export function asking() {
         dematerialize(),
         takeUntil(options.ownPage ? merge(ended, pageRemoved) : ended),
         map((answer) => {
-          beforeChange.next(null);
           if (answer.success && money) loads.hasPaid();
           return [answer.success ? moved : [], outcome({ ...(follows && unnoticed), ...options }, about, answer)].flat();
         }),

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
-import { Store, provideStore } from '@ngrx/store';
+import { ActionsSubject, Store, provideStore } from '@ngrx/store';
 import { NEVER } from 'rxjs';
 import { AppActions, showPrompt, showWin } from '../../core/app-actions';
 import { AppEvents, WIN_NOTIFY_EVENT } from '../../core/app-events';
-import { beforeChange } from '../../core/before-change';
+import { AnnouncedActions, beforeChange } from '../../core/before-change';
 import type { IssueInfo } from '../../core/issue-info';
 import { NetworkWatcher } from '../../core/network-watcher';
 import { UtilProvider } from '../../core/util.provider';
@@ -75,6 +75,7 @@ describe('the push channel', () => {
           },
           { initialState: { game: { lottery: { lotteryID: 7 } } } as never },
         ),
+        { provide: ActionsSubject, useClass: AnnouncedActions },
         provideEffects(WsClientEffects, UserInfoEffects),
         { provide: AccountProvider, useValue: { getUserInfo } },
         { provide: UtilProvider, useValue: { isNative: () => true, doCheckNetwork: () => true } },
@@ -191,9 +192,10 @@ describe('the push channel', () => {
     const told: unknown[] = [];
     const asked = beforeChange.subscribe(() => told.push(balance()));
     last().say('CHECK');
+    expect(told).toEqual([]);
     last().say('WIN_NOTIFY', { text: '中奖', orderStatus: 3, balanceAmount: 99 });
     asked.unsubscribe();
-    expect([told, balance()]).toEqual([[null], 99]);
+    expect([told[0], balance()]).toEqual([null, 99]);
   });
 
   it('stays closed while the network is down, and opens when it is back', () => {

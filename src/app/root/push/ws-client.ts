@@ -10,7 +10,6 @@ import {
   ISSUE_UPDATE_GAME_EVENT,
   WIN_NOTIFY_EVENT,
 } from '../../core/app-events';
-import { beforeChange } from '../../core/before-change';
 import { type Shape, isRecord, received } from '../../core/door';
 import { IssueInfo, issueInfoShape } from '../../core/issue-info';
 import { KeptSocket } from '../../core/kept-socket';
@@ -103,7 +102,6 @@ export class WsClient extends KeptSocket {
 
   protected getMessage(text: string): void {
     const push = parse(text);
-    if (push && push.type !== 'CHECK') beforeChange.next(null);
     switch (push?.type) {
       case 'ISSUE_UPDATE':
         this.events.publish(ISSUE_UPDATE_GAME_EVENT, push.message);
