@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { filter, map, merge } from 'rxjs';
+import { map, merge } from 'rxjs';
 import { NetworkWatcher } from './network-watcher';
 import { wakes } from './wakes';
 import { NetStatus, WsStatus } from './ws-status';
@@ -26,8 +26,7 @@ export abstract class KeptSocket {
 
   /** In milliseconds: between two questions, for an answer, for one while the member looks and waits, and after a loss. */
   constructor(private readonly waits: { ping: number; answer: number; awake: number; retry: number }) {
-    const connects = this.network.netStatus$.pipe(filter((status) => status === NetStatus.HAS));
-    merge(wakes, connects.pipe(map(() => true)))
+    merge(wakes, this.network.connects.pipe(map(() => true)))
       .pipe(takeUntilDestroyed())
       .subscribe((missed) => {
         if (!this.address()) return;

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Subject } from 'rxjs';
+import { Subject, filter } from 'rxjs';
 import { NETWORK, PHONE } from '../device/phone';
 import { showPrompt } from './app-actions';
 import { NetStatus } from './ws-status';
@@ -14,8 +14,9 @@ export class NetworkWatcher {
   private readonly changes = new Subject<NetStatus>();
 
   netStatus = NetStatus.HAS;
-  /** `HAS` comes again when one network takes the place of another. */
   readonly netStatus$ = this.changes.asObservable();
+  /** There is a network again, or another one. */
+  readonly connects = this.changes.pipe(filter((status) => status === NetStatus.HAS));
 
   init(): void {
     const { network } = this;

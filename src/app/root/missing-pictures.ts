@@ -1,3 +1,5 @@
+import { browserNetwork } from '../device/phone';
+
 const NOTHING = 'data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7';
 
 /**
@@ -20,5 +22,5 @@ export function hideMissingPictures(): void {
   };
   // Pictures report to nobody above them.
   document.addEventListener('error', replace, { capture: true });
-  addEventListener('online', askAgain);
+  browserNetwork.onConnect(askAgain);
 }

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { asapScheduler, filter, fromEvent, merge, observeOn, skip } from 'rxjs';
 import type { Load } from '../core/loads';
+import { NetworkWatcher } from '../core/network-watcher';
 import { getDomainHealthTarget } from '../store/domain-health/selectors';
 
 /**
@@ -19,7 +20,7 @@ export function askAgain(load: Signal<Load>, missing: () => boolean): () => void
   const line = store.select(getDomainHealthTarget).pipe(skip(1));
   const shown = fromEvent(document, 'ionViewWillEnter', { capture: true }).pipe(filter(({ target }) => (target as Node).contains(host)));
   // One after the other: what several components miss, or their page asks for anyway, is asked for once.
-  const moments = merge(line, fromEvent(window, 'online'), shown).pipe(observeOn(asapScheduler), filter(missing), takeUntilDestroyed());
+  const moments = merge(line, inject(NetworkWatcher).connects, shown).pipe(observeOn(asapScheduler), filter(missing), takeUntilDestroyed());
   // Before it is drawn it doesn't know its inputs.
   afterNextRender(() => moments.subscribe(again));
   return again;

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Store } from '@ngrx/store';
 import { BehaviorSubject } from 'rxjs';
 import { Loads } from '../../core/loads';
+import { NetworkWatcher } from '../../core/network-watcher';
 import { BalanceComponent } from './balance';
 
 it('a balance that isn’t known is no 0: it can be asked for again once that has failed, and is on another line, with a network again and when its page is shown again', async () => {
@@ -9,6 +10,7 @@ it('a balance that isn’t known is no 0: it can be asked for again once that ha
   const dispatch = vi.fn();
   const line = new BehaviorSubject('https://a');
   TestBed.configureTestingModule({ providers: [{ provide: Store, useValue: { dispatch, select: () => line } }] });
+  TestBed.inject(NetworkWatcher).init();
   const load = TestBed.inject(Loads).of('userInfo');
   const fixture = TestBed.createComponent(BalanceComponent);
   const element = fixture.nativeElement as HTMLElement;
@@ -44,6 +46,7 @@ it('a balance whose page is shown before it knows its amount asks for nothing', 
   const failed = vi.fn((event: Event) => event.preventDefault());
   addEventListener('error', failed);
   TestBed.configureTestingModule({ providers: [{ provide: Store, useValue: { select: () => new BehaviorSubject('https://a') } }] });
+  TestBed.inject(NetworkWatcher).init();
   const fixture = TestBed.createComponent(BalanceComponent);
   dispatchEvent(new Event('online'));
   for (let turn = 0; turn < 5; turn++) await Promise.resolve();
