@@ -11,7 +11,7 @@ import { AgentProvider, DateSpan } from '../../services/agent.provider';
 import { AgentActions } from './actions';
 import { AgentEffects } from './effects';
 import { agentReducer } from './reducer';
-import { getAgentState } from './selectors';
+import { getAgentState } from '../slices';
 
 describe("an agent's home", () => {
   let store: Store;

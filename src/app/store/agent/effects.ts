@@ -7,7 +7,7 @@ import { withRange } from '../list-requests';
 import { read, together } from '../request';
 import { AgentActions, TeamFigures } from './actions';
 import { agentHome } from './reducer';
-import { getAgentState } from './selectors';
+import { getAgentState } from '../slices';
 
 @Injectable()
 export class AgentEffects {

@@ -6,7 +6,7 @@ import { CasinoProvider, gamesShape } from '../../services/casino.provider';
 import { pagedList } from '../paged-list';
 import { LoadErrorType } from '../paged-rows';
 import { CasionListActions } from './actions';
-import { getCasionListState } from './selectors';
+import { getCasionListState } from '../slices';
 
 /** The games of a platform. */
 @Injectable()

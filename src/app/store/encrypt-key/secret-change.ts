@@ -8,7 +8,7 @@ import { EncryptProvider } from '../../services/encrypt.provider';
 import { ChangeOptions, Trigger, Triggered, change, orAsk } from '../request';
 import { UserInfoActions } from '../user-info/actions';
 import { EncryptKeyActions } from './actions';
-import { getEncryptKeyState } from './selectors';
+import { getEncryptKeyState } from '../slices';
 
 /** The fields of a form that hold texts. */
 type TextIn<F> = { [K in keyof F]: F[K] extends string ? K : never }[keyof F];

@@ -6,7 +6,7 @@ import { EventProvider, eventShape } from '../../services/event.provider';
 import { follow } from '../follow';
 import { change, read } from '../request';
 import { EventBetActions } from './actions';
-import { getEventBetState } from './selectors';
+import { getEventBetState } from '../slices';
 
 @Injectable()
 export class EventBetEffects {

@@ -8,7 +8,7 @@ import { follow } from '../follow';
 import { formCheck } from '../form';
 import { change } from '../request';
 import { LinkRegActions } from './actions';
-import { getLinkRegState } from './selectors';
+import { getLinkRegState } from '../slices';
 
 @Injectable()
 export class LinkRegEffects {

@@ -5,7 +5,7 @@ import { AppActions, showPrompt } from '../../core/app-actions';
 import { BoxProvider } from '../../services/box.provider';
 import { follow } from '../follow';
 import { MailNewActions } from '../mail-new/actions';
-import { getMailNewState } from '../mail-new/selectors';
+import { getMailNewState } from '../slices';
 import { read } from '../request';
 import { MailContactsActions } from './actions';
 import { getMailContactsState } from './selectors';

@@ -7,7 +7,7 @@ import { follow } from '../follow';
 import { MailListActions } from '../mail-list/actions';
 import { change, orAsk, read } from '../request';
 import { MailDetailActions } from './actions';
-import { getMailDetailState } from './selectors';
+import { getMailDetailState } from '../slices';
 
 @Injectable()
 export class MailDetailEffects {

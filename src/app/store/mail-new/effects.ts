@@ -8,7 +8,7 @@ import { formCheck } from '../form';
 import { MailListActions } from '../mail-list/actions';
 import { change } from '../request';
 import { MailNewActions } from './actions';
-import { getMailNewState } from './selectors';
+import { getMailNewState } from '../slices';
 
 @Injectable()
 export class MailNewEffects {

@@ -11,7 +11,7 @@ import { userInfoReducer } from '../user-info/reducer';
 import { MemberDetailActions } from './actions';
 import { MemberDetailEffects } from './effects';
 import { memberDetailReducer } from './reducer';
-import { getMemberDetailState } from './selectors';
+import { getMemberDetailState } from '../slices';
 const TOO_HIGH = '下级会员返点不能超过当前用户返点!';
 const TOO_LOW = '暂不支持会员降点，请联系客服修改!';
 

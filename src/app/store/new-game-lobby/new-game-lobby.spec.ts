@@ -15,7 +15,7 @@ import { getTransferAccountsState } from '../transfer-accounts/selectors';
 import { LobbySegment, NewGameLobbyActions } from './actions';
 import { NewGameLobbyEffects } from './effects';
 import { newGameLobbyReducer } from './reducer';
-import { getNewGameLobbyState } from './selectors';
+import { getNewGameLobbyState } from '../slices';
 
 const hall = (casinoPfCode: string, casinoStatus = 0) => ({ casinoPfCode, casinoStatus, balanceAmount: 5 }) as CasinoLobby;
 

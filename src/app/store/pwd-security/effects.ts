@@ -9,7 +9,7 @@ import { follow } from '../follow';
 import { formCheck } from '../form';
 import { getMasterPwdQuestionOptions } from '../master/selectors';
 import { PwdSecurityActions } from './actions';
-import { getPwdSecurityState } from './selectors';
+import { getPwdSecurityState } from '../slices';
 
 @Injectable()
 export class PwdSecurityEffects {

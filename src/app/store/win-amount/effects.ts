@@ -5,7 +5,7 @@ import { AppActions } from '../../core/app-actions';
 import { HomeProvider } from '../../services/home.provider';
 import { HomeActions } from '../home/actions';
 import { read, unnoticed } from '../request';
-import { getWinAmountState } from './selectors';
+import { getWinAmountState } from '../slices';
 
 @Injectable()
 export class WinAmountEffects {

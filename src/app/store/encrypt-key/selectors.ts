@@ -1,3 +1,0 @@
-import { createFeatureSelector } from '@ngrx/store';
-
-export const getEncryptKeyState = createFeatureSelector<string>('encryptKey');
