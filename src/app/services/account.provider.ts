@@ -56,46 +56,17 @@ export interface SecurityQuestion {
 export class AccountProvider {
   private readonly http = inject(HttpClient);
 
-  getUserInfo() {
-    return this.http.get<ApiResponse<UserInfo>>('app/account/user_info');
-  }
-
-  updateNickname(nickname: string) {
-    return this.http.put<ApiResponse>('app/account/nickname', { nickname });
-  }
-
-  updateAccountName(request: { accountName: string }) {
-    return this.http.put<ApiResponse>('app/account/account_name/bind', request);
-  }
-
-  updateAccountGa(value: number) {
-    return this.http.put<ApiResponse>(path`app/account/ga/${value}`, null);
-  }
-
-  updateUserPwd(request: PasswordChange) {
-    return this.http.put<ApiResponse>('app/account/user_pwd', request);
-  }
-
+  readonly getUserInfo = () => this.http.get<ApiResponse<UserInfo>>('app/account/user_info');
+  readonly updateNickname = (nickname: string) => this.http.put<ApiResponse>('app/account/nickname', { nickname });
+  readonly updateAccountName = (request: { accountName: string }) => this.http.put<ApiResponse>('app/account/account_name/bind', request);
+  readonly updateAccountGa = (value: number) => this.http.put<ApiResponse>(path`app/account/ga/${value}`, null);
+  readonly updateUserPwd = (request: PasswordChange) => this.http.put<ApiResponse>('app/account/user_pwd', request);
   /** Binds the first cash password too. */
-  updateCashPwd(request: PasswordChange) {
-    return this.http.put<ApiResponse>('app/account/cash_pwd', request);
-  }
-
-  savePasswordSecurity(request: SecurityRequest) {
-    return this.http.put<ApiResponse>('app/account/pwd_qa', request);
-  }
-
-  getPwdQuestions() {
-    return this.http.get<ApiResponse<SecurityQuestion[]>>('app/account/pwd/question');
-  }
-
-  getCardList() {
-    return this.http.get<ApiResponse<BankCard[]>>('app/account/card_list');
-  }
-
-  createCard(request: CardRequest) {
-    return this.http.post<ApiResponse>('app/account/card', request);
-  }
+  readonly updateCashPwd = (request: PasswordChange) => this.http.put<ApiResponse>('app/account/cash_pwd', request);
+  readonly savePasswordSecurity = (request: SecurityRequest) => this.http.put<ApiResponse>('app/account/pwd_qa', request);
+  readonly getPwdQuestions = () => this.http.get<ApiResponse<SecurityQuestion[]>>('app/account/pwd/question');
+  readonly getCardList = () => this.http.get<ApiResponse<BankCard[]>>('app/account/card_list');
+  readonly createCard = (request: CardRequest) => this.http.post<ApiResponse>('app/account/card', request);
 }
 
 /** The signed-in member's account, as the server tells it. Amounts are yuan. */

@@ -58,23 +58,9 @@ export class AgentProvider {
   private readonly http = inject(HttpClient);
 
   /** Answers with name, password and address of the new account, joined by "&". */
-  createAgent(request: AgentRequest) {
-    return this.http.post<ApiResponse<string>>('app/agent', request);
-  }
-
-  getTeamDetail() {
-    return this.http.get<ApiResponse<TeamDetail>>('app/agent/team/detail');
-  }
-
-  getTeamStats(range: DateSpan) {
-    return this.http.post<ApiResponse<TeamStats>>('app/agent/team/stats', range);
-  }
-
-  getTeamChart(range: DateSpan) {
-    return this.http.post<ApiResponse<TeamChart>>('app/agent/team/chart', range);
-  }
-
-  getLevel() {
-    return this.http.get<ApiResponse<AgentLevel[]>>('app/agent/level');
-  }
+  readonly createAgent = (request: AgentRequest) => this.http.post<ApiResponse<string>>('app/agent', request);
+  readonly getTeamDetail = () => this.http.get<ApiResponse<TeamDetail>>('app/agent/team/detail');
+  readonly getTeamStats = (range: DateSpan) => this.http.post<ApiResponse<TeamStats>>('app/agent/team/stats', range);
+  readonly getTeamChart = (range: DateSpan) => this.http.post<ApiResponse<TeamChart>>('app/agent/team/chart', range);
+  readonly getLevel = () => this.http.get<ApiResponse<AgentLevel[]>>('app/agent/level');
 }

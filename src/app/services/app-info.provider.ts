@@ -11,26 +11,16 @@ export class AppInfoProvider {
   private readonly http = inject(HttpClient);
   private readonly util = inject(UtilProvider);
 
+  readonly getTestDomainList = (): Observable<ApiResponse<string[]>> =>
+    of({ success: true, items: [environment.baseDomainUrl], errorMessage: '' });
+  /** Any answer will do: what it says is the server's own business. */
+  readonly checkHealth = (domainUrl: string) => this.http.get(`${domainUrl}/app/health`, { responseType: 'text' });
+  readonly getServiceContact = () => this.http.get<ApiResponse<string>>('/app/merchant/cs');
+  readonly getMerch = () => this.http.get<ApiResponse>('app/merchant');
+
   getDomainList(): Observable<ApiResponse<string[]>> {
     if (!environment.production || !this.util.isNative()) return this.getTestDomainList();
     const headers = { 'X-Client-Id': compressToBase64(AppIdentity.CLIENT_ID) };
     return this.http.get<ApiResponse<string[]>>(environment.baseDomainUrl, { headers });
-  }
-
-  getTestDomainList(): Observable<ApiResponse<string[]>> {
-    return of({ success: true, items: [environment.baseDomainUrl], errorMessage: '' });
-  }
-
-  /** Any answer will do: what it says is the server's own business. */
-  checkHealth(domainUrl: string): Observable<unknown> {
-    return this.http.get(`${domainUrl}/app/health`, { responseType: 'text' });
-  }
-
-  getServiceContact(): Observable<ApiResponse<string>> {
-    return this.http.get<ApiResponse<string>>('/app/merchant/cs');
-  }
-
-  getMerch(): Observable<ApiResponse> {
-    return this.http.get<ApiResponse>('app/merchant');
   }
 }

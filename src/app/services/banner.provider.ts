@@ -12,7 +12,5 @@ export const bannersShape: Shape<BannerRecord[]> = [{ imgURL: '' }, 'imgURL'];
 export class BannerProvider {
   private readonly http = inject(HttpClient);
 
-  getBannerList() {
-    return this.http.get<ApiResponse<BannerRecord[]>>('app/banner/list');
-  }
+  readonly getBannerList = () => this.http.get<ApiResponse<BannerRecord[]>>('app/banner/list');
 }

@@ -55,48 +55,16 @@ type MailID = MailRecord['boxID'];
 export class BoxProvider {
   private readonly http = inject(HttpClient);
 
-  getInboxList(query: PageQuery) {
-    return this.http.post<ApiResponse<MailRecord[]>>('app/inbox/list', query);
-  }
-
-  getOutboxList(query: PageQuery) {
-    return this.http.post<ApiResponse<MailRecord[]>>('app/outbox/list', query);
-  }
-
-  createMail(mail: MailRequest) {
-    return this.http.post<ApiResponse>('app/outbox', mail);
-  }
-
-  getInbox(id: MailID) {
-    return this.http.get<ApiResponse<MailRecord>>(path`app/inbox/${id}`);
-  }
-
-  getOutbox(id: MailID) {
-    return this.http.get<ApiResponse<MailRecord>>(path`app/outbox/${id}`);
-  }
-
-  deleteInMail(ids: readonly MailID[]) {
-    return this.http.delete<ApiResponse>(path`app/inbox/${ids}`);
-  }
-
-  deleteOutMail(ids: readonly MailID[]) {
-    return this.http.delete<ApiResponse>(path`app/outbox/${ids}`);
-  }
-
-  deleteInbox(id: MailID) {
-    return this.deleteInMail([id]);
-  }
-
-  deleteOutbox(id: MailID) {
-    return this.deleteOutMail([id]);
-  }
-
+  readonly getInboxList = (query: PageQuery) => this.http.post<ApiResponse<MailRecord[]>>('app/inbox/list', query);
+  readonly getOutboxList = (query: PageQuery) => this.http.post<ApiResponse<MailRecord[]>>('app/outbox/list', query);
+  readonly createMail = (mail: MailRequest) => this.http.post<ApiResponse>('app/outbox', mail);
+  readonly getInbox = (id: MailID) => this.http.get<ApiResponse<MailRecord>>(path`app/inbox/${id}`);
+  readonly getOutbox = (id: MailID) => this.http.get<ApiResponse<MailRecord>>(path`app/outbox/${id}`);
+  readonly deleteInMail = (ids: readonly MailID[]) => this.http.delete<ApiResponse>(path`app/inbox/${ids}`);
+  readonly deleteOutMail = (ids: readonly MailID[]) => this.http.delete<ApiResponse>(path`app/outbox/${ids}`);
+  readonly deleteInbox = (id: MailID) => this.deleteInMail([id]);
+  readonly deleteOutbox = (id: MailID) => this.deleteOutMail([id]);
   /** The user names of the member's juniors. */
-  getContacts() {
-    return this.http.get<ApiResponse<string[]>>('app/outbox/junior_user_names');
-  }
-
-  noneReadCount() {
-    return this.http.get<ApiResponse<number>>('/app/inbox/unread_count');
-  }
+  readonly getContacts = () => this.http.get<ApiResponse<string[]>>('app/outbox/junior_user_names');
+  readonly noneReadCount = () => this.http.get<ApiResponse<number>>('/app/inbox/unread_count');
 }

@@ -44,24 +44,10 @@ export type CasinoCashQuery = CashQuery & { pfType: string; gameType: string };
 export class CashProvider {
   private readonly http = inject(HttpClient);
 
-  getCashTypes() {
-    return this.http.get<ApiResponse<Option<number>[]>>('app/cash/type/list');
-  }
-
-  getCashList(query: CashQuery) {
-    return this.http.post<ApiResponse<CashRecord[]>>('app/cash/list', query);
-  }
-
-  getCasinoCashTypes() {
-    return this.http.get<ApiResponse<Option<number>[]>>('app/sin/cash/types');
-  }
-
-  getCasinoCashList(query: CasinoCashQuery) {
-    return this.http.post<ApiResponse<CasinoCashRecord[]>>('app/sin/cash/list', query);
-  }
-
+  readonly getCashTypes = () => this.http.get<ApiResponse<Option<number>[]>>('app/cash/type/list');
+  readonly getCashList = (query: CashQuery) => this.http.post<ApiResponse<CashRecord[]>>('app/cash/list', query);
+  readonly getCasinoCashTypes = () => this.http.get<ApiResponse<Option<number>[]>>('app/sin/cash/types');
+  readonly getCasinoCashList = (query: CasinoCashQuery) => this.http.post<ApiResponse<CasinoCashRecord[]>>('app/sin/cash/list', query);
   /** The jackpot, as the text that is shown. */
-  getBonusAmount() {
-    return this.http.get<ApiResponse<string>>('app/discover/bonus_amt');
-  }
+  readonly getBonusAmount = () => this.http.get<ApiResponse<string>>('app/discover/bonus_amt');
 }

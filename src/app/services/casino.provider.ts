@@ -142,61 +142,23 @@ export interface CasinoReportRow {
 export class CasinoProvider {
   private readonly http = inject(HttpClient);
 
-  getPfTypes() {
-    return this.http.get<ApiResponse<Option<string>[]>>('app/sin/pf/types');
-  }
-
-  getGameTypes() {
-    return this.http.get<ApiResponse<Option<string>[]>>('app/sin/game/types');
-  }
-
+  readonly getPfTypes = () => this.http.get<ApiResponse<Option<string>[]>>('app/sin/pf/types');
+  readonly getGameTypes = () => this.http.get<ApiResponse<Option<string>[]>>('app/sin/game/types');
   /** Opens the member's account on a platform. */
-  openCasino(casinoCode: string) {
-    return this.http.get<ApiResponse<CasinoAccess>>(path`app/sin/open/${casinoCode}`, once);
-  }
-
+  readonly openCasino = (casinoCode: string) => this.http.get<ApiResponse<CasinoAccess>>(path`app/sin/open/${casinoCode}`, once);
   /** Asks for an address at which the member plays: a platform's code, or that with "_" and a game's id. */
-  connectCasino(target: string) {
-    return this.http.get<ApiResponse<CasinoAccess>>(path`app/sin/connect/${target}`, once);
-  }
-
-  getCasinoList(lobbyType: number) {
-    return this.http.get<ApiResponse<LobbyPlatform[]>>(path`app/sin/${lobbyType}`);
-  }
-
-  getCasinoLobbyList() {
-    return this.http.get<ApiResponse<CasinoLobby[]>>('app/sin/lobby/list');
-  }
-
-  getCasinoGameList(query: CasinoGameQuery) {
-    return this.http.post<ApiResponse<CasinoGame[]>>('app/sin/lobby/game/list', query);
-  }
-
-  getCasinoBalanceList() {
-    return this.http.put<ApiResponse<CasinoBalance[]>>('app/sin/balance/sync', null);
-  }
-
-  doTransfer(request: CasinoTransferRequest) {
-    return this.http.post<ApiResponse>('app/sin/transfer', request);
-  }
-
-  getCasinoReport(query: CasinoReportQuery) {
-    return this.http.post<ApiResponse<CasinoReportRow[]>>('app/sin/report', query);
-  }
-
-  getTeamCasinoReport(query: TeamCasinoReportQuery) {
-    return this.http.post<ApiResponse<CasinoReportRow[]>>('app/sin/team/report', query);
-  }
-
-  getCasinoTeamHourReport(query: CasinoHourReportQuery) {
-    return this.http.post<ApiResponse<CasinoReportRow[]>>('app/sin/team/hour/report', query);
-  }
-
-  getCasinoOrderHist(query: CasinoOrderHistQuery) {
-    return this.http.post<ApiResponse<CasinoOrderRow[]>>('app/sin/order/list', query);
-  }
-
-  getCasinoOrderDetail(query: CasinoOrderDetailQuery) {
-    return this.http.post<ApiResponse<CasinoOrderDetail>>('app/sin/order/info', query);
-  }
+  readonly connectCasino = (target: string) => this.http.get<ApiResponse<CasinoAccess>>(path`app/sin/connect/${target}`, once);
+  readonly getCasinoList = (lobbyType: number) => this.http.get<ApiResponse<LobbyPlatform[]>>(path`app/sin/${lobbyType}`);
+  readonly getCasinoLobbyList = () => this.http.get<ApiResponse<CasinoLobby[]>>('app/sin/lobby/list');
+  readonly getCasinoGameList = (query: CasinoGameQuery) => this.http.post<ApiResponse<CasinoGame[]>>('app/sin/lobby/game/list', query);
+  readonly getCasinoBalanceList = () => this.http.put<ApiResponse<CasinoBalance[]>>('app/sin/balance/sync', null);
+  readonly doTransfer = (request: CasinoTransferRequest) => this.http.post<ApiResponse>('app/sin/transfer', request);
+  readonly getCasinoReport = (query: CasinoReportQuery) => this.http.post<ApiResponse<CasinoReportRow[]>>('app/sin/report', query);
+  readonly getTeamCasinoReport = (query: TeamCasinoReportQuery) =>
+    this.http.post<ApiResponse<CasinoReportRow[]>>('app/sin/team/report', query);
+  readonly getCasinoTeamHourReport = (query: CasinoHourReportQuery) =>
+    this.http.post<ApiResponse<CasinoReportRow[]>>('app/sin/team/hour/report', query);
+  readonly getCasinoOrderHist = (query: CasinoOrderHistQuery) => this.http.post<ApiResponse<CasinoOrderRow[]>>('app/sin/order/list', query);
+  readonly getCasinoOrderDetail = (query: CasinoOrderDetailQuery) =>
+    this.http.post<ApiResponse<CasinoOrderDetail>>('app/sin/order/info', query);
 }

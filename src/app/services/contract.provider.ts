@@ -90,81 +90,36 @@ export interface ContractRuleRequest {
 export class ContractProvider {
   private readonly http = inject(HttpClient);
 
-  getContractType() {
-    return this.http.get<ApiResponse<ContractTypeInfo[]>>('/app/contract/type/list');
-  }
-
-  getContractGameType(contractType: Value) {
-    return this.http.get<ApiResponse<ContractGameType[]>>(path`/app/contract/game/type/list/${contractType}`);
-  }
-
-  getContractList(query: object) {
-    return this.http.post<ApiResponse<JuniorContract[]>>('app/contract/junior/list', query);
-  }
-
-  getContractSummary(contractType: Value, gameType: string) {
-    return this.http.get<ApiResponse<ContractSummary>>(path`app/contract/summary/${contractType}/${lzmaCompress(gameType)}`);
-  }
-
-  getContractMyList(contractType: Value, gameType: string) {
-    return this.http.get<ApiResponse<{ rules?: ContractRule[] } | null>>(path`/app/contract/${contractType}/${lzmaCompress(gameType)}`);
-  }
-
-  getContractHistList(query: object) {
-    return this.http.post<ApiResponse<ContractHist[]>>('app/contract/hist/list', query);
-  }
-
-  doSaveContractRule(rule: object) {
-    return this.http.post<ApiResponse<JuniorContract | null>>('app/contract/rule', rule);
-  }
-
-  doContractPay(row: ContractHist) {
-    return this.http.post<ApiResponse>('app/contract/pay', row);
-  }
+  readonly getContractType = () => this.http.get<ApiResponse<ContractTypeInfo[]>>('/app/contract/type/list');
+  readonly getContractGameType = (contractType: Value) =>
+    this.http.get<ApiResponse<ContractGameType[]>>(path`/app/contract/game/type/list/${contractType}`);
+  readonly getContractList = (query: object) => this.http.post<ApiResponse<JuniorContract[]>>('app/contract/junior/list', query);
+  readonly getContractSummary = (contractType: Value, gameType: string) =>
+    this.http.get<ApiResponse<ContractSummary>>(path`app/contract/summary/${contractType}/${lzmaCompress(gameType)}`);
+  readonly getContractMyList = (contractType: Value, gameType: string) =>
+    this.http.get<ApiResponse<{ rules?: ContractRule[] } | null>>(path`/app/contract/${contractType}/${lzmaCompress(gameType)}`);
+  readonly getContractHistList = (query: object) => this.http.post<ApiResponse<ContractHist[]>>('app/contract/hist/list', query);
+  readonly doSaveContractRule = (rule: object) => this.http.post<ApiResponse<JuniorContract | null>>('app/contract/rule', rule);
+  readonly doContractPay = (row: ContractHist) => this.http.post<ApiResponse>('app/contract/pay', row);
 
   // Dividends by themselves: the older form of the same.
 
-  getDividendContractList(query: object) {
-    return this.http.post<ApiResponse<JuniorContract[]>>('app/dividend/junior/contract/list', query);
-  }
-
-  getDividendSummary(query: object) {
-    return this.http.post<ApiResponse<ContractSummary>>('app/dividend/contract/summary', query);
-  }
-
-  getDividendHistList(query: object) {
-    return this.http.post<ApiResponse<ContractHist[]>>('app/dividend/contract/hist/list', query);
-  }
-
-  getDividendMyList(gameType: string) {
-    return this.http.get<ApiResponse<{ rules?: ContractRule[] } | null>>(path`/app/contract/dividend/${lzmaCompress(gameType)}`);
-  }
-
-  doDividendPay(row: ContractHist) {
-    return this.http.post<ApiResponse>('app/dividend/contract/pay', row);
-  }
-
-  doSaveDividendRule(rule: object) {
-    return this.http.post<ApiResponse<JuniorContract | null>>('app/dividend/junior/contract/rule', rule);
-  }
-
-  getDailyDividendContractList(query: object) {
-    return this.http.post<ApiResponse<JuniorContract[]>>('app/daily/dividend/junior/contract/list', query);
-  }
-
-  getDailyDividendSummary(gameType: string) {
-    return this.http.get<ApiResponse<ContractSummary>>(path`app/daily/dividend/contract/summary/${lzmaCompress(gameType)}`);
-  }
-
-  getDailyDividendHistList(query: object) {
-    return this.http.post<ApiResponse<ContractHist[]>>('app/daily/dividend/contract/hist/list', query);
-  }
-
-  doSaveDailyDividendRule(rule: object) {
-    return this.http.post<ApiResponse<JuniorContract | null>>('app/daily/dividend/junior/contract/rule', rule);
-  }
-
-  doDailyDividendPay(row: ContractHist) {
-    return this.http.post<ApiResponse>('app/daily/dividend/pay', row);
-  }
+  readonly getDividendContractList = (query: object) =>
+    this.http.post<ApiResponse<JuniorContract[]>>('app/dividend/junior/contract/list', query);
+  readonly getDividendSummary = (query: object) => this.http.post<ApiResponse<ContractSummary>>('app/dividend/contract/summary', query);
+  readonly getDividendHistList = (query: object) => this.http.post<ApiResponse<ContractHist[]>>('app/dividend/contract/hist/list', query);
+  readonly getDividendMyList = (gameType: string) =>
+    this.http.get<ApiResponse<{ rules?: ContractRule[] } | null>>(path`/app/contract/dividend/${lzmaCompress(gameType)}`);
+  readonly doDividendPay = (row: ContractHist) => this.http.post<ApiResponse>('app/dividend/contract/pay', row);
+  readonly doSaveDividendRule = (rule: object) =>
+    this.http.post<ApiResponse<JuniorContract | null>>('app/dividend/junior/contract/rule', rule);
+  readonly getDailyDividendContractList = (query: object) =>
+    this.http.post<ApiResponse<JuniorContract[]>>('app/daily/dividend/junior/contract/list', query);
+  readonly getDailyDividendSummary = (gameType: string) =>
+    this.http.get<ApiResponse<ContractSummary>>(path`app/daily/dividend/contract/summary/${lzmaCompress(gameType)}`);
+  readonly getDailyDividendHistList = (query: object) =>
+    this.http.post<ApiResponse<ContractHist[]>>('app/daily/dividend/contract/hist/list', query);
+  readonly doSaveDailyDividendRule = (rule: object) =>
+    this.http.post<ApiResponse<JuniorContract | null>>('app/daily/dividend/junior/contract/rule', rule);
+  readonly doDailyDividendPay = (row: ContractHist) => this.http.post<ApiResponse>('app/daily/dividend/pay', row);
 }

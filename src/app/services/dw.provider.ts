@@ -62,23 +62,9 @@ export interface TransferRequest {
 export class DwProvider {
   private readonly http = inject(HttpClient);
 
-  getDWHist(query: DwQuery) {
-    return this.http.post<ApiResponse<DwRecord[]>>('app/dw/list', query);
-  }
-
-  getWithdrawConfig() {
-    return this.http.get<ApiResponse<WithdrawConfig>>('app/dw/withdraw/config');
-  }
-
-  saveWithdraw(request: WithdrawRequest) {
-    return this.http.post<ApiResponse>('app/dw/withdraw', request);
-  }
-
-  saveCoinWithdraw(request: WithdrawRequest) {
-    return this.http.post<ApiResponse>('app/dw/withdraw/coin', request);
-  }
-
-  createTransfer(request: TransferRequest) {
-    return this.http.post<ApiResponse>('/app/dw/transfer', request);
-  }
+  readonly getDWHist = (query: DwQuery) => this.http.post<ApiResponse<DwRecord[]>>('app/dw/list', query);
+  readonly getWithdrawConfig = () => this.http.get<ApiResponse<WithdrawConfig>>('app/dw/withdraw/config');
+  readonly saveWithdraw = (request: WithdrawRequest) => this.http.post<ApiResponse>('app/dw/withdraw', request);
+  readonly saveCoinWithdraw = (request: WithdrawRequest) => this.http.post<ApiResponse>('app/dw/withdraw/coin', request);
+  readonly createTransfer = (request: TransferRequest) => this.http.post<ApiResponse>('/app/dw/transfer', request);
 }

@@ -12,7 +12,5 @@ export enum EncryptType {
 export class EncryptProvider {
   private readonly http = inject(HttpClient);
 
-  getEncryptKey() {
-    return this.http.get<ApiResponse<string>>('app/encrypt/key');
-  }
+  readonly getEncryptKey = () => this.http.get<ApiResponse<string>>('app/encrypt/key');
 }

@@ -48,32 +48,12 @@ export interface CheckinStatus {
 export class EventProvider {
   private readonly http = inject(HttpClient);
 
-  getEventHist() {
-    return this.http.get<ApiResponse>('app/event/hist');
-  }
-
-  getEventStaticHist() {
-    return this.http.get<ApiResponse<EventRecord[]>>('app/event/static/list');
-  }
-
-  getEvent(eventID: EventRecord['eventID']) {
-    return this.http.get<ApiResponse<EventRecord>>(path`app/event/static/${eventID}`);
-  }
-
-  doCheckin() {
-    return this.http.get<ApiResponse>('app/event/checkin', once);
-  }
-
+  readonly getEventHist = () => this.http.get<ApiResponse>('app/event/hist');
+  readonly getEventStaticHist = () => this.http.get<ApiResponse<EventRecord[]>>('app/event/static/list');
+  readonly getEvent = (eventID: EventRecord['eventID']) => this.http.get<ApiResponse<EventRecord>>(path`app/event/static/${eventID}`);
+  readonly doCheckin = () => this.http.get<ApiResponse>('app/event/checkin', once);
   /** The relief in yuan; nothing or 0 when nothing was won. */
-  doCheckinDraw() {
-    return this.http.put<ApiResponse<string | number | null>>('app/event/checkin/draw', null);
-  }
-
-  getEventCheckinStatus() {
-    return this.http.get<ApiResponse<CheckinStatus>>('app/event/checkin/status');
-  }
-
-  doReceive(eventID: EventRecord['eventID']) {
-    return this.http.put<ApiResponse>(path`app/event/receive/${eventID}`, null);
-  }
+  readonly doCheckinDraw = () => this.http.put<ApiResponse<string | number | null>>('app/event/checkin/draw', null);
+  readonly getEventCheckinStatus = () => this.http.get<ApiResponse<CheckinStatus>>('app/event/checkin/status');
+  readonly doReceive = (eventID: EventRecord['eventID']) => this.http.put<ApiResponse>(path`app/event/receive/${eventID}`, null);
 }

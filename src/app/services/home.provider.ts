@@ -15,16 +15,8 @@ export interface RedPacketPrize {
 export class HomeProvider {
   private readonly http = inject(HttpClient);
 
-  getBonusRanking(size: number) {
-    return this.http.get<ApiResponse<unknown[]>>(path`/app/order/bonus/ranking/${size}`);
-  }
-
+  readonly getBonusRanking = (size: number) => this.http.get<ApiResponse<unknown[]>>(path`/app/order/bonus/ranking/${size}`);
   /** How many red packets the member may open. */
-  getRedPacketNumber() {
-    return this.http.get<ApiResponse<number>>('/app/reward/count');
-  }
-
-  getRedPacket() {
-    return this.http.put<ApiResponse<RedPacketPrize>>('/app/reward/receive', null);
-  }
+  readonly getRedPacketNumber = () => this.http.get<ApiResponse<number>>('/app/reward/count');
+  readonly getRedPacket = () => this.http.put<ApiResponse<RedPacketPrize>>('/app/reward/receive', null);
 }

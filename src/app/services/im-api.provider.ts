@@ -15,17 +15,9 @@ interface GroupRequest {
 export class ImApiProvider {
   private readonly http = inject(HttpClient);
 
-  createRoom(request: GroupRequest) {
-    return this.http.post<GroupAnswer>('app/imapi/createRoom', inWords(request));
-  }
-
-  joinRoom(request: GroupRequest) {
-    return this.http.post<GroupAnswer>('app/imapi/joinRoom', inWords(request));
-  }
-
-  leaveRoom(request: GroupRequest) {
-    return this.http.post<GroupAnswer>('app/imapi/leaveRoom', inWords(request));
-  }
+  readonly createRoom = (request: GroupRequest) => this.http.post<GroupAnswer>('app/imapi/createRoom', inWords(request));
+  readonly joinRoom = (request: GroupRequest) => this.http.post<GroupAnswer>('app/imapi/joinRoom', inWords(request));
+  readonly leaveRoom = (request: GroupRequest) => this.http.post<GroupAnswer>('app/imapi/leaveRoom', inWords(request));
 }
 
 /** The payload travels as JSON text. */

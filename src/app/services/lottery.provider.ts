@@ -150,56 +150,22 @@ export class LotteryProvider {
   private readonly http = inject(HttpClient);
   private readonly storage = inject(AppStorage);
 
-  getLotteryList() {
-    return this.http.get<ApiResponse<LotteryGroup[]>>('app/cty/list');
-  }
-
-  refLotteryList() {
-    return this.getLotteryList();
-  }
-
-  getFavList() {
-    return this.http.get<ApiResponse<string[]>>('app/cty/fav/list');
-  }
-
-  getIssueInfo(lotteryID: string) {
-    return this.http.get<ApiResponse<IssueInfo>>(path`app/issue/info/${lzmaCompress(lotteryID)}`);
-  }
-
-  getIssueInfos(lotteryID: string) {
-    return this.http.get<ApiResponse<UpcomingIssue[]>>(path`app/issue/infos/${lzmaCompress(lotteryID)}`);
-  }
-
-  getLotteryConfig(lotteryID: string) {
-    return this.http.get<ApiResponse<LotteryConfig>>(path`app/cty/config/${lzmaCompress(lotteryID)}`);
-  }
-
-  getGameGroupList(lotteryID: string) {
-    return this.http.get<ApiResponse<GameGroup[]>>(path`app/cty/game/${lzmaCompress(lotteryID)}`);
-  }
-
-  getDfLotteryConfig(lotteryID: string) {
-    return this.http.get<ApiResponse<CreditLotteryConfig>>(path`app/cty/credit/config/${lzmaCompress(lotteryID)}`);
-  }
-
-  getCoinGameList(coinID: string) {
-    return this.http.get<ApiResponse<CoinGameConfig>>(path`app/coin/config/${coinID}`);
-  }
-
-  getCoinGameWalletAddress(coinID: string) {
-    return this.http.get<ApiResponse<{ walletAddress: string }>>(path`app/coin/wallet/${coinID}`);
-  }
-
-  getCoinOrderList(query: CoinOrderQuery) {
-    return this.http.post<ApiResponse<CoinOrderRecord[]>>('app/coin/order/list', query);
-  }
-
+  readonly getLotteryList = () => this.http.get<ApiResponse<LotteryGroup[]>>('app/cty/list');
+  readonly refLotteryList = () => this.getLotteryList();
+  readonly getFavList = () => this.http.get<ApiResponse<string[]>>('app/cty/fav/list');
+  readonly getIssueInfo = (lotteryID: string) => this.http.get<ApiResponse<IssueInfo>>(path`app/issue/info/${lzmaCompress(lotteryID)}`);
+  readonly getIssueInfos = (lotteryID: string) =>
+    this.http.get<ApiResponse<UpcomingIssue[]>>(path`app/issue/infos/${lzmaCompress(lotteryID)}`);
+  readonly getLotteryConfig = (lotteryID: string) =>
+    this.http.get<ApiResponse<LotteryConfig>>(path`app/cty/config/${lzmaCompress(lotteryID)}`);
+  readonly getGameGroupList = (lotteryID: string) => this.http.get<ApiResponse<GameGroup[]>>(path`app/cty/game/${lzmaCompress(lotteryID)}`);
+  readonly getDfLotteryConfig = (lotteryID: string) =>
+    this.http.get<ApiResponse<CreditLotteryConfig>>(path`app/cty/credit/config/${lzmaCompress(lotteryID)}`);
+  readonly getCoinGameList = (coinID: string) => this.http.get<ApiResponse<CoinGameConfig>>(path`app/coin/config/${coinID}`);
+  readonly getCoinGameWalletAddress = (coinID: string) =>
+    this.http.get<ApiResponse<{ walletAddress: string }>>(path`app/coin/wallet/${coinID}`);
+  readonly getCoinOrderList = (query: CoinOrderQuery) => this.http.post<ApiResponse<CoinOrderRecord[]>>('app/coin/order/list', query);
   /** Null when nothing is stored or can be read. */
-  getMyLotteryList(): Promise<string[] | null> {
-    return this.storage.get<string[]>(MY_LOTTERY_KEY).catch(() => null);
-  }
-
-  saveMyLotteryList(lotteryIds: readonly string[]): Promise<void> {
-    return this.storage.set(MY_LOTTERY_KEY, lotteryIds);
-  }
+  readonly getMyLotteryList = (): Promise<string[] | null> => this.storage.get<string[]>(MY_LOTTERY_KEY).catch(() => null);
+  readonly saveMyLotteryList = (lotteryIds: readonly string[]): Promise<void> => this.storage.set(MY_LOTTERY_KEY, lotteryIds);
 }

@@ -25,11 +25,6 @@ export const memberShape: Shape<Member> = { userID: true, userName: '', rebate: 
 export class MemberProvider {
   private readonly http = inject(HttpClient);
 
-  getMemberList(query: MemberQuery) {
-    return this.http.post<ApiResponse<Member[]>>('app/mem/list', query);
-  }
-
-  getMember(userID: string | number) {
-    return this.http.get<ApiResponse<Member>>(path`app/mem/${userID}`);
-  }
+  readonly getMemberList = (query: MemberQuery) => this.http.post<ApiResponse<Member[]>>('app/mem/list', query);
+  readonly getMember = (userID: string | number) => this.http.get<ApiResponse<Member>>(path`app/mem/${userID}`);
 }

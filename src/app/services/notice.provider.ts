@@ -17,15 +17,8 @@ export const noticeShape: Shape<NoticeRecord> = { noticeId: true, subject: '', b
 export class NoticeProvider {
   private readonly http = inject(HttpClient);
 
-  getNoticeList(query: { page: number; pageSize: number }) {
-    return this.http.post<ApiResponse<NoticeRecord[]>>('app/notice/list', query);
-  }
-
-  getNotice(id: string | number) {
-    return this.http.get<ApiResponse<NoticeRecord>>(path`app/notice/${id}`);
-  }
-
-  getNoticeModalList() {
-    return this.http.get<ApiResponse<NoticeRecord[]>>('app/notice/all');
-  }
+  readonly getNoticeList = (query: { page: number; pageSize: number }) =>
+    this.http.post<ApiResponse<NoticeRecord[]>>('app/notice/list', query);
+  readonly getNotice = (id: string | number) => this.http.get<ApiResponse<NoticeRecord>>(path`app/notice/${id}`);
+  readonly getNoticeModalList = () => this.http.get<ApiResponse<NoticeRecord[]>>('app/notice/all');
 }

@@ -7,11 +7,7 @@ import type { OpenCode } from '../core/issue-info';
 export class OpenCodeProvider {
   private readonly http = inject(HttpClient);
 
-  getOpenCodeList() {
-    return this.http.get<ApiResponse<OpenCode[]>>('app/open_code/list');
-  }
-
-  getOpenCodeHistList(query: { lotteryID: string; page: number; pageSize: number }) {
-    return this.http.post<ApiResponse<OpenCode[]>>('app/open_code/hist', query);
-  }
+  readonly getOpenCodeList = () => this.http.get<ApiResponse<OpenCode[]>>('app/open_code/list');
+  readonly getOpenCodeHistList = (query: { lotteryID: string; page: number; pageSize: number }) =>
+    this.http.post<ApiResponse<OpenCode[]>>('app/open_code/hist', query);
 }

@@ -28,74 +28,25 @@ export type * from './order-records';
 export class OrderProvider {
   private readonly http = inject(HttpClient);
 
-  getOrderHist(query: OrderHistQuery) {
-    return this.http.post<ApiResponse<OrderRecord[]>>('app/order/list', query);
-  }
-
-  getAddOrderHist(query: OrderHistQuery) {
-    return this.http.post<ApiResponse<AddOrderRecord[]>>('app/order/add/list', query);
-  }
-
-  getOrder(orderID: string) {
-    return this.http.get<ApiResponse<OrderRecord>>(path`app/order/${orderID}`);
-  }
-
-  getAddOrder(addOrderID: string) {
-    return this.http.get<ApiResponse<AddOrderRecord>>(path`app/order/add/${addOrderID}`);
-  }
-
-  createOrderAdd(body: AddOrdersBody) {
-    return this.http.post<ApiResponse>('app/order/add', body);
-  }
-
-  createOrders(orders: readonly OrderRequest[]) {
-    return this.http.post<ApiResponse<PlacedBet>>('app/order', orders);
-  }
-
-  getOrderReport(query: OrderReportQuery) {
-    return this.http.post<ApiResponse<OrderReportRow[]>>('app/order/report', query);
-  }
-
-  getOrderLotteryReport(query: ReportDays) {
-    return this.http.post<ApiResponse<OrderLotteryReportRow[]>>('app/order/cty', query);
-  }
-
-  getTeamReport(query: TeamReportQuery) {
-    return this.http.post<ApiResponse<TeamReportRow[]>>('app/team/report', query);
-  }
-
-  revokeOrder(orderID: string) {
-    return this.http.put<ApiResponse>(path`app/order/revoke/${orderID}`, null);
-  }
-
+  readonly getOrderHist = (query: OrderHistQuery) => this.http.post<ApiResponse<OrderRecord[]>>('app/order/list', query);
+  readonly getAddOrderHist = (query: OrderHistQuery) => this.http.post<ApiResponse<AddOrderRecord[]>>('app/order/add/list', query);
+  readonly getOrder = (orderID: string) => this.http.get<ApiResponse<OrderRecord>>(path`app/order/${orderID}`);
+  readonly getAddOrder = (addOrderID: string) => this.http.get<ApiResponse<AddOrderRecord>>(path`app/order/add/${addOrderID}`);
+  readonly createOrderAdd = (body: AddOrdersBody) => this.http.post<ApiResponse>('app/order/add', body);
+  readonly createOrders = (orders: readonly OrderRequest[]) => this.http.post<ApiResponse<PlacedBet>>('app/order', orders);
+  readonly getOrderReport = (query: OrderReportQuery) => this.http.post<ApiResponse<OrderReportRow[]>>('app/order/report', query);
+  readonly getOrderLotteryReport = (query: ReportDays) => this.http.post<ApiResponse<OrderLotteryReportRow[]>>('app/order/cty', query);
+  readonly getTeamReport = (query: TeamReportQuery) => this.http.post<ApiResponse<TeamReportRow[]>>('app/team/report', query);
+  readonly revokeOrder = (orderID: string) => this.http.put<ApiResponse>(path`app/order/revoke/${orderID}`, null);
   /** For an issue of a chase whose order isn't placed yet. */
-  revokeNoOrder(orderID: string) {
-    return this.http.put<ApiResponse>(path`app/order/revoke/add/info/${orderID}`, null);
-  }
-
+  readonly revokeNoOrder = (orderID: string) => this.http.put<ApiResponse>(path`app/order/revoke/add/info/${orderID}`, null);
   /** Cancels a whole chase. */
-  revokeAddOrder(addOrderID: string) {
-    return this.http.put<ApiResponse>(path`app/order/add/revoke/${addOrderID}`, null);
-  }
-
-  oneMore(body: OneMoreBody) {
-    return this.http.post<ApiResponse>('app/order/one_more', body);
-  }
-
-  getBetRealtime() {
-    return this.http.get<ApiResponse<RankingBoard>>('app/order/bet/ranking/realtime');
-  }
-
-  getBonusRealtime() {
-    return this.http.get<ApiResponse<RankingBoard>>('app/order/bonus/ranking/realtime');
-  }
-
+  readonly revokeAddOrder = (addOrderID: string) => this.http.put<ApiResponse>(path`app/order/add/revoke/${addOrderID}`, null);
+  readonly oneMore = (body: OneMoreBody) => this.http.post<ApiResponse>('app/order/one_more', body);
+  readonly getBetRealtime = () => this.http.get<ApiResponse<RankingBoard>>('app/order/bet/ranking/realtime');
+  readonly getBonusRealtime = () => this.http.get<ApiResponse<RankingBoard>>('app/order/bonus/ranking/realtime');
   /** Places bets on odds. */
-  getCredit(items: readonly CreditOrderItem[]) {
-    return this.http.post<ApiResponse<PlacedBet>>('app/order/credit', items);
-  }
-
-  getTeamHourReport(query: HourReportQuery) {
-    return this.http.post<ApiResponse<TeamReportRow[]>>('app/agent/team/hour/report', query);
-  }
+  readonly getCredit = (items: readonly CreditOrderItem[]) => this.http.post<ApiResponse<PlacedBet>>('app/order/credit', items);
+  readonly getTeamHourReport = (query: HourReportQuery) =>
+    this.http.post<ApiResponse<TeamReportRow[]>>('app/agent/team/hour/report', query);
 }

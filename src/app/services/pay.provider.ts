@@ -59,35 +59,15 @@ export interface DepositRequest {
 export class PayProvider {
   private readonly http = inject(HttpClient);
 
-  getPayTypeList() {
-    return this.http.get<ApiResponse>('app/pay/type/pf/list');
-  }
-
-  getPayTypeGroupList() {
-    return this.http.get<ApiResponse<PayTypeGroup[]>>('app/pay/type/group/list');
-  }
-
+  readonly getPayTypeList = () => this.http.get<ApiResponse>('app/pay/type/pf/list');
+  readonly getPayTypeGroupList = () => this.http.get<ApiResponse<PayTypeGroup[]>>('app/pay/type/group/list');
   /** What the answer holds depends on the method: an address, the text of a code, or an order. */
-  deposit<T>(request: DepositRequest) {
-    return this.http.post<ApiResponse<T>>('app/pay/deposit', request);
-  }
-
+  readonly deposit = <T>(request: DepositRequest) => this.http.post<ApiResponse<T>>('app/pay/deposit', request);
   /** The member declares an order paid. */
-  sumbitOrder(orderID: string | number) {
-    return this.http.put<ApiResponse>(path`app/dw/deposit/reviewing/${orderID}`, null);
-  }
-
-  cancelOrder(orderID: string | number) {
-    return this.http.put<ApiResponse>(path`app/dw/deposit/cancel/${orderID}`, null);
-  }
-
-  getBankList() {
-    return this.http.get<ApiResponse<Bank[]>>('app/pay/withdraw/bank/list');
-  }
-
-  getBankGroupList() {
-    return this.http.get<ApiResponse<BankGroups>>('app/pay/bank/group/list');
-  }
+  readonly sumbitOrder = (orderID: string | number) => this.http.put<ApiResponse>(path`app/dw/deposit/reviewing/${orderID}`, null);
+  readonly cancelOrder = (orderID: string | number) => this.http.put<ApiResponse>(path`app/dw/deposit/cancel/${orderID}`, null);
+  readonly getBankList = () => this.http.get<ApiResponse<Bank[]>>('app/pay/withdraw/bank/list');
+  readonly getBankGroupList = () => this.http.get<ApiResponse<BankGroups>>('app/pay/bank/group/list');
 }
 
 export interface Bank {

@@ -40,19 +40,8 @@ export class RegLinkProvider {
   private readonly http = inject(HttpClient);
 
   /** Answers with a text to be handed on. */
-  createRegLink(request: RegLinkRequest) {
-    return this.http.post<ApiResponse<string>>('app/reglink', request);
-  }
-
-  deleteRegLink(linkID: string | number) {
-    return this.http.delete<ApiResponse>(path`app/reglink/${linkID}`);
-  }
-
-  getRegLinks(query: { page: number; pageSize: number }) {
-    return this.http.post<ApiResponse<RegLink[]>>('app/reglink/list', query);
-  }
-
-  createReg(registration: Registration) {
-    return this.http.post<ApiResponse>('/app/register', registration);
-  }
+  readonly createRegLink = (request: RegLinkRequest) => this.http.post<ApiResponse<string>>('app/reglink', request);
+  readonly deleteRegLink = (linkID: string | number) => this.http.delete<ApiResponse>(path`app/reglink/${linkID}`);
+  readonly getRegLinks = (query: { page: number; pageSize: number }) => this.http.post<ApiResponse<RegLink[]>>('app/reglink/list', query);
+  readonly createReg = (registration: Registration) => this.http.post<ApiResponse>('/app/register', registration);
 }

@@ -32,42 +32,22 @@ export const quotasShape: Shape<QuotaInfo[]> = [{ quotaID: true, quotaLeft: 0, s
 export class UserProvider {
   private readonly http = inject(HttpClient);
 
-  login(request: LoginRequest) {
-    return this.http.post<ApiResponse<LoginAnswer>>('app/login?ga=1', request);
-  }
+  readonly login = (request: LoginRequest) => this.http.post<ApiResponse<LoginAnswer>>('app/login?ga=1', request);
+  readonly verify = () => this.http.get<ApiResponse>('/app/mem/location/verify');
+  readonly gaAuthenticate = (request: { code: string; deviceID: string }) =>
+    this.http.post<ApiResponse<string>>('app/ga/authenticate', request);
+  readonly unlock = (request: { bankAccountName: string; cardNO: string }) =>
+    this.http.put<ApiResponse>('/app/mem/location/unlock', request);
+  readonly rebateUpgradeSubmit = (request: { rebate: number; userName: string }) =>
+    this.http.post<ApiResponse>('app/agent/rebate/upgrade', request);
+  readonly getQuotaInfo = (userName: string) => this.http.get<ApiResponse<QuotaInfo[]>>(path`app/quota/${userName}`);
+  readonly quotaRequestSubmit = (request: QuotaInfo[]) => this.http.put<ApiResponse>('app/agent/quota', request);
+  readonly getDownload = () => this.http.get<ApiResponse<{ android: string; iphone: string }>>('app/download/info');
 
   /** Ends the session of that token: by then the app itself holds none. */
   logout(token: string | null) {
     const headers = new HttpHeaders(token ? { Authorization: token } : {});
     return this.http.get<ApiResponse>('app/logout', { headers });
-  }
-
-  verify() {
-    return this.http.get<ApiResponse>('/app/mem/location/verify');
-  }
-
-  gaAuthenticate(request: { code: string; deviceID: string }) {
-    return this.http.post<ApiResponse<string>>('app/ga/authenticate', request);
-  }
-
-  unlock(request: { bankAccountName: string; cardNO: string }) {
-    return this.http.put<ApiResponse>('/app/mem/location/unlock', request);
-  }
-
-  rebateUpgradeSubmit(request: { rebate: number; userName: string }) {
-    return this.http.post<ApiResponse>('app/agent/rebate/upgrade', request);
-  }
-
-  getQuotaInfo(userName: string) {
-    return this.http.get<ApiResponse<QuotaInfo[]>>(path`app/quota/${userName}`);
-  }
-
-  quotaRequestSubmit(request: QuotaInfo[]) {
-    return this.http.put<ApiResponse>('app/agent/quota', request);
-  }
-
-  getDownload() {
-    return this.http.get<ApiResponse<{ android: string; iphone: string }>>('app/download/info');
   }
 }
 
