@@ -7,6 +7,8 @@ const slice = <S extends keyof typeof reducers>(name: S) => createFeatureSelecto
 export const getAddOrderHistState = slice('addOrderHist');
 export const getAgentState = slice('agent');
 export const getBannerListState = slice('bannerList');
+export const getCashHistState = slice('cashHist');
+export const getCasinoCashHistState = slice('casinoCashHist');
 export const getCasinoOrderDetailState = slice('casinoOrderDetail');
 export const getCasionListState = slice('casionList');
 export const getDailyDividendState = slice('dailyDividend');
@@ -30,6 +32,8 @@ export const getPwdSecurityState = slice('pwdSecurity');
 export const getRebateHistState = slice('rebateHist');
 export const getSalaryState = slice('salary');
 export const getTeamAddOrderHistState = slice('teamAddOrderHist');
+export const getTeamCashHistState = slice('teamCashHist');
+export const getTeamCasinoCashHistState = slice('teamCasinoCashHist');
 export const getTeamOrderHistState = slice('teamOrderHist');
 export const getUnlockState = slice('unlock');
 export const getWinAmountState = slice('winAmount');

@@ -32,6 +32,6 @@ export class CashHistPage {
   protected readonly screen = screen;
 
   constructor() {
-    this.store.dispatch(CashHistActions.LoadCashType());
+    this.store.dispatch(CashHistActions.LoadTypes());
   }
 }

@@ -38,6 +38,6 @@ export class TeamCashHistPage {
   protected readonly screen = screen;
 
   constructor() {
-    this.store.dispatch(TeamCashHistActions.LoadTeamCashType());
+    this.store.dispatch(TeamCashHistActions.LoadTypes());
   }
 }

@@ -12,7 +12,7 @@ import { addOrderHist } from './reducer';
 export class AddOrderHistEffects {
   private readonly orderProvider = inject(OrderProvider);
 
-  readonly loadAddOrderHist$ = createEffect(listRequests(addOrderHist, (query) => this.orderProvider.getAddOrderHist(query)));
+  readonly loadAddOrderHist$ = createEffect(listRequests(addOrderHist, this.orderProvider.getAddOrderHist));
 
   readonly revokeOrder$ = createEffect(
     change({

@@ -13,8 +13,8 @@ interface CashPage {
 export const CashHistActions = {
   Load: createAction('[cash-hist] Load', payload()),
   LoadSuccess: createAction('[cash-hist] Load Success', payload<CashPage>()),
-  LoadCashType: createAction('[cash-hist] Load Cash Type', payload()),
-  LoadCashTypeSuccess: createAction('[cash-hist] Load Cash Type Success', payload<Option<number>[]>()),
+  LoadTypes: createAction('[cash-hist] Load Cash Type', payload()),
+  LoadTypesSuccess: createAction('[cash-hist] Load Cash Type Success', payload<Option<number>[]>()),
   UpdateDateType: createAction('[cash-hist] Update Date Type', payload<DateRange>()),
   UpdateDateFrom: createAction('[cash-hist] Update Date From', payload<string>()),
   UpdateDateTo: createAction('[cash-hist] Update Date To', payload<string>()),

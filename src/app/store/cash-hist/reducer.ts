@@ -1,11 +1,11 @@
-import { on } from '@ngrx/store';
 import { ALL } from '../../core/constants';
 import { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
 import { CashQuery, CashRecord, cashRecordsShape } from '../../services/cash.provider';
-import { DatedSpan, ListTable, listReducer, usual } from '../list-table';
+import { DatedSpan, ListTable, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { CashHistActions } from './actions';
+import { cashReducer } from './cash-types';
 
 export interface CashHistState extends Paging, DatedSpan {
   cashTypes: Option<number>[];
@@ -24,7 +24,4 @@ export const cashHist: ListTable<CashHistState, CashQuery> = {
   ...usual(CashHistActions, { cashType: CashHistActions.UpdateCashType }),
 };
 
-export const cashHistReducer = listReducer(
-  cashHist,
-  on(CashHistActions.LoadCashTypeSuccess, (state: CashHistState, { payload: cashTypes }) => ({ ...state, cashTypes })),
-);
+export const cashHistReducer = cashReducer(cashHist, CashHistActions);

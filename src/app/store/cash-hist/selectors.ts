@@ -1,11 +1,6 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import { ALL } from '../../core/constants';
-import type { CashHistState } from './reducer';
+import { createSelector } from '@ngrx/store';
+import { getCashHistState } from '../slices';
+import { typeOptions } from './cash-types';
 
-export const getCashHistState = createFeatureSelector<CashHistState>('cashHist');
 export const getCashHistList = createSelector(getCashHistState, ({ cashHists }) => cashHists);
-
-export const getCashHistTypeOptions = createSelector(
-  (state: object) => getCashHistState(state).cashTypes,
-  (types) => [{ name: '全部', value: ALL }, ...types],
-);
+export const getCashHistTypeOptions = typeOptions(getCashHistState);

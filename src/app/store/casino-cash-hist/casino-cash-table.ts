@@ -1,14 +1,11 @@
-import { inject } from '@angular/core';
 import type { Action, ActionCreator } from '@ngrx/store';
-import { createFeatureSelector, createSelector, on } from '@ngrx/store';
 import { ALL } from '../../core/constants';
 import { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
-import { CashProvider, CasinoCashQuery, CasinoCashRecord } from '../../services/cash.provider';
-import { DatedSpan, ListTable, listReducer, usual } from '../list-table';
+import type { CasinoCashQuery, CasinoCashRecord } from '../../services/cash.provider';
+import { DatedSpan, ListTable, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import type { RelationType } from '../master/relation-type';
-import { read } from '../request';
 import type { CasinoCashHistActions } from './actions';
 
 export interface CasinoCashHistState extends Paging, DatedSpan {
@@ -43,34 +40,3 @@ export const casinoCashTable = (
   start: { activeType: DateRange.TODAY, cashType: ALL, ...whose, pfType: '', gameType: '', cashTypes: [], cashHists: [] },
   ...usual(actions, { pfType: actions.UpdatePfType, gameType: actions.UpdateGameType, cashType: actions.UpdateCashType }),
 });
-
-export const casinoCashReducer = (table: ListTable<CasinoCashHistState, CasinoCashQuery>, { LoadTypesSuccess }: Actions) =>
-  listReducer(
-    table,
-    on(LoadTypesSuccess, (state: CasinoCashHistState, { payload }) => ({ ...state, cashTypes: payload })),
-  );
-
-/** The types are asked for anew each time the page opens. */
-export function casinoCashTypes({ LoadTypes, LoadTypesSuccess, RevertPage }: Actions) {
-  const cash = inject(CashProvider);
-  return read({
-    on: LoadTypes,
-    call: () => cash.getCasinoCashTypes(),
-    expects: [{ value: 0, name: '' }, 'value'],
-    done: (types) => LoadTypesSuccess(types),
-    overlay: false,
-    ends: [RevertPage],
-  });
-}
-
-export function casinoCashSelectors(slice: string) {
-  const state = createFeatureSelector<CasinoCashHistState>(slice);
-  return {
-    state,
-    records: createSelector(state, ({ cashHists }) => cashHists),
-    types: createSelector(
-      (all: object) => state(all).cashTypes,
-      (types) => [{ name: '全部', value: ALL }, ...types],
-    ),
-  };
-}

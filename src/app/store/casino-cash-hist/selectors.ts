@@ -1,7 +1,6 @@
-import { casinoCashSelectors } from './casino-cash-table';
+import { createSelector } from '@ngrx/store';
+import { typeOptions } from '../cash-hist/cash-types';
+import { getCasinoCashHistState } from '../slices';
 
-export const {
-  state: getCasinoCashHistState,
-  records: getCasinoCashHistRecords,
-  types: getCasinoCashHistTypeOptions,
-} = casinoCashSelectors('casinoCashHist');
+export const getCasinoCashHistRecords = createSelector(getCasinoCashHistState, ({ cashHists }) => cashHists);
+export const getCasinoCashHistTypeOptions = typeOptions(getCasinoCashHistState);

@@ -6,7 +6,5 @@ import { casinoOrderHist } from './reducer';
 
 @Injectable()
 export class CasinoOrderHistEffects {
-  private readonly casinoProvider = inject(CasinoProvider);
-
-  readonly load$ = createEffect(listRequests(casinoOrderHist, (query) => this.casinoProvider.getCasinoOrderHist(query)));
+  readonly load$ = createEffect(listRequests(casinoOrderHist, inject(CasinoProvider).getCasinoOrderHist));
 }

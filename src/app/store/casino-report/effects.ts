@@ -6,7 +6,5 @@ import { casinoReport } from './reducer';
 
 @Injectable()
 export class CasinoReportEffects {
-  private readonly casinoProvider = inject(CasinoProvider);
-
-  readonly load$ = createEffect(reportRequests(casinoReport, (query) => this.casinoProvider.getCasinoReport(query)));
+  readonly load$ = createEffect(reportRequests(casinoReport, inject(CasinoProvider).getCasinoReport));
 }

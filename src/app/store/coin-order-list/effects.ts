@@ -6,7 +6,5 @@ import { coinOrderList } from './reducer';
 
 @Injectable()
 export class CoinOrderListEffects {
-  private readonly lotteryProvider = inject(LotteryProvider);
-
-  readonly reLoadPage = createEffect(listRequests(coinOrderList, (query) => this.lotteryProvider.getCoinOrderList(query)));
+  readonly reLoadPage = createEffect(listRequests(coinOrderList, inject(LotteryProvider).getCoinOrderList));
 }

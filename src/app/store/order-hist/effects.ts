@@ -12,7 +12,7 @@ import { orderHist } from './reducer';
 export class OrderHistEffects {
   private readonly orderProvider = inject(OrderProvider);
 
-  readonly loadOrderHist$ = createEffect(listRequests(orderHist, (query) => this.orderProvider.getOrderHist(query)));
+  readonly loadOrderHist$ = createEffect(listRequests(orderHist, this.orderProvider.getOrderHist));
 
   readonly revokeOrder$ = createEffect(
     change({

@@ -6,7 +6,5 @@ import { orderLotteryReport } from './reducer';
 
 @Injectable()
 export class OrderLotteryReportEffects {
-  private readonly orderProvider = inject(OrderProvider);
-
-  readonly load$ = createEffect(reportRequests(orderLotteryReport, (query) => this.orderProvider.getOrderLotteryReport(query)));
+  readonly load$ = createEffect(reportRequests(orderLotteryReport, inject(OrderProvider).getOrderLotteryReport));
 }

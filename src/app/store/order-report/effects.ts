@@ -6,7 +6,5 @@ import { orderReport } from './reducer';
 
 @Injectable()
 export class OrderReportEffects {
-  private readonly orderProvider = inject(OrderProvider);
-
-  readonly load$ = createEffect(reportRequests(orderReport, (query) => this.orderProvider.getOrderReport(query)));
+  readonly load$ = createEffect(reportRequests(orderReport, inject(OrderProvider).getOrderReport));
 }

@@ -6,7 +6,5 @@ import { rebateHist } from './reducer';
 
 @Injectable()
 export class RebateHistEffects {
-  private readonly cash = inject(CashProvider);
-
-  readonly loadRebateHist$ = createEffect(listRequests(rebateHist, (query) => this.cash.getCashList(query)));
+  readonly loadRebateHist$ = createEffect(listRequests(rebateHist, inject(CashProvider).getCashList));
 }

@@ -6,7 +6,5 @@ import { teamAddOrderHist } from './reducer';
 
 @Injectable()
 export class TeamAddOrderHistEffects {
-  private readonly orderProvider = inject(OrderProvider);
-
-  readonly loadTeamAddOrderHist$ = createEffect(listRequests(teamAddOrderHist, (query) => this.orderProvider.getAddOrderHist(query)));
+  readonly loadTeamAddOrderHist$ = createEffect(listRequests(teamAddOrderHist, inject(OrderProvider).getAddOrderHist));
 }

@@ -14,8 +14,8 @@ interface CashPage {
 export const TeamCashHistActions = {
   Load: createAction('[team-cash-hist] Load', payload()),
   LoadSuccess: createAction('[team-cash-hist] Load Success', payload<CashPage>()),
-  LoadTeamCashType: createAction('[cash-hist] Load Team Cash Type', payload()),
-  LoadTeamCashTypeSuccess: createAction('[cash-hist] Load Team Cash Type Success', payload<Option<number>[]>()),
+  LoadTypes: createAction('[cash-hist] Load Team Cash Type', payload()),
+  LoadTypesSuccess: createAction('[cash-hist] Load Team Cash Type Success', payload<Option<number>[]>()),
   UpdateDateType: createAction('[team-cash-hist]  Update Date Type', payload<DateRange>()),
   UpdateDateFrom: createAction('[team-cash-hist]  Update Date From', payload<string>()),
   UpdateDateTo: createAction('[team-cash-hist]  Update Date To', payload<string>()),

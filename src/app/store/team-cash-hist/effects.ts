@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { CashProvider } from '../../services/cash.provider';
+import { loadTypes } from '../cash-hist/load-types';
 import { listRequests } from '../list-requests';
-import { read } from '../request';
 import { TeamCashHistActions } from './actions';
 import { teamCashHist } from './reducer';
 
@@ -10,16 +10,7 @@ import { teamCashHist } from './reducer';
 export class TeamCashHistEffects {
   private readonly cash = inject(CashProvider);
 
-  readonly loadTeamCashType$ = createEffect(
-    read({
-      on: TeamCashHistActions.LoadTeamCashType,
-      call: () => this.cash.getCashTypes(),
-      expects: [{ value: 0, name: '' }, 'value'],
-      done: (types) => TeamCashHistActions.LoadTeamCashTypeSuccess(types),
-      overlay: false,
-      ends: [TeamCashHistActions.RevertPage],
-    }),
-  );
+  readonly loadTeamCashType$ = createEffect(loadTypes(TeamCashHistActions, this.cash.getCashTypes));
 
-  readonly loadTeamCashHist$ = createEffect(listRequests(teamCashHist, (query) => this.cash.getCashList(query)));
+  readonly loadTeamCashHist$ = createEffect(listRequests(teamCashHist, this.cash.getCashList));
 }

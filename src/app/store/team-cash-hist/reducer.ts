@@ -1,9 +1,9 @@
-import { on } from '@ngrx/store';
 import { ALL } from '../../core/constants';
 import { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
 import { CashQuery, CashRecord, cashRecordsShape } from '../../services/cash.provider';
-import { DatedSpan, ListTable, listReducer, usual } from '../list-table';
+import { cashReducer } from '../cash-hist/cash-types';
+import { DatedSpan, ListTable, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { RelationType } from '../master/relation-type';
 import { TeamCashHistActions } from './actions';
@@ -37,7 +37,4 @@ export const teamCashHist: ListTable<TeamCashHistState, CashQuery> = {
   search: TeamCashHistActions.Search,
 };
 
-export const teamCashHistReducer = listReducer(
-  teamCashHist,
-  on(TeamCashHistActions.LoadTeamCashTypeSuccess, (state: TeamCashHistState, { payload: cashTypes }) => ({ ...state, cashTypes })),
-);
+export const teamCashHistReducer = cashReducer(teamCashHist, TeamCashHistActions);

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { CashProvider } from '../../services/cash.provider';
-import { casinoCashTypes } from '../casino-cash-hist/casino-cash-table';
+import { loadTypes } from '../cash-hist/load-types';
 import { listRequests } from '../list-requests';
 import { TeamCasinoCashHistActions } from './actions';
 import { teamCasinoCashHist } from './reducer';
@@ -10,7 +10,7 @@ import { teamCasinoCashHist } from './reducer';
 export class TeamCasinoCashHistEffects {
   private readonly cash = inject(CashProvider);
 
-  readonly loadTeamCasinoCashType$ = createEffect(casinoCashTypes(TeamCasinoCashHistActions));
+  readonly loadTeamCasinoCashType$ = createEffect(loadTypes(TeamCasinoCashHistActions, this.cash.getCasinoCashTypes));
 
-  readonly loadCashHist$ = createEffect(listRequests(teamCasinoCashHist, (query) => this.cash.getCasinoCashList(query)));
+  readonly loadCashHist$ = createEffect(listRequests(teamCasinoCashHist, this.cash.getCasinoCashList));
 }

@@ -1,4 +1,5 @@
-import { casinoCashReducer, casinoCashTable } from '../casino-cash-hist/casino-cash-table';
+import { cashReducer } from '../cash-hist/cash-types';
+import { casinoCashTable } from '../casino-cash-hist/casino-cash-table';
 import { RelationType } from '../master/relation-type';
 import { TeamCasinoCashHistActions } from './actions';
 
@@ -12,4 +13,4 @@ export const teamCasinoCashHist: typeof table = {
   search: TeamCasinoCashHistActions.Search,
 };
 
-export const teamCasinoCashHistReducer = casinoCashReducer(teamCasinoCashHist, TeamCasinoCashHistActions);
+export const teamCasinoCashHistReducer = cashReducer(teamCasinoCashHist, TeamCasinoCashHistActions);

@@ -1,7 +1,6 @@
-import { casinoCashSelectors } from '../casino-cash-hist/casino-cash-table';
+import { createSelector } from '@ngrx/store';
+import { typeOptions } from '../cash-hist/cash-types';
+import { getTeamCasinoCashHistState } from '../slices';
 
-export const {
-  state: getTeamCasinoCashHistState,
-  records: getTeamCasinoCashHistRecords,
-  types: getTeamCasinoCashHistTypeOptions,
-} = casinoCashSelectors('teamCasinoCashHist');
+export const getTeamCasinoCashHistRecords = createSelector(getTeamCasinoCashHistState, ({ cashHists }) => cashHists);
+export const getTeamCasinoCashHistTypeOptions = typeOptions(getTeamCasinoCashHistState);

@@ -6,7 +6,5 @@ import { teamCasinoHourReport } from './reducer';
 
 @Injectable()
 export class TeamCasinoHourReportEffects {
-  private readonly casinoProvider = inject(CasinoProvider);
-
-  readonly load$ = createEffect(teamRequests(teamCasinoHourReport, (query) => this.casinoProvider.getCasinoTeamHourReport(query)));
+  readonly load$ = createEffect(teamRequests(teamCasinoHourReport, inject(CasinoProvider).getCasinoTeamHourReport));
 }

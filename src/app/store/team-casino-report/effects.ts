@@ -6,7 +6,5 @@ import { teamCasinoReport } from './reducer';
 
 @Injectable()
 export class TeamCasinoReportEffects {
-  private readonly casinoProvider = inject(CasinoProvider);
-
-  readonly load$ = createEffect(teamRequests(teamCasinoReport, (query) => this.casinoProvider.getTeamCasinoReport(query)));
+  readonly load$ = createEffect(teamRequests(teamCasinoReport, inject(CasinoProvider).getTeamCasinoReport));
 }

@@ -6,7 +6,5 @@ import { teamOrderHist } from './reducer';
 
 @Injectable()
 export class TeamOrderHistEffects {
-  private readonly orderProvider = inject(OrderProvider);
-
-  readonly loadTeamOrderHist$ = createEffect(listRequests(teamOrderHist, (query) => this.orderProvider.getOrderHist(query)));
+  readonly loadTeamOrderHist$ = createEffect(listRequests(teamOrderHist, inject(OrderProvider).getOrderHist));
 }

@@ -6,7 +6,5 @@ import { teamOrderHourReport } from './reducer';
 
 @Injectable()
 export class TeamOrderHourReportEffects {
-  private readonly orderProvider = inject(OrderProvider);
-
-  readonly load$ = createEffect(teamRequests(teamOrderHourReport, (query) => this.orderProvider.getTeamHourReport(query)));
+  readonly load$ = createEffect(teamRequests(teamOrderHourReport, inject(OrderProvider).getTeamHourReport));
 }

@@ -6,7 +6,5 @@ import { teamOrderReport } from './reducer';
 
 @Injectable()
 export class TeamOrderReportEffects {
-  private readonly orderProvider = inject(OrderProvider);
-
-  readonly load$ = createEffect(teamRequests(teamOrderReport, (query) => this.orderProvider.getTeamReport(query)));
+  readonly load$ = createEffect(teamRequests(teamOrderReport, inject(OrderProvider).getTeamReport));
 }

@@ -1,0 +1,18 @@
+import type { Observable } from 'rxjs';
+import type { ApiResponse } from '../../core/api-response';
+import type { Option } from '../../core/option';
+import type { Creator } from '../paged-rows';
+import { read } from '../request';
+
+type TypeActions = Record<'LoadTypes' | 'LoadTypesSuccess' | 'RevertPage', Creator>;
+
+/** The types of money movements, asked for anew each time the page opens. */
+export const loadTypes = (actions: TypeActions, call: () => Observable<ApiResponse<Option<number>[]>>) =>
+  read({
+    on: actions.LoadTypes,
+    call,
+    expects: [{ value: 0, name: '' }, 'value'],
+    done: (types) => actions.LoadTypesSuccess(types),
+    overlay: false,
+    ends: [actions.RevertPage],
+  });
