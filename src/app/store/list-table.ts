@@ -16,6 +16,9 @@ export interface DatedSpan extends Span {
   activeType: DateRange;
 }
 
+/** What the success of a page carries: its rows, under their name, and how many pages there are. */
+export type PageOf<Rows extends string, Row> = Record<Rows, Row[]> & { totalPage: number | undefined };
+
 export interface LoadFailure {
   error: unknown;
   errorType: LoadErrorType;

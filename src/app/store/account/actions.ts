@@ -3,6 +3,7 @@ import { payload } from '../../core/payload';
 import type { AgentLevel } from '../../services/agent.provider';
 import type { RegLink } from '../../services/reg-link.provider';
 import type { QuotaInfo } from '../../services/user.provider';
+import type { PageOf } from '../list-table';
 
 interface AccountLoaded {
   levels: AgentLevel[];
@@ -11,10 +12,7 @@ interface AccountLoaded {
   userType?: number;
 }
 
-interface RegLinkPage {
-  regLinkList: RegLink[];
-  totalPage: number | undefined;
-}
+type RegLinkPage = PageOf<'regLinkList', RegLink>;
 
 /** What a new junior logs in with. */
 export interface NewAccount {

@@ -1,13 +1,10 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
 import type { AddOrderRecord } from '../../services/order.provider';
-import type { LoadFailure } from '../list-table';
+import type { LoadFailure, PageOf } from '../list-table';
 import type { AddOrderStatus } from '../master/order-status';
 
-interface OrderPage {
-  addOrderHists: AddOrderRecord[];
-  totalPage: number | undefined;
-}
+type OrderPage = PageOf<'addOrderHists', AddOrderRecord>;
 
 export const AddOrderHistActions = {
   Load: createAction('[add-order-hist] Load', payload()),

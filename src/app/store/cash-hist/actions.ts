@@ -3,12 +3,9 @@ import type { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
 import { payload } from '../../core/payload';
 import type { CashRecord } from '../../services/cash.provider';
-import type { Span } from '../list-table';
+import type { PageOf, Span } from '../list-table';
 
-interface CashPage {
-  cashHists: CashRecord[];
-  totalPage: number | undefined;
-}
+type CashPage = PageOf<'cashHists', CashRecord>;
 
 export const CashHistActions = {
   Load: createAction('[cash-hist] Load', payload()),

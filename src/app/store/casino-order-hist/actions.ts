@@ -2,12 +2,9 @@ import { createAction } from '@ngrx/store';
 import type { DateRange } from '../../core/helpers/date-util';
 import { payload } from '../../core/payload';
 import type { CasinoOrderRow } from '../../services/casino-orders';
-import type { LoadFailure, Span } from '../list-table';
+import type { LoadFailure, PageOf, Span } from '../list-table';
 
-interface OrderPage {
-  list: CasinoOrderRow[];
-  totalPage: number | undefined;
-}
+type OrderPage = PageOf<'list', CasinoOrderRow>;
 
 export const CasinoOrderHistActions = {
   /** The page opens. Nothing is asked before a platform and a kind of game have been chosen. */

@@ -1,12 +1,9 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
 import type { CasinoGame } from '../../services/casino.provider';
-import type { LoadFailure } from '../list-table';
+import type { LoadFailure, PageOf } from '../list-table';
 
-interface GamePage {
-  casionList: CasinoGame[];
-  totalPage: number | undefined;
-}
+type GamePage = PageOf<'casionList', CasinoGame>;
 
 export const CasionListActions = {
   /** The games of a category of a platform. */

@@ -2,13 +2,10 @@ import { createAction } from '@ngrx/store';
 import type { DateRange } from '../../core/helpers/date-util';
 import { payload } from '../../core/payload';
 import type { CoinOrderRecord } from '../../services/lottery.provider';
-import type { LoadFailure, Span } from '../list-table';
+import type { LoadFailure, PageOf, Span } from '../list-table';
 import type { OrderStatus } from '../master/order-status';
 
-interface CoinOrderPage {
-  orderList: CoinOrderRecord[];
-  totalPage: number | undefined;
-}
+type CoinOrderPage = PageOf<'orderList', CoinOrderRecord>;
 
 export const CoinOrderListActions = {
   CheckLoad: createAction('[coin-order-list] Check Load', payload()),

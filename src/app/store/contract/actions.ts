@@ -8,15 +8,10 @@ import type {
   ContractSummary,
   JuniorContract,
 } from '../../services/contract.provider';
+import type { PageOf } from '../list-table';
 
-interface JuniorPage {
-  contractStatus: JuniorContract[];
-  totalPage: number | undefined;
-}
-interface HistPage {
-  contractHist: ContractHist[];
-  totalPage: number | undefined;
-}
+type JuniorPage = PageOf<'contractStatus', JuniorContract>;
+type HistPage = PageOf<'contractHist', ContractHist>;
 
 /** "Contract List" are the juniors' contracts, which "Append Contract Hist" continues; the history has a "Detail Hist". */
 export const ContractActions = {

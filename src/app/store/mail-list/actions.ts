@@ -1,6 +1,7 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
 import type { MailRecord } from '../../services/box.provider';
+import type { PageOf } from '../list-table';
 
 /** One mail, by its box and its number there. */
 export interface MailKey {
@@ -13,10 +14,7 @@ interface FirstPage {
   totalPage: number;
 }
 
-interface NextPage {
-  box: MailRecord[];
-  totalPage: number | undefined;
-}
+type NextPage = PageOf<'box', MailRecord>;
 
 export const MailListActions = {
   LoadNoneRead: createAction('[mail-list] Load Noneread', payload()),

@@ -1,11 +1,9 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
 import type { NoticeRecord } from '../../services/notice.provider';
+import type { PageOf } from '../list-table';
 
-interface NoticePage {
-  noticeList: NoticeRecord[];
-  totalPage: number | undefined;
-}
+type NoticePage = PageOf<'noticeList', NoticeRecord>;
 
 export const NoticeListActions = {
   LoadTopSuccess: createAction('[home] Load Notices Top Success', payload<NoticeRecord[]>()),

@@ -1,16 +1,14 @@
 import { createAction } from '@ngrx/store';
 import type { OpenCode } from '../../core/issue-info';
 import { payload } from '../../core/payload';
+import type { PageOf } from '../list-table';
 
 interface NamedLottery {
   lotteryID: string;
   lotteryName: string;
 }
 
-interface DrawPage {
-  openCodeDetail: OpenCode[];
-  totalPage: number | undefined;
-}
+type DrawPage = PageOf<'openCodeDetail', OpenCode>;
 
 export const OpenCodeDetailActions = {
   Load: createAction('[open-code-detail] Load', payload<NamedLottery & { pageSize?: number }>()),

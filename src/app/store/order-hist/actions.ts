@@ -1,13 +1,10 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
 import type { OrderRecord } from '../../services/order.provider';
-import type { LoadFailure } from '../list-table';
+import type { LoadFailure, PageOf } from '../list-table';
 import type { OrderStatus } from '../master/order-status';
 
-interface OrderPage {
-  orderHists: OrderRecord[];
-  totalPage: number | undefined;
-}
+type OrderPage = PageOf<'orderHists', OrderRecord>;
 
 export const OrderHistActions = {
   Load: createAction('[order-hist] Load', payload()),

@@ -2,12 +2,9 @@ import { createAction } from '@ngrx/store';
 import type { DateRange } from '../../core/helpers/date-util';
 import { payload } from '../../core/payload';
 import type { CashRecord } from '../../services/cash.provider';
-import type { Span } from '../list-table';
+import type { PageOf, Span } from '../list-table';
 
-interface CashPage {
-  rebateHists: CashRecord[];
-  totalPage: number | undefined;
-}
+type CashPage = PageOf<'rebateHists', CashRecord>;
 
 export const RebateHistActions = {
   Load: createAction('[rebate-hist] Load', payload()),

@@ -1,14 +1,11 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
 import type { AddOrderRecord } from '../../services/order.provider';
-import type { LoadFailure } from '../list-table';
+import type { LoadFailure, PageOf } from '../list-table';
 import type { AddOrderStatus } from '../master/order-status';
 import type { RelationType } from '../master/relation-type';
 
-interface OrderPage {
-  teamAddOrderHists: AddOrderRecord[];
-  totalPage: number | undefined;
-}
+type OrderPage = PageOf<'teamAddOrderHists', AddOrderRecord>;
 
 export const TeamAddOrderHistActions = {
   Load: createAction('[team-add-order-hist]  Load', payload()),

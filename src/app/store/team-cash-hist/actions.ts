@@ -3,13 +3,10 @@ import type { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
 import { payload } from '../../core/payload';
 import type { CashRecord } from '../../services/cash.provider';
-import type { Span } from '../list-table';
+import type { PageOf, Span } from '../list-table';
 import type { RelationType } from '../master/relation-type';
 
-interface CashPage {
-  teamHists: CashRecord[];
-  totalPage: number | undefined;
-}
+type CashPage = PageOf<'teamHists', CashRecord>;
 
 export const TeamCashHistActions = {
   Load: createAction('[team-cash-hist] Load', payload()),

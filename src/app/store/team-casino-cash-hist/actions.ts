@@ -3,13 +3,10 @@ import type { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
 import { payload } from '../../core/payload';
 import type { CasinoCashRecord } from '../../services/cash.provider';
-import type { Span } from '../list-table';
+import type { PageOf, Span } from '../list-table';
 import type { RelationType } from '../master/relation-type';
 
-interface CashPage {
-  cashHists: CasinoCashRecord[];
-  totalPage: number | undefined;
-}
+type CashPage = PageOf<'cashHists', CasinoCashRecord>;
 
 export const TeamCasinoCashHistActions = {
   Load: createAction('[team-casion-cash-hist] Load', payload()),

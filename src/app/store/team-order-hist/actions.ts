@@ -1,14 +1,11 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
 import type { OrderRecord } from '../../services/order.provider';
-import type { LoadFailure } from '../list-table';
+import type { LoadFailure, PageOf } from '../list-table';
 import type { OrderStatus } from '../master/order-status';
 import type { RelationType } from '../master/relation-type';
 
-interface OrderPage {
-  teamOrderHists: OrderRecord[];
-  totalPage: number | undefined;
-}
+type OrderPage = PageOf<'teamOrderHists', OrderRecord>;
 
 export const TeamOrderHistActions = {
   Load: createAction('[team-order-hist]  Load', payload()),
