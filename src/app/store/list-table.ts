@@ -111,27 +111,33 @@ export interface RowsTable<S> extends FilterTable<S> {
   arrived: Creator;
 }
 
-type Usual = Record<'Load' | 'LoadSuccess' | 'AppendList' | 'AppendListSuccess' | 'RevertPage', Creator> & {
+type UsualReport = Record<'Load' | 'LoadSuccess', Creator> & {
   UpdateDateFrom: Sets<string>;
   UpdateDateTo: Sets<string>;
   UpdateDateType?: Sets<DateRange>;
   UpdateDateRange?: Sets<Span>;
-  Refresher?: Creator;
-  RefresherSuccess?: Creator;
 };
+type Usual = UsualReport &
+  Record<'AppendList' | 'AppendListSuccess' | 'RevertPage', Creator> &
+  Partial<Record<'Refresher' | 'RefresherSuccess', Creator>>;
 
-/** What a list's actions do, where they are named as most are; further filters stand beside its days. */
-export const usual = <F extends object>(actions: Usual, filters: F) => ({
+/** What a report's actions do, where they are named as most are; further filters stand beside its days. */
+export const usualReport = <F extends object>(actions: UsualReport, filters: F) => ({
   load: actions.Load,
   arrived: actions.LoadSuccess,
+  dateType: actions.UpdateDateType,
+  dateRange: actions.UpdateDateRange,
+  filters: { dateFrom: actions.UpdateDateFrom, dateTo: actions.UpdateDateTo, ...filters },
+});
+
+/** The same for a list. */
+export const usual = <F extends object>(actions: Usual, filters: F) => ({
+  ...usualReport(actions, filters),
   next: actions.AppendList,
   nextArrived: actions.AppendListSuccess,
   refresh: actions.Refresher,
   refreshed: actions.RefresherSuccess,
   reset: actions.RevertPage,
-  dateType: actions.UpdateDateType,
-  dateRange: actions.UpdateDateRange,
-  filters: { dateFrom: actions.UpdateDateFrom, dateTo: actions.UpdateDateTo, ...filters },
 });
 
 export const today = (): Span => ({ dateFrom: DateUtil.format(), dateTo: DateUtil.format() });

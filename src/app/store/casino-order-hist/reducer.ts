@@ -2,9 +2,9 @@ import { on } from '@ngrx/store';
 import { DateRange } from '../../core/helpers/date-util';
 import type { CasinoOrderRow } from '../../services/casino-orders';
 import type { CasinoOrderHistQuery } from '../../services/casino.provider';
-import { DatedSpan, ListTable, listReducer } from '../list-table';
+import { DatedSpan, ListTable, listReducer, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
-import { CasinoOrderHistActions } from './actions';
+import { CasinoOrderHistActions as A } from './actions';
 
 export interface CasinoOrderHistState extends Paging, DatedSpan {
   /** Both are empty until they are chosen. */
@@ -21,29 +21,16 @@ export const casinoOrderHist: ListTable<CasinoOrderHistState, CasinoOrderHistQue
   id: ['billNO', 'billID'],
   time: ['billTime', 'betTime', 'time'],
   start: { activeType: DateRange.TODAY, pfType: '', gameType: '', list: [] },
-  load: CasinoOrderHistActions.CheckLoad,
-  also: [CasinoOrderHistActions.Load],
+  ...usual({ ...A, RevertPage: A.ResetState }, { pfType: A.UpdatePfType, gameType: A.UpdateGameType }),
+  load: A.CheckLoad,
+  also: [A.Load],
   ready: ({ pfType, gameType }) => pfType !== '' && gameType !== '',
-  arrived: CasinoOrderHistActions.LoadSuccess,
-  fail: CasinoOrderHistActions.LoadFail,
-  refresh: CasinoOrderHistActions.Refresher,
-  refreshed: CasinoOrderHistActions.RefresherSuccess,
-  next: CasinoOrderHistActions.AppendList,
-  nextArrived: CasinoOrderHistActions.AppendListSuccess,
-  reset: CasinoOrderHistActions.ResetState,
-  dateType: CasinoOrderHistActions.UpdateDateType,
-  dateRange: CasinoOrderHistActions.UpdateDateRange,
-  filters: {
-    dateFrom: CasinoOrderHistActions.UpdateDateFrom,
-    dateTo: CasinoOrderHistActions.UpdateDateTo,
-    pfType: CasinoOrderHistActions.UpdatePfType,
-    gameType: CasinoOrderHistActions.UpdateGameType,
-  },
+  fail: A.LoadFail,
   // Rows must not be read as those of another kind.
-  anew: [CasinoOrderHistActions.UpdatePfType, CasinoOrderHistActions.UpdateGameType],
+  anew: [A.UpdatePfType, A.UpdateGameType],
 };
 
 export const casinoOrderHistReducer = listReducer(
   casinoOrderHist,
-  on(CasinoOrderHistActions.UpdatePfType, (state: CasinoOrderHistState) => ({ ...state, gameType: '' })),
+  on(A.UpdatePfType, (state: CasinoOrderHistState) => ({ ...state, gameType: '' })),
 );

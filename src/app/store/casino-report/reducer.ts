@@ -1,6 +1,6 @@
 import { DateRange } from '../../core/helpers/date-util';
 import type { CasinoReportQuery, CasinoReportRow } from '../../services/casino.provider';
-import { DatedSpan, ReportTable, reportReducer } from '../list-table';
+import { DatedSpan, ReportTable, reportReducer, usualReport } from '../list-table';
 import { CasinoReportActions } from './actions';
 
 export interface CasinoReportState extends DatedSpan {
@@ -16,17 +16,8 @@ export const casinoReport: ReportTable<CasinoReportState, CasinoReportQuery> = {
   slice: 'casinoReport',
   rows: 'casinoReports',
   start: { activeType: DateRange.TODAY, pfType: '', gameType: '', casinoReports: [] },
-  load: CasinoReportActions.Load,
-  arrived: CasinoReportActions.LoadSuccess,
+  ...usualReport(CasinoReportActions, { pfType: CasinoReportActions.UpdatePfType, gameType: CasinoReportActions.UpdateGameType }),
   reset: CasinoReportActions.ResetCasinoReport,
-  dateType: CasinoReportActions.UpdateDateType,
-  dateRange: CasinoReportActions.UpdateDateRange,
-  filters: {
-    dateFrom: CasinoReportActions.UpdateDateFrom,
-    dateTo: CasinoReportActions.UpdateDateTo,
-    pfType: CasinoReportActions.UpdatePfType,
-    gameType: CasinoReportActions.UpdateGameType,
-  },
 };
 
 export const casinoReportReducer = reportReducer(casinoReport);

@@ -1,6 +1,6 @@
 import { DateRange } from '../../core/helpers/date-util';
 import type { OrderLotteryReportRow, ReportDays } from '../../services/order.provider';
-import { DatedSpan, ReportTable, reportReducer } from '../list-table';
+import { DatedSpan, ReportTable, reportReducer, usualReport } from '../list-table';
 import { OrderLotteryReportActions } from './actions';
 
 export interface OrderLotteryReportState extends DatedSpan {
@@ -12,13 +12,9 @@ export const orderLotteryReport: ReportTable<OrderLotteryReportState, ReportDays
   slice: 'orderLotteryReport',
   rows: 'orderReports',
   start: { activeType: DateRange.TODAY, orderReports: [] },
-  load: OrderLotteryReportActions.Load,
-  arrived: OrderLotteryReportActions.LoadSuccess,
+  ...usualReport(OrderLotteryReportActions, {}),
   fail: ({ error }) => OrderLotteryReportActions.LoadFail(String(error)),
   reset: OrderLotteryReportActions.ResetOrderReport,
-  dateType: OrderLotteryReportActions.UpdateDateType,
-  dateRange: OrderLotteryReportActions.UpdateDateRange,
-  filters: { dateFrom: OrderLotteryReportActions.UpdateDateFrom, dateTo: OrderLotteryReportActions.UpdateDateTo },
 };
 
 export const orderLotteryReportReducer = reportReducer(orderLotteryReport);

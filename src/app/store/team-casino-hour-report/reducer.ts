@@ -1,5 +1,5 @@
 import type { CasinoHourReportQuery, CasinoReportRow } from '../../services/casino.provider';
-import { Span, lastHour, sentHour } from '../list-table';
+import { Span, lastHour, sentHour, usualReport } from '../list-table';
 import { TeamReports, TeamTable, teamReducer } from '../team-table';
 import { TeamCasinoHourReportActions } from './actions';
 
@@ -22,18 +22,14 @@ export const teamCasinoHourReport: TeamTable<TeamCasinoHourReportState, CasinoHo
   query: ({ userName, dateFrom, dateTo, pfType, gameType }) => ({
     ...{ userName, dateFrom: sentHour(dateFrom), dateTo: sentHour(dateTo), pfType, gameType },
   }),
-  load: TeamCasinoHourReportActions.Load,
-  arrived: TeamCasinoHourReportActions.LoadSuccess,
+  ...usualReport(TeamCasinoHourReportActions, {
+    pfType: TeamCasinoHourReportActions.UpdatePfType,
+    gameType: TeamCasinoHourReportActions.UpdateGameType,
+  }),
   down: TeamCasinoHourReportActions.UpdateJuniorName,
   downArrived: TeamCasinoHourReportActions.UpdateJuniorNameSuccess,
   juniorPage: 'TeamCasinoHourReportJuniorPage',
   reset: TeamCasinoHourReportActions.ResetTeamCasinoReport,
-  filters: {
-    dateFrom: TeamCasinoHourReportActions.UpdateDateFrom,
-    dateTo: TeamCasinoHourReportActions.UpdateDateTo,
-    pfType: TeamCasinoHourReportActions.UpdatePfType,
-    gameType: TeamCasinoHourReportActions.UpdateGameType,
-  },
   typed: { userName: TeamCasinoHourReportActions.ChangeJuniorName },
   search: TeamCasinoHourReportActions.Search,
 };

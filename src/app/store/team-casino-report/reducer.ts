@@ -1,6 +1,6 @@
 import { DateRange } from '../../core/helpers/date-util';
 import type { CasinoReportRow, TeamCasinoReportQuery } from '../../services/casino.provider';
-import type { DatedSpan } from '../list-table';
+import { DatedSpan, usualReport } from '../list-table';
 import { TeamReports, TeamTable, teamReducer } from '../team-table';
 import { TeamCasinoReportActions } from './actions';
 
@@ -19,20 +19,14 @@ export const teamCasinoReport: TeamTable<TeamCasinoReportState, TeamCasinoReport
   reports: 'casinoReports',
   name: 'juniorName',
   start: { activeType: DateRange.TODAY, juniorName: '', pfType: '', gameType: '', casinoReports: new Map() },
-  load: TeamCasinoReportActions.Load,
-  arrived: TeamCasinoReportActions.LoadSuccess,
+  ...usualReport(TeamCasinoReportActions, {
+    pfType: TeamCasinoReportActions.UpdatePfType,
+    gameType: TeamCasinoReportActions.UpdateGameType,
+  }),
   down: TeamCasinoReportActions.UpdateJuniorName,
   downArrived: TeamCasinoReportActions.UpdateJuniorNameSuccess,
   juniorPage: 'TeamCasinoReportJuniorPage',
   reset: TeamCasinoReportActions.ResetTeamCasinoReport,
-  dateType: TeamCasinoReportActions.UpdateDateType,
-  dateRange: TeamCasinoReportActions.UpdateDateRange,
-  filters: {
-    dateFrom: TeamCasinoReportActions.UpdateDateFrom,
-    dateTo: TeamCasinoReportActions.UpdateDateTo,
-    pfType: TeamCasinoReportActions.UpdatePfType,
-    gameType: TeamCasinoReportActions.UpdateGameType,
-  },
   typed: { juniorName: TeamCasinoReportActions.ChangeJuniorName },
   search: TeamCasinoReportActions.Search,
 };

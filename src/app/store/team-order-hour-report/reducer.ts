@@ -1,5 +1,5 @@
 import type { HourReportQuery, TeamReportRow } from '../../services/order.provider';
-import { Span, lastHour, sentHour } from '../list-table';
+import { Span, lastHour, sentHour, usualReport } from '../list-table';
 import { TeamReports, TeamTable, teamReducer } from '../team-table';
 import { TeamOrderHourReportActions } from './actions';
 
@@ -18,13 +18,11 @@ export const teamOrderHourReport: TeamTable<TeamOrderHourReportState, HourReport
   opens: lastHour,
   start: { juniorName: null, teamReports: new Map() },
   query: ({ dateFrom, dateTo, juniorName }) => ({ dateFrom: sentHour(dateFrom), dateTo: sentHour(dateTo), juniorName }),
-  load: TeamOrderHourReportActions.Load,
-  arrived: TeamOrderHourReportActions.LoadSuccess,
+  ...usualReport(TeamOrderHourReportActions, {}),
   down: TeamOrderHourReportActions.UpdateJuniorName,
   downArrived: TeamOrderHourReportActions.UpdateJuniorNameSuccess,
   juniorPage: 'TeamOrderHourReportJuniorPage',
   reset: TeamOrderHourReportActions.ResetTeamReport,
-  filters: { dateFrom: TeamOrderHourReportActions.UpdateDateFrom, dateTo: TeamOrderHourReportActions.UpdateDateTo },
   typed: { juniorName: TeamOrderHourReportActions.ChangeJuniorName },
   search: TeamOrderHourReportActions.SearchByJuniorName,
 };

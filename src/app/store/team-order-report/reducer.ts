@@ -1,6 +1,6 @@
 import { DateRange } from '../../core/helpers/date-util';
 import type { TeamReportQuery, TeamReportRow } from '../../services/order.provider';
-import type { DatedSpan } from '../list-table';
+import { DatedSpan, usualReport } from '../list-table';
 import { TeamReports, TeamTable, teamReducer } from '../team-table';
 import { TeamOrderReportActions } from './actions';
 
@@ -16,15 +16,11 @@ export const teamOrderReport: TeamTable<TeamOrderReportState, TeamReportQuery> =
   reports: 'teamReports',
   name: 'juniorName',
   start: { activeType: DateRange.TODAY, juniorName: null, teamReports: new Map() },
-  load: TeamOrderReportActions.Load,
-  arrived: TeamOrderReportActions.LoadSuccess,
+  ...usualReport(TeamOrderReportActions, {}),
   down: TeamOrderReportActions.UpdateJuniorName,
   downArrived: TeamOrderReportActions.UpdateJuniorNameSuccess,
   juniorPage: 'TeamOrderReportJuniorPage',
   reset: TeamOrderReportActions.ResetTeamReport,
-  dateType: TeamOrderReportActions.UpdateDateType,
-  dateRange: TeamOrderReportActions.UpdateDateRange,
-  filters: { dateFrom: TeamOrderReportActions.UpdateDateFrom, dateTo: TeamOrderReportActions.UpdateDateTo },
   typed: { juniorName: TeamOrderReportActions.ChangeJuniorName },
   search: TeamOrderReportActions.SearchByJuniorName,
 };
