@@ -5,7 +5,7 @@ import { asapScheduler, catchError, concatMap, forkJoin, map, of, switchMap, tap
 import { getDomainHealthTarget } from '../store/domain-health/selectors';
 import { perform } from '../store/follow';
 import { ImControllerActions } from '../store/im-controller/actions';
-import { getImMessageState } from '../store/im-message/selectors';
+import { getImMessageState } from '../store/slices';
 import { ImControllerService } from './im-controller.service';
 import { ImGroupUserService } from './im-group-user.service';
 import { ImGroupService } from './im-group.service';

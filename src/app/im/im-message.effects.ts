@@ -5,7 +5,7 @@ import { EMPTY, catchError, defaultIfEmpty, forkJoin, map, of, switchMap } from 
 import { UtilProvider } from '../core/util.provider';
 import { follow, perform } from '../store/follow';
 import { ImMessageActions } from '../store/im-message/actions';
-import { getImMessageState } from '../store/im-message/selectors';
+import { getImMessageState } from '../store/slices';
 import { ImRoomType } from '../store/im-room/actions';
 import { ImOp } from './im-op';
 import { QueueService } from './queue.service';

@@ -4,13 +4,8 @@ import { Observable, concatMap, defer, retry } from 'rxjs';
 import { showError } from '../core/app-actions';
 import { ImMessage, ImMessageActions, ImMessageStatus } from '../store/im-message/actions';
 import type { ImMessageState } from '../store/im-message/reducer';
-import {
-  ShownMessage,
-  getAppendMessagesEnabled,
-  getImMessageState,
-  getMessageList,
-  getMessagesLoadType,
-} from '../store/im-message/selectors';
+import { ShownMessage, getAppendMessagesEnabled, getMessageList, getMessagesLoadType } from '../store/im-message/selectors';
+import { getImMessageState } from '../store/slices';
 import { ImRoomType } from '../store/im-room/actions';
 import type { LoadType } from '../store/paged-rows';
 import { ImOp } from './im-op';

@@ -1,7 +1,8 @@
 import { Injectable, Signal, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ImRoom, ImRoomActions } from '../store/im-room/actions';
-import { ListedRoom, getImRoomName, getImRoomTime, getRoomChatTotal, getRoomInfo, getRoomState } from '../store/im-room/selectors';
+import { ListedRoom, getImRoomName, getImRoomTime, getRoomChatTotal, getRoomInfo } from '../store/im-room/selectors';
+import { getRoomState } from '../store/slices';
 import { ImRoomProvider } from './sql/im-room.provider';
 import { SqlProvider } from './sql/sql.provider';
 

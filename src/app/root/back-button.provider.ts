@@ -8,7 +8,7 @@ import { PageStack } from '../core/nav/page-stack';
 import { UtilProvider } from '../core/util.provider';
 import { PHONE } from '../device/phone';
 import { DomainActions } from '../store/domain-health/actions';
-import { getDomainHealthState } from '../store/domain-health/selectors';
+import { getDomainHealthState } from '../store/slices';
 import { NavProvider } from './nav/nav.provider';
 import { PageViews } from './nav/page-views';
 

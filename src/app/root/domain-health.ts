@@ -5,10 +5,10 @@ import { giveBackFocus } from '../core/helpers/focus';
 import { ToggleComponent } from '../shared/components/toggle';
 import { DragDirective } from '../shared/directives/drag';
 import { DomainActions, DomainHealthStatus, SpeedStatus } from '../store/domain-health/actions';
-import { getDomainHealthDomains, getDomainHealthState } from '../store/domain-health/selectors';
+import { getDomainHealthDomains } from '../store/domain-health/selectors';
+import { getDomainHealthState, getSettingState } from '../store/slices';
 import { getSession } from '../store/login/selectors';
 import { SettingActions } from '../store/setting/actions';
-import { getSettingState } from '../store/setting/selectors';
 
 /** The floating button and the card on which a member chooses the server line. */
 @Component({

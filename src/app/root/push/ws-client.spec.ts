@@ -23,7 +23,7 @@ import { openCodeTrendReducer } from '../../store/open-code-trend/reducer';
 import { UserInfoActions } from '../../store/user-info/actions';
 import { UserInfoEffects } from '../../store/user-info/effects';
 import { userInfoReducer } from '../../store/user-info/reducer';
-import { getUserInfoState } from '../../store/user-info/selectors';
+import { getUserInfoState } from '../../store/slices';
 import { WsClientEffects } from './effects';
 import { WsClient } from './ws-client';
 

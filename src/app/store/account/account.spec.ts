@@ -9,11 +9,11 @@ import { ViewProvider } from '../../core/view.provider';
 import { type AgentLevel, AgentProvider } from '../../services/agent.provider';
 import { RegLinkProvider } from '../../services/reg-link.provider';
 import { UserProvider } from '../../services/user.provider';
+import { getAccountState } from '../slices';
 import { AccountActions } from './actions';
 import { AccountEffects } from './effects';
 import { randomPassword } from './random-password';
 import { accountReducer } from './reducer';
-import { getAccountState } from './selectors';
 
 const level = (userType: number): AgentLevel => ({ userType, userDesc: `L${userType}`, userRebate: 7 + userType / 10 });
 

@@ -14,12 +14,11 @@ import { follow, perform } from '../follow';
 import { formCheck } from '../form';
 import { pagedList } from '../paged-list';
 import { change, orAsk, read, together, unnoticed } from '../request';
+import { getAccountState, getUserInfoState } from '../slices';
 import { UserInfoActions } from '../user-info/actions';
-import { getUserInfoState } from '../user-info/selectors';
 import { AccountActions, NewAccount } from './actions';
 import { randomPassword } from './random-password';
 import type { AccountState } from './reducer';
-import { getAccountState } from './selectors';
 
 const MANAGE = 3;
 

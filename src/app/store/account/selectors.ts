@@ -1,8 +1,6 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import type { QuotaInfo } from '../../services/user.provider';
-import type { AccountState } from './reducer';
-
-export const getAccountState = createFeatureSelector<AccountState>('account');
+import { getAccountState } from '../slices';
 
 export const getAccountLevelOptions = createSelector(
   (state: object) => getAccountState(state).levels,

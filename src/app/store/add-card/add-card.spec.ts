@@ -14,13 +14,14 @@ import { getColoredCardList } from '../card-list/colored-cards';
 import { firstFault } from '../form';
 import { MasterActions } from '../master/actions';
 import { masterReducer } from '../master/reducer';
+import { getAddCardState } from '../slices';
 import { UserInfoActions } from '../user-info/actions';
 import { userInfoReducer } from '../user-info/reducer';
 import { AddCardActions } from './actions';
 import { AddCardEffects } from './effects';
 import { addCardReducer } from './reducer';
 import { addCardRules } from './rules';
-import { CardKind, getAddCardKind, getAddCardState } from './selectors';
+import { CardKind, getAddCardKind } from './selectors';
 
 describe('adding a bank card', () => {
   let store: Store;

@@ -5,11 +5,12 @@ import { AccountProvider } from '../../services/account.provider';
 import { CardListActions } from '../card-list/actions';
 import { formCheck, formSaved } from '../form';
 import { change, orAsk } from '../request';
+import { getAddCardState } from '../slices';
 import { UserInfoActions } from '../user-info/actions';
 import { getUserInfoBankAccountName } from '../user-info/selectors';
 import { AddCardActions } from './actions';
 import { addCardRules } from './rules';
-import { getAddCardKind, getAddCardState } from './selectors';
+import { getAddCardKind } from './selectors';
 
 @Injectable()
 export class AddCardEffects {

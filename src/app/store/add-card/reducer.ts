@@ -1,26 +1,18 @@
 import { createReducer, on } from '@ngrx/store';
 import { AddCardActions } from './actions';
 
-export interface AddCardState {
-  bankCode: string | null;
-  bankProvince: string;
-  bankCity: string;
-  /** Also an Alipay account or a wallet address. */
-  cardNO: string;
-  confirmCardNO: string;
-  cashPwd: string;
-  bankBranch: string;
-}
-
-const initial: AddCardState = {
-  bankCode: null,
+const initial = {
+  bankCode: null as string | null,
   bankProvince: '',
   bankCity: '',
+  /** Also an Alipay account or a wallet address. */
   cardNO: '',
   confirmCardNO: '',
   cashPwd: '',
   bankBranch: '',
 };
+
+export type AddCardState = typeof initial;
 
 export const addCardReducer = createReducer(
   initial,

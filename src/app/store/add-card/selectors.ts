@@ -1,6 +1,5 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import { getMasterState } from '../master/selectors';
-import type { AddCardState } from './reducer';
+import { createSelector } from '@ngrx/store';
+import { getAddCardState, getMasterState } from '../slices';
 
 /** What a form adds: each is asked for other things. */
 export enum CardKind {
@@ -8,8 +7,6 @@ export enum CardKind {
   ALIPAY = 'alipay',
   WALLET = 'wallet',
 }
-
-export const getAddCardState = createFeatureSelector<AddCardState>('addCard');
 
 export const getAddCardPayType = createSelector(
   (state: object) => getMasterState(state).banks,

@@ -5,10 +5,10 @@ import { of } from 'rxjs';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { OrderProvider } from '../../services/order.provider';
+import { getAddOrderDetailState } from '../slices';
 import { AddOrderDetailActions } from './actions';
 import { AddOrderDetailEffects } from './effects';
 import { addOrderDetailReducer } from './reducer';
-import { getAddOrderDetailState } from './selectors';
 
 it('an issue that has been placed since the page was opened can be cancelled with the second try', () => {
   const order = { orderID: 'D2', orderStatus: 0 };

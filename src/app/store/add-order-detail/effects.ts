@@ -5,8 +5,8 @@ import { showError, showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
 import { change, orAsk, read } from '../request';
+import { getAddOrderDetailState } from '../slices';
 import { AddOrderDetailActions } from './actions';
-import { getAddOrderDetailState } from './selectors';
 
 @Injectable()
 export class AddOrderDetailEffects {

@@ -1,8 +1,6 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { OrderStatus } from '../master/order-status';
-import type { AddOrderDetailState } from './reducer';
-
-export const getAddOrderDetailState = createFeatureSelector<AddOrderDetailState>('addOrderDetail');
+import { getAddOrderDetailState } from '../slices';
 
 /** One of its issues is placed and not drawn: the chase can be cancelled as a whole. */
 export const getIsAddOrderRevoke = createSelector(getAddOrderDetailState, (chase) =>

@@ -8,10 +8,10 @@ import { DateRange, DateUtil } from '../../core/helpers/date-util';
 import { Loads } from '../../core/loads';
 import { UtilProvider } from '../../core/util.provider';
 import { AgentProvider, DateSpan } from '../../services/agent.provider';
+import { getAgentState } from '../slices';
 import { AgentActions } from './actions';
 import { AgentEffects } from './effects';
 import { agentReducer } from './reducer';
-import { getAgentState } from '../slices';
 
 describe("an agent's home", () => {
   let store: Store;

@@ -5,9 +5,9 @@ import { AppActions } from '../../core/app-actions';
 import { AgentProvider, chartShape } from '../../services/agent.provider';
 import { withRange } from '../list-requests';
 import { read, together } from '../request';
+import { getAgentState } from '../slices';
 import { AgentActions, TeamFigures } from './actions';
 import { agentHome } from './reducer';
-import { getAgentState } from '../slices';
 
 @Injectable()
 export class AgentEffects {

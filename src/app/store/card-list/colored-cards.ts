@@ -1,8 +1,6 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { BankCard } from '../../services/account.provider';
+import { createSelector } from '@ngrx/store';
+import { getCardListState } from '../slices';
 import { bankColors } from './bank-colors';
-
-const getCardListState = createFeatureSelector<BankCard[]>('cardList');
 
 /**
  * In the colour table's order. Cards of banks that it doesn't know aren't shown. Only one page needs this: the table comes with

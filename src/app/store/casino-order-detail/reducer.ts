@@ -4,10 +4,8 @@ import { LoginActions } from '../login/actions';
 import { CasinoOrderDetailActions } from './actions';
 
 /** The order that was looked at last, of whatever kind. */
-export type CasinoOrderDetailState = CasinoOrderDetail | null;
-
-export const casinoOrderDetailReducer = createReducer<CasinoOrderDetailState>(
-  null,
+export const casinoOrderDetailReducer = createReducer(
+  null as CasinoOrderDetail | null,
   on(CasinoOrderDetailActions.LoadSuccess, (_, { payload }) => payload),
   on(LoginActions.LoginSuccess, () => null),
 );

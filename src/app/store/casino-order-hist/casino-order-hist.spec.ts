@@ -5,10 +5,11 @@ import { Subject } from 'rxjs';
 import { UtilProvider } from '../../core/util.provider';
 import { CasinoProvider } from '../../services/casino.provider';
 import { masterReducer } from '../master/reducer';
+import { getCasinoOrderHistState } from '../slices';
 import { CasinoOrderHistActions as Actions } from './actions';
 import { CasinoOrderHistEffects } from './effects';
 import { casinoOrderHistReducer } from './reducer';
-import { getCasinoOrderHistGameTypes, getCasinoOrderHistState } from './selectors';
+import { getCasinoOrderHistGameTypes } from './selectors';
 import { MasterActions } from '../master/actions';
 
 describe('the history of casino bets', () => {

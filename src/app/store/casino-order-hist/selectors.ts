@@ -1,9 +1,8 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { sameCode } from '../../core/helpers/numbers';
 import { getMasterGameTypes, getSubTypePfTypes, platformSubTypes } from '../master/selectors';
-import type { CasinoOrderHistState } from './reducer';
+import { getCasinoOrderHistState } from '../slices';
 
-export const getCasinoOrderHistState = createFeatureSelector<CasinoOrderHistState>('casinoOrderHist');
 export const getCasinoOrderHistPfType = createSelector(getCasinoOrderHistState, ({ pfType }) => pfType);
 
 /** The kinds of games of the chosen platform, under the server's names. */

@@ -5,8 +5,8 @@ import { AppActions, showError } from '../../core/app-actions';
 import { CasinoProvider, gamesShape } from '../../services/casino.provider';
 import { pagedList } from '../paged-list';
 import { LoadErrorType } from '../paged-rows';
-import { CasionListActions } from './actions';
 import { getCasionListState } from '../slices';
+import { CasionListActions } from './actions';
 
 /** The games of a platform. */
 @Injectable()

@@ -1,7 +1,6 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { CoinGameState } from './reducer';
+import { createSelector } from '@ngrx/store';
+import { getCoinGameState } from '../slices';
 
-export const getCoinGameState = createFeatureSelector<CoinGameState>('coinGame');
 export const getActiveCoinGame = createSelector(getCoinGameState, ({ data, activeID }) =>
   data.games.find(({ gameID }) => gameID === activeID),
 );

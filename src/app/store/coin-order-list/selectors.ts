@@ -1,5 +1,4 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { CoinOrderListState } from './reducer';
+import { createSelector } from '@ngrx/store';
+import { getCoinOrderListState } from '../slices';
 
-export const getCoinOrderListState = createFeatureSelector<CoinOrderListState>('coinOrderList');
 export const getCoinOrderListOrders = createSelector(getCoinOrderListState, ({ orderList }) => orderList);

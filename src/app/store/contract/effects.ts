@@ -9,9 +9,9 @@ import { follow } from '../follow';
 import { listRequests } from '../list-requests';
 import { isOver, sentHour } from '../list-table';
 import { change, orAsk, read, unnoticed } from '../request';
+import { getContractState } from '../slices';
 import { ContractActions as A } from './actions';
 import { type ContractHistQuery, contractHists, juniorContracts } from './reducer';
-import { getContractState } from './selectors';
 import { faultOf, termsOf } from './terms';
 import { withSummary } from './with-summary';
 

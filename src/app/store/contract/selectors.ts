@@ -1,8 +1,7 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { times } from '../../core/helpers/numbers';
-import type { ContractState } from './reducer';
+import { getContractState } from '../slices';
 
-export const getContractState = createFeatureSelector<ContractState>('contract');
 export const getContractContractSummary = createSelector(getContractState, ({ contractSummary }) => contractSummary);
 export const getContractGameTypes = createSelector(getContractState, ({ gameTypes }) => gameTypes);
 /** The most that can be passed on, in whole units. */

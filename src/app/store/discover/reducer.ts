@@ -3,11 +3,7 @@ import { DiscoverActions } from './actions';
 
 export const NO_JACKPOT = '00,000,000,000';
 
-export interface DiscoverState {
-  amount: string;
-}
-
-export const discoverReducer = createReducer<DiscoverState>(
+export const discoverReducer = createReducer(
   { amount: NO_JACKPOT },
   on(DiscoverActions.LoadSuccess, (state, { payload }) => ({ ...state, amount: payload })),
 );

@@ -8,10 +8,11 @@ import { DomainMode, getDomainMode, getStoredDomain, setStoredDomain } from '../
 import { UtilProvider } from '../../core/util.provider';
 import { AppStorage } from '../../device/app-storage';
 import { AppInfoProvider } from '../../services/app-info.provider';
+import { getDomainHealthState } from '../slices';
 import { DomainActions, DomainHealthStatus, DomainItem, SpeedStatus } from './actions';
 import { DomainEffects } from './effects';
 import { domainHealthReducer } from './reducer';
-import { getDomainHealthDomains, getDomainHealthState } from './selectors';
+import { getDomainHealthDomains } from './selectors';
 
 describe('server lines', () => {
   const listed = (...items: string[]) => of({ success: false, items, errorMessage: '' });

@@ -11,8 +11,8 @@ import { UtilProvider } from '../../core/util.provider';
 import { AppStorage } from '../../device/app-storage';
 import { AppInfoProvider } from '../../services/app-info.provider';
 import { follow, perform } from '../follow';
+import { getDomainHealthState } from '../slices';
 import { DomainActions, DomainHealthStatus, DomainItem, SpeedStatus } from './actions';
-import { getDomainHealthState } from './selectors';
 
 /** How long a member waits for the list before the last known lines serve. */
 const PATIENCE = 3000;

@@ -1,7 +1,6 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { DomainHealthState } from './reducer';
+import { createSelector } from '@ngrx/store';
+import { getDomainHealthState } from '../slices';
 
-export const getDomainHealthState = createFeatureSelector<DomainHealthState>('domainHealth');
 export const getDomainHealthTarget = createSelector(getDomainHealthState, (state) => state.target);
 export const getDomainHealthMode = createSelector(getDomainHealthState, (state) => state.mode);
 export const getDomainHealthDomains = createSelector(getDomainHealthState, ({ domains, target }) =>

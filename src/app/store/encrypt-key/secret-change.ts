@@ -6,9 +6,9 @@ import { HTTP_TIMEOUT } from '../../core/constants';
 import { rsaEncrypt } from '../../core/helpers/rsa';
 import { EncryptProvider } from '../../services/encrypt.provider';
 import { ChangeOptions, Trigger, Triggered, change, orAsk } from '../request';
+import { getEncryptKeyState } from '../slices';
 import { UserInfoActions } from '../user-info/actions';
 import { EncryptKeyActions } from './actions';
-import { getEncryptKeyState } from '../slices';
 
 /** The fields of a form that hold texts. */
 type TextIn<F> = { [K in keyof F]: F[K] extends string ? K : never }[keyof F];

@@ -5,8 +5,8 @@ import { showError, showSuccess } from '../../core/app-actions';
 import { EventProvider, eventShape } from '../../services/event.provider';
 import { follow } from '../follow';
 import { change, read } from '../request';
-import { EventBetActions } from './actions';
 import { getEventBetState } from '../slices';
+import { EventBetActions } from './actions';
 
 @Injectable()
 export class EventBetEffects {

@@ -1,14 +1,12 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import type { PageName } from '../../core/nav/page-table';
-import type { EventRecord } from '../../services/event.provider';
+import { getEventListState } from '../slices';
 
 /** The page that shows an event of each kind. */
 const EventPageTable: { eventType: string; pageName: PageName }[] = [
   { eventType: 'static', pageName: 'EventStaticPage' },
   { eventType: 'czs', pageName: 'RechangePage' },
 ];
-
-export const getEventListState = createFeatureSelector<EventRecord[]>('eventList');
 
 /** Without those that only a newer client can show. */
 export const getEventListWithPages = createSelector(getEventListState, (events) =>

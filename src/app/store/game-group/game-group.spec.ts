@@ -7,10 +7,11 @@ import { AppActions } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { GameGroup, LotteryProvider } from '../../services/lottery.provider';
 import { GameActions } from '../game/actions';
+import { getGameGroupState } from '../slices';
 import { GameEditMode, GameGroupActions } from './actions';
 import { GameGroupEffects } from './effects';
 import { gameGroupReducer } from './reducer';
-import { getCheckedGameGroups, getGameGroupState, getGameGroupsWithIDs } from './selectors';
+import { getCheckedGameGroups, getGameGroupsWithIDs } from './selectors';
 
 const group = (gameGroupID: string, ...plays: string[]): GameGroup => ({
   gameGroupID,

@@ -1,8 +1,7 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { sameCode } from '../../core/helpers/numbers';
-import type { GameGroupState } from './reducer';
+import { getGameGroupState } from '../slices';
 
-export const getGameGroupState = createFeatureSelector<GameGroupState>('gameGroup');
 const getGameGroups = createSelector(getGameGroupState, (state) => state.gameGroups);
 
 export const getGameGroupsWithIDs = createSelector(getGameGroups, (groups) =>

@@ -8,9 +8,9 @@ import { UtilProvider } from '../../core/util.provider';
 import { CasinoProvider, accessShape, platformsShape } from '../../services/casino.provider';
 import { follow } from '../follow';
 import { read, unnoticed } from '../request';
+import { getGameLobbyState } from '../slices';
 import { openAccount } from '../transfer-accounts/open-account';
 import { GameLobbyActions } from './actions';
-import { getGameLobbyState } from './selectors';
 
 /** The casino platforms by their kinds of games. */
 @Injectable()

@@ -1,5 +1,4 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { GameLobbyState } from './reducer';
+import { createSelector } from '@ngrx/store';
+import { getGameLobbyState } from '../slices';
 
-export const getGameLobbyState = createFeatureSelector<GameLobbyState>('gameLobby');
 export const getGameLobbyListByType = (lobbyType: number) => createSelector(getGameLobbyState, ({ lobbyList }) => lobbyList[lobbyType]);

@@ -1,10 +1,9 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { sameCode } from '../../core/helpers/numbers';
 import type { ImMember } from '../im-member/actions';
 import { getImAgent, getImJuniors } from '../im-member/selectors';
+import { getImGroupUserState } from '../slices';
 import type { ImGroupUser } from './actions';
-
-export const getImGroupUserState = createFeatureSelector<ImGroupUser[]>('imGroupUser');
 
 export const getImGroupUsers = (groupID: string) =>
   createSelector(getImGroupUserState, (users) => users.filter((user) => user.groupID === groupID));

@@ -1,9 +1,7 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { sameCode } from '../../core/helpers/numbers';
 import { getSelfMember } from '../im-member/selectors';
-import type { ImGroupInfo } from './actions';
-
-export const getImGroupState = createFeatureSelector<ImGroupInfo[]>('imGroup');
+import { getImGroupState } from '../slices';
 
 export const getImGroupInfo = (groupID: string) => createSelector(getImGroupState, (groups) => groups.find(({ id }) => id === groupID));
 

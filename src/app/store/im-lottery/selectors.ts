@@ -1,5 +1,3 @@
-import { createFeatureSelector } from '@ngrx/store';
-import type { ImLotteryMessage } from './actions';
+import { getImLotteryState } from '../slices';
 
-export const getImLotteryState = createFeatureSelector<ImLotteryMessage[]>('imLottery');
 export const getImLotteryMessage = getImLotteryState;

@@ -1,8 +1,7 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { sameCode } from '../../core/helpers/numbers';
-import { ImMember, ImMemberType } from './actions';
-
-export const getImMemberState = createFeatureSelector<ImMember[]>('imMember');
+import { getImMemberState } from '../slices';
+import { ImMemberType } from './actions';
 
 const firstOf = (wanted: ImMemberType) => createSelector(getImMemberState, (members) => members.find(({ type }) => type === wanted));
 

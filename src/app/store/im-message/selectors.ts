@@ -1,7 +1,7 @@
-import { createFeatureSelector, createSelector, defaultMemoize } from '@ngrx/store';
+import { createSelector, defaultMemoize } from '@ngrx/store';
+import { getImMessageState } from '../slices';
 import type { ImMessage } from './actions';
 import { chatTimeLabel, startOfToday } from './chat-time-label';
-import type { ImMessageState } from './reducer';
 
 /** A message as a chat shows it; the time stands above it unless it follows closely on the one before. */
 export interface ShownMessage extends ImMessage {
@@ -10,7 +10,6 @@ export interface ShownMessage extends ImMessage {
 
 const FIVE_MINUTES = 300000;
 
-export const getImMessageState = createFeatureSelector<ImMessageState>('imMessage');
 export const getAppendMessagesEnabled = createSelector(getImMessageState, (state) => state.enabled);
 export const getMessagesLoadType = createSelector(getImMessageState, (state) => state.loadType);
 

@@ -1,10 +1,11 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { sameCode } from '../../core/helpers/numbers';
-import { getImGroupInfo, getImGroupState } from '../im-group/selectors';
+import { getImGroupInfo } from '../im-group/selectors';
 import { getImGroupUsers, nameInGroup } from '../im-group-user/selectors';
 import { getImMemberByID, getSelfMember } from '../im-member/selectors';
 import type { ImMessage } from '../im-message/actions';
-import { getImTop1MessageState, getMessageByRoomID } from '../im-top1-message/selectors';
+import { getMessageByRoomID } from '../im-top1-message/selectors';
+import { getImGroupState, getImTop1MessageState, getRoomState } from '../slices';
 import { ImRoom, ImRoomType } from './actions';
 
 /** A room as the list of chats shows it. */
@@ -13,8 +14,6 @@ export interface ListedRoom extends ImRoom {
   message: ImMessage;
   insertTime: number;
 }
-
-export const getRoomState = createFeatureSelector<ImRoom[]>('room');
 
 /** Newest first, without rooms in which nothing was said and groups of which nothing is known yet. */
 export const getRoomInfo = createSelector(getRoomState, getImTop1MessageState, getImGroupState, (rooms, messages, groups) => {

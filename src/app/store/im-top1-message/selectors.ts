@@ -1,7 +1,5 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { ImMessage } from '../im-message/actions';
-
-export const getImTop1MessageState = createFeatureSelector<ImMessage[]>('imTop1Message');
+import { createSelector } from '@ngrx/store';
+import { getImTop1MessageState } from '../slices';
 
 export const getMessageByRoomID = (roomID: string) =>
   createSelector(getImTop1MessageState, (messages) => messages.find((message) => message.roomID === roomID));

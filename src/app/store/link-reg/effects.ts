@@ -7,8 +7,8 @@ import { RegLinkProvider } from '../../services/reg-link.provider';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { change } from '../request';
-import { LinkRegActions } from './actions';
 import { getLinkRegState } from '../slices';
+import { LinkRegActions } from './actions';
 
 @Injectable()
 export class LinkRegEffects {

@@ -15,10 +15,11 @@ import { askForKey } from '../encrypt-key/secret-change';
 import { follow, perform } from '../follow';
 import { formCheck } from '../form';
 import { change, read } from '../request';
+import { getLoginState } from '../slices';
 import { LoginActions } from './actions';
 import { enterApp } from './enter-app';
 import { loginRequest } from './login-request';
-import { getLoginState, getSession } from './selectors';
+import { getSession } from './selectors';
 
 @Injectable()
 export class LoginEffects {

@@ -5,7 +5,7 @@ import { Observable, from, map, race, timer } from 'rxjs';
 import { AppActions } from '../../core/app-actions';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
-import { getLoginState } from './selectors';
+import { getLoginState } from '../slices';
 
 /** A device that doesn't say whether it has stored something keeps nobody out. */
 const PATIENCE = 1000;

@@ -1,7 +1,6 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { LoginState } from './reducer';
+import { createSelector } from '@ngrx/store';
+import { getLoginState } from '../slices';
 
-export const getLoginState = createFeatureSelector<LoginState>('login');
 export const getLoginUsername = createSelector(getLoginState, (login) => login.username);
 export const getLoginPassword = createSelector(getLoginState, (login) => login.password);
 /** The token of whoever is logged in: the platform has accepted password, code and place. Null for anybody else. */

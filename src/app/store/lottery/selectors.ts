@@ -1,10 +1,10 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { ALL_LOTTERY_NAME, ALL_LOTTERY_VALUE } from '../../core/constants';
 import { sameCode } from '../../core/helpers/numbers';
+import { getLotteryState } from '../slices';
 import type { CheckableLottery } from './actions';
-import { LotteryState, openLotteries } from './reducer';
+import { openLotteries } from './reducer';
 
-const getLotteryState = createFeatureSelector<LotteryState>('lottery');
 const getLotteryGroups = createSelector(getLotteryState, (state) => state.lotteryGroups);
 export const getLotteryMyLotteryIds = createSelector(getLotteryState, (state) => state.myLotteryIds);
 

@@ -5,10 +5,9 @@ import { AppActions, showPrompt } from '../../core/app-actions';
 import { BoxProvider } from '../../services/box.provider';
 import { follow } from '../follow';
 import { MailNewActions } from '../mail-new/actions';
-import { getMailNewState } from '../slices';
 import { read } from '../request';
+import { getMailContactsState, getMailNewState } from '../slices';
 import { MailContactsActions } from './actions';
-import { getMailContactsState } from './selectors';
 
 @Injectable()
 export class MailContactsEffects {

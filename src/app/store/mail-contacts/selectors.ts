@@ -1,4 +1,5 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
+import { getMailContactsState } from '../slices';
 import type { MailContact } from './actions';
 
 export interface MailContactGroup {
@@ -8,8 +9,6 @@ export interface MailContactGroup {
 }
 
 const letters = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ', '#'];
-
-export const getMailContactsState = createFeatureSelector<MailContact[]>('mailContacts');
 
 export const getMailContactGroups = createSelector(getMailContactsState, (contacts): MailContactGroup[] | null => {
   const groups = new Map<string, MailContact[]>(letters.map((letter) => [letter, []]));

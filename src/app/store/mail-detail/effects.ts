@@ -6,8 +6,8 @@ import { BoxProvider, mailShape } from '../../services/box.provider';
 import { follow } from '../follow';
 import { MailListActions } from '../mail-list/actions';
 import { change, orAsk, read } from '../request';
-import { MailDetailActions } from './actions';
 import { getMailDetailState } from '../slices';
+import { MailDetailActions } from './actions';
 
 @Injectable()
 export class MailDetailEffects {

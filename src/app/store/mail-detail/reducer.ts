@@ -4,12 +4,7 @@ import { LoginActions } from '../login/actions';
 import { MailDetailActions } from './actions';
 
 /** The mail that was loaded last, and its box. */
-export interface MailDetailState {
-  segment: number | null;
-  box: MailRecord | null;
-}
-
-const initial: MailDetailState = { segment: null, box: null };
+const initial = { segment: null as number | null, box: null as MailRecord | null };
 
 export const mailDetailReducer = createReducer(
   initial,

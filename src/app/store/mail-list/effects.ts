@@ -11,9 +11,9 @@ import { MailDetailActions } from '../mail-detail/actions';
 import { pagedList } from '../paged-list';
 import { ProfileActions } from '../profile/actions';
 import { change, orAsk, read, together, unnoticed } from '../request';
+import { getMailListState } from '../slices';
 import { MailListActions } from './actions';
 import { MailBoxList, boxOf } from './reducer';
-import { getMailListState } from './selectors';
 
 /** Whatever replaces or shortens the rows: next pages go on behind those that are left. */
 const begun = [MailListActions.LoadSuccess, MailListActions.DeleteMailSuccess, MailListActions.DeleteMailByBoxID];

@@ -1,7 +1,7 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import { MailListState, boxOf, isAllChecked } from './reducer';
+import { createSelector } from '@ngrx/store';
+import { getMailListState } from '../slices';
+import { boxOf, isAllChecked } from './reducer';
 
-export const getMailListState = createFeatureSelector<MailListState>('mailList');
 export const getMailListNoneRead = createSelector(getMailListState, (state) => state.noneRead);
 
 /** The box on show. */

@@ -7,8 +7,8 @@ import { follow } from '../follow';
 import { formCheck } from '../form';
 import { MailListActions } from '../mail-list/actions';
 import { change } from '../request';
-import { MailNewActions } from './actions';
 import { getMailNewState } from '../slices';
+import { MailNewActions } from './actions';
 
 @Injectable()
 export class MailNewEffects {

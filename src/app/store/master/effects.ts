@@ -16,11 +16,12 @@ import { PayCardActions } from '../pay-card/actions';
 import { PayListActions } from '../pay-list/actions';
 import { PayTransferActions } from '../pay-transfer/actions';
 import { Trigger, read, unnoticed } from '../request';
+import { getMasterState } from '../slices';
 import { TeamCasinoCashHistActions } from '../team-casino-cash-hist/actions';
 import { TeamCasinoHourReportActions } from '../team-casino-hour-report/actions';
 import { TeamCasinoReportActions } from '../team-casino-report/actions';
 import { MasterActions } from './actions';
-import { getMasterBankOptions, getMasterState } from './selectors';
+import { getMasterBankOptions } from './selectors';
 
 const casinoPages = [
   CasinoReportActions.Load,

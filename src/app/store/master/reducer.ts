@@ -3,27 +3,11 @@ import { AppIdentity } from '../../../settings/settings';
 import type { Option } from '../../core/option';
 import type { Bank, BankGroups } from '../../services/pay.provider';
 import { MasterActions } from './actions';
-import { mantissaList, ordersList, zodiacList } from './mark-six';
-import * as OptionTables from './option-tables';
+import * as choices from './choices';
 
 const initial = {
   appName: AppIdentity.appName,
-  dateTypes: OptionTables.dateTypes,
-  dateIntTypes: OptionTables.dateIntTypes,
-  cashTypes: OptionTables.cashTypes,
-  casinoCashTypes: OptionTables.casinoCashTypes,
-  relationTypes: OptionTables.relationTypes,
-  validDays: OptionTables.validDays,
-  linkTypes: OptionTables.linkTypes,
-  dwStatus: OptionTables.dwStatus,
-  orderStatusList: OptionTables.orderStatusList,
-  addOrderStatusList: OptionTables.addOrderStatusList,
-  salaryStatusOptions: OptionTables.salaryStatusOptions,
-  pwdQuestionOptions: OptionTables.pwdQuestionOptions,
-  transferTypes: OptionTables.transferTypes,
-  ordersList,
-  zodiacList,
-  mantissaList,
+  ...choices,
   pfTypes: [] as Option<string>[],
   gameTypes: [] as Option<string>[],
   banks: [] as Bank[],

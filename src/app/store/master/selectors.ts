@@ -1,9 +1,8 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import type { Bank } from '../../services/pay.provider';
+import { getMasterState } from '../slices';
 import { tyreGroups } from './mark-six';
 import type { MasterState } from './reducer';
-
-export const getMasterState = createFeatureSelector<MasterState>('master');
 
 const field = <K extends keyof MasterState>(key: K) => createSelector(getMasterState, (master) => master[key]);
 

@@ -8,9 +8,9 @@ import { MemberProvider, memberShape } from '../../services/member.provider';
 import { QuotaInfo, UserProvider, quotasShape } from '../../services/user.provider';
 import { follow } from '../follow';
 import { change, read, together } from '../request';
+import { getMemberDetailState } from '../slices';
 import { getUserInfoRebate } from '../user-info/selectors';
 import { MemberDetailActions, QuotaLine } from './actions';
-import { getMemberDetailState } from '../slices';
 
 const TOO_HIGH = '下级会员返点不能超过当前用户返点!';
 const TOO_LOW = '暂不支持会员降点，请联系客服修改!';

@@ -6,12 +6,12 @@ import { PromptActions } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { MemberProvider } from '../../services/member.provider';
 import { UserProvider } from '../../services/user.provider';
+import { getMemberDetailState } from '../slices';
 import { UserInfoActions } from '../user-info/actions';
 import { userInfoReducer } from '../user-info/reducer';
 import { MemberDetailActions } from './actions';
 import { MemberDetailEffects } from './effects';
 import { memberDetailReducer } from './reducer';
-import { getMemberDetailState } from '../slices';
 const TOO_HIGH = '下级会员返点不能超过当前用户返点!';
 const TOO_LOW = '暂不支持会员降点，请联系客服修改!';
 

@@ -8,9 +8,9 @@ import { follow, goesElsewhere } from '../follow';
 import { MemberDetailActions } from '../member-detail/actions';
 import { pagedList } from '../paged-list';
 import { pageOrSettings } from '../setting/offer-settings';
+import { getMemberListState } from '../slices';
 import { MemberListActions } from './actions';
 import { keyOf } from './reducer';
-import { getMemberListState } from './selectors';
 
 const { Load, SearchByUserName, UpdateJuniorName, AppendList, RevertPage } = MemberListActions;
 

@@ -9,9 +9,9 @@ import { follow } from '../follow';
 import { formCheck } from '../form';
 import { MemberListActions } from '../member-list/actions';
 import { orAsk, read } from '../request';
+import { getMemberTransferState } from '../slices';
 import { MemberTransferActions } from './actions';
 import type { MemberTransferState } from './reducer';
-import { getMemberTransferState } from './selectors';
 
 @Injectable()
 export class MemberTransferEffects {

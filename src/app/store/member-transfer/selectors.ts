@@ -1,7 +1,5 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { MemberTransferState } from './reducer';
-
-export const getMemberTransferState = createFeatureSelector<MemberTransferState>('memberTransfer');
+import { createSelector } from '@ngrx/store';
+import { getMemberTransferState } from '../slices';
 
 export const getMemberTransferQuestionOptions = createSelector(
   (state: object) => getMemberTransferState(state).questionOptions,

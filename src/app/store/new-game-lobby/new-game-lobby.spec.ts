@@ -9,13 +9,13 @@ import { UtilProvider } from '../../core/util.provider';
 import { CasinoBalance, CasinoLobby, CasinoProvider } from '../../services/casino.provider';
 import type { LoginAnswer } from '../../services/user.provider';
 import { LoginActions } from '../login/actions';
+import { getNewGameLobbyState } from '../slices';
 import { TransferAccountsActions } from '../transfer-accounts/actions';
 import { transferAccountsReducer } from '../transfer-accounts/reducer';
 import { getTransferAccountsState } from '../transfer-accounts/selectors';
 import { LobbySegment, NewGameLobbyActions } from './actions';
 import { NewGameLobbyEffects } from './effects';
 import { newGameLobbyReducer } from './reducer';
-import { getNewGameLobbyState } from '../slices';
 
 const hall = (casinoPfCode: string, casinoStatus = 0) => ({ casinoPfCode, casinoStatus, balanceAmount: 5 }) as CasinoLobby;
 

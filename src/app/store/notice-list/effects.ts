@@ -7,8 +7,8 @@ import { follow } from '../follow';
 import { HomeActions } from '../home/actions';
 import { pagedList } from '../paged-list';
 import { read, unnoticed } from '../request';
+import { getNoticeListState } from '../slices';
 import { NoticeListActions } from './actions';
-import { getNoticeListState } from './selectors';
 
 @Injectable()
 export class NoticeListEffects {

@@ -5,9 +5,9 @@ import { openCodesShape } from '../../core/issue-info';
 import { OpenCodeProvider } from '../../services/open-code.provider';
 import { follow } from '../follow';
 import { pagedList } from '../paged-list';
+import { getOpenCodeDetailState } from '../slices';
 import { OpenCodeDetailActions } from './actions';
 import { newestDraws } from './newest-draws';
-import { getOpenCodeDetailState } from './selectors';
 
 const { Load, Refresh, LoadSuccess, AppendPage, AppendList, AppendListSuccess, RevertPage } = OpenCodeDetailActions;
 

@@ -11,11 +11,10 @@ import { OpenCodeProvider } from '../../services/open-code.provider';
 import { OpenCodeTrendActions } from '../open-code-trend/actions';
 import { OpenCodeTrendEffects } from '../open-code-trend/effects';
 import { openCodeTrendReducer } from '../open-code-trend/reducer';
-import { getOpenCodeTrendState } from '../open-code-trend/selectors';
+import { getOpenCodeDetailState, getOpenCodeTrendState } from '../slices';
 import { OpenCodeDetailActions } from './actions';
 import { OpenCodeDetailEffects } from './effects';
 import { openCodeDetailReducer } from './reducer';
-import { getOpenCodeDetailState } from './selectors';
 
 interface Asked {
   lotteryID: string;

@@ -1,8 +1,7 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { toDrawRow } from '../open-code-list/draw-row';
-import type { OpenCodeDetailState } from './reducer';
+import { getOpenCodeDetailState } from '../slices';
 
-export const getOpenCodeDetailState = createFeatureSelector<OpenCodeDetailState>('openCodeDetail');
 export const getOpenCodeDetailRows = createSelector(
   createSelector(getOpenCodeDetailState, ({ openCodeDetail }) => openCodeDetail),
   (draws) => draws.map(toDrawRow),

@@ -1,6 +1,5 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { OpenCode } from '../../core/issue-info';
+import { createSelector } from '@ngrx/store';
+import { getOpenCodeListState } from '../slices';
 import { toDrawRow } from './draw-row';
 
-export const getOpenCodeListState = createFeatureSelector<OpenCode[]>('openCodeList');
 export const getOpenCodeListRows = createSelector(getOpenCodeListState, (draws) => draws.map(toDrawRow));

@@ -1,7 +1,6 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { OpenCodeTrendState } from './reducer';
+import { createSelector } from '@ngrx/store';
+import { getOpenCodeTrendState } from '../slices';
 
-export const getOpenCodeTrendState = createFeatureSelector<OpenCodeTrendState>('openCodeTrend');
 export const getOpenCodeTrendTrendConfigs = createSelector(getOpenCodeTrendState, ({ trendConfigs }) => trendConfigs);
 
 /** The option whose table is shown; none when the lottery's family has no table of that number. */

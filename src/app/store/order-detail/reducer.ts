@@ -6,10 +6,8 @@ import { OrderStatus } from '../master/order-status';
 import { OrderDetailActions } from './actions';
 
 /** The bet last looked at. */
-export type OrderDetailState = OrderRecord | null;
-
-export const orderDetailReducer = createReducer<OrderDetailState>(
-  null,
+export const orderDetailReducer = createReducer(
+  null as OrderRecord | null,
   on(OrderDetailActions.LoadSuccess, (_, { payload }) => payload),
   on(OrderDetailActions.DoRevokeOrderSuccess, (order, { payload }) =>
     order && sameCode(order.orderID, payload) ? { ...order, orderStatus: OrderStatus.REVOKE } : order,

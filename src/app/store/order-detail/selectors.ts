@@ -1,7 +1,5 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { OrderDetailState } from './reducer';
-
-export const getOrderDetailState = createFeatureSelector<OrderDetailState>('orderDetail');
+import { createSelector } from '@ngrx/store';
+import { getOrderDetailState } from '../slices';
 
 /** Which positions were chosen. */
 export const getOrderDetailSubIDMarks = createSelector(

@@ -7,8 +7,8 @@ import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
 import { read } from '../request';
 import { pageOrSettings } from '../setting/offer-settings';
+import { getUserInfoState } from '../slices';
 import { UserInfoActions } from '../user-info/actions';
-import { getUserInfoState } from '../user-info/selectors';
 import { ProfileActions, ProfileReportType } from './actions';
 import { getProfileReportType } from './selectors';
 

@@ -3,24 +3,13 @@ import type { ContractTypeInfo } from '../../services/contract.provider';
 import { LoginActions } from '../login/actions';
 import { ProfileActions, ProfileReportType } from './actions';
 
-export interface ReportTab {
-  displayName: string;
-  code: ProfileReportType;
-}
-
-export interface ProfileState {
-  reportTabs: ReportTab[];
-  reportType: ProfileReportType;
-  contractType: ContractTypeInfo[];
-}
-
-const initial: ProfileState = {
+const initial = {
   reportTabs: [
     { displayName: '个人报表', code: ProfileReportType.ORDE },
     { displayName: '团队管理', code: ProfileReportType.AGENT },
   ],
   reportType: ProfileReportType.ORDE,
-  contractType: [],
+  contractType: [] as ContractTypeInfo[],
 };
 
 export const profileReducer = createReducer(

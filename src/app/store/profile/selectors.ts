@@ -1,10 +1,8 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { MenuEntry, agentMenu, contractMenu, orderMenu } from '../../core/menu-tables';
-import { getUserInfoState } from '../user-info/selectors';
+import { getProfileState, getUserInfoState } from '../slices';
 import { ProfileReportType } from './actions';
-import type { ProfileState } from './reducer';
 
-export const getProfileState = createFeatureSelector<ProfileState>('profile');
 export const getProfileReportType = createSelector(getProfileState, (profile) => profile.reportType);
 
 export const getProfileReportTabs = createSelector(

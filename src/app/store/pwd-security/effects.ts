@@ -8,8 +8,8 @@ import { secretChange } from '../encrypt-key/secret-change';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { getMasterPwdQuestionOptions } from '../master/selectors';
-import { PwdSecurityActions } from './actions';
 import { getPwdSecurityState } from '../slices';
+import { PwdSecurityActions } from './actions';
 
 @Injectable()
 export class PwdSecurityEffects {

@@ -2,17 +2,9 @@ import { createReducer, on } from '@ngrx/store';
 import { PwdSecurityActions } from './actions';
 
 /** Questions are named by their value in the list of questions. */
-export interface PwdSecurityState {
-  cashPwd: string;
-  pwdQNum1: string;
-  pwdA1: string;
-  pwdQNum2: string;
-  pwdA2: string;
-  pwdQNum3: string;
-  pwdA3: string;
-}
+const initial = { cashPwd: '', pwdQNum1: '', pwdA1: '', pwdQNum2: '', pwdA2: '', pwdQNum3: '', pwdA3: '' };
 
-const initial: PwdSecurityState = { cashPwd: '', pwdQNum1: '', pwdA1: '', pwdQNum2: '', pwdA2: '', pwdQNum3: '', pwdA3: '' };
+export type PwdSecurityState = typeof initial;
 
 export const pwdSecurityReducer = createReducer(
   initial,

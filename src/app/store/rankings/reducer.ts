@@ -2,14 +2,9 @@ import { createReducer, on } from '@ngrx/store';
 import type { RankingBoard } from '../../services/order.provider';
 import { RankingActions } from './actions';
 
-export interface RankingsState {
-  bonusRanking: RankingBoard;
-  betRanking: RankingBoard;
-}
-
 const empty: RankingBoard = { status: 1, startTime: null, endTime: null, myRanking: null, rankings: [] };
 
-export const rankingsReducer = createReducer<RankingsState>(
+export const rankingsReducer = createReducer(
   { bonusRanking: empty, betRanking: empty },
   on(RankingActions.LoadBetSuccess, (state, { payload }) => ({ ...state, betRanking: payload })),
   on(RankingActions.LoadBonusSuccess, (state, { payload }) => ({ ...state, bonusRanking: payload })),

@@ -1,8 +1,7 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import type { RankingBoard } from '../../services/order.provider';
-import type { RankingsState } from './reducer';
+import { getRankingsState } from '../slices';
 
-const getRankingsState = createFeatureSelector<RankingsState>('rankings');
 export const getRankingsBonusRanking = createSelector(getRankingsState, (state) => state.bonusRanking);
 export const getRankingsBetRanking = createSelector(getRankingsState, (state) => state.betRanking);
 

@@ -1,5 +1,4 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { RedPacketState } from './reducer';
+import { createSelector } from '@ngrx/store';
+import { getRedPacketState } from '../slices';
 
-export const getRedPacketState = createFeatureSelector<RedPacketState>('redPacket');
 export const getModalRedPacket = createSelector(getRedPacketState, (state) => state.redPacket);

@@ -9,8 +9,8 @@ import { FdGameActions } from '../fd-game/actions';
 import { follow, perform } from '../follow';
 import { GameActions } from '../game/actions';
 import { Trigger } from '../request';
+import { getSettingState } from '../slices';
 import { SettingActions, SettingState } from './actions';
-import { getSettingState } from './selectors';
 
 /** The slice of chip play; it may be missing. */
 interface ChipPlay {

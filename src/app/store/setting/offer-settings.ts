@@ -4,8 +4,9 @@ import { AppActions, showError, showPrompt } from '../../core/app-actions';
 import { Loads } from '../../core/loads';
 import type { NavRequest } from '../../core/nav/nav-request';
 import type { UserInfo } from '../../services/account.provider';
+import { getUserInfoState } from '../slices';
 import { UserInfoActions } from '../user-info/actions';
-import { getUserInfoState, isUserKnown } from '../user-info/selectors';
+import { isUserKnown } from '../user-info/selectors';
 
 /** Gives what leads to a page that needs something of the account, or offers to set it. */
 export function pageOrSettings() {

@@ -1,7 +1,6 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { SettingState } from './actions';
+import { createSelector } from '@ngrx/store';
+import { getSettingState } from '../slices';
 
-export const getSettingState = createFeatureSelector<SettingState>('setting');
 export const getSettingAutoLogin = createSelector(getSettingState, (setting) => setting.autoLogin);
 export const getSettingFastOrder = createSelector(getSettingState, (setting) => setting.fastOrder);
 export const getSettingVersion = createSelector(getSettingState, (setting) => setting.version);

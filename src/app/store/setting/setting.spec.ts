@@ -8,10 +8,10 @@ import type { CheckResult } from '../../rules/check-result';
 import { FdGameActions } from '../fd-game/actions';
 import { fdGameReducer } from '../fd-game/reducer';
 import { GameActions } from '../game/actions';
+import { getSettingState } from '../slices';
 import { SettingActions } from './actions';
 import { SettingEffects } from './effects';
 import { settingReducer } from './reducer';
-import { getSettingState } from './selectors';
 
 describe('settings', () => {
   let device: Map<string, unknown>;

@@ -1,7 +1,6 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { TeamOrderHourReportState } from './reducer';
+import { createSelector } from '@ngrx/store';
+import { getTeamOrderHourReportState } from '../slices';
 
-export const getTeamOrderHourReportState = createFeatureSelector<TeamOrderHourReportState>('teamOrderHourReport');
 /** The report of a junior, or with null that of the top. */
 export const getTeamOrderHourReportByKey = (name: string | null) =>
   createSelector(getTeamOrderHourReportState, ({ teamReports }) => teamReports.get(name));

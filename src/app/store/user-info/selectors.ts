@@ -1,7 +1,6 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { UserInfo } from '../../services/account.provider';
+import { createSelector } from '@ngrx/store';
+import { getUserInfoState } from '../slices';
 
-export const getUserInfoState = createFeatureSelector<UserInfo>('userInfo');
 /** Until then all the rest is a stand-in: nothing of it is shown, and nothing concluded from it. */
 export const isUserKnown = createSelector(getUserInfoState, (user) => user.userName !== '');
 export const getUserInfoGaSwitch = createSelector(getUserInfoState, (user) => user.gaSwitch);

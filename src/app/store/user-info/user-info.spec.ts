@@ -10,10 +10,10 @@ import type { UserInfo } from '../../services/account.provider';
 import type { LoginAnswer } from '../../services/user.provider';
 import { HomeActions } from '../home/actions';
 import { LoginActions } from '../login/actions';
+import { getUserInfoState } from '../slices';
 import { UserInfoActions } from './actions';
 import { UserInfoEffects } from './effects';
 import { userInfoReducer } from './reducer';
-import { getUserInfoState } from './selectors';
 
 describe('user information', () => {
   let store: Store;

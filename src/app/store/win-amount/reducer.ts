@@ -1,13 +1,8 @@
 import { createReducer, on } from '@ngrx/store';
 import { HomeActions } from '../home/actions';
 
-export interface WinAmountState {
-  /** How many winners are asked for. */
-  size: number;
-  list: unknown[];
-}
-
-const initial: WinAmountState = { size: 10, list: [] };
+/** `size`: how many winners are asked for. */
+const initial = { size: 10, list: [] as unknown[] };
 
 export const winAmountReducer = createReducer(
   initial,
