@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
 import type { Shape } from '../core/door';
+import type { Span } from './queries';
 
 /** A level of account that the agent may open. */
 export interface AgentLevel {
@@ -20,11 +21,6 @@ export interface AgentRequest {
   userPwd: string;
   /** No screen sets it. */
   moistureStatus: null;
-}
-
-export interface DateSpan {
-  dateFrom: string;
-  dateTo: string;
 }
 
 export interface TeamDetail {
@@ -60,7 +56,7 @@ export class AgentProvider {
   /** Answers with name, password and address of the new account, joined by "&". */
   readonly createAgent = (request: AgentRequest) => this.http.post<ApiResponse<string>>('app/agent', request);
   readonly getTeamDetail = () => this.http.get<ApiResponse<TeamDetail>>('app/agent/team/detail');
-  readonly getTeamStats = (range: DateSpan) => this.http.post<ApiResponse<TeamStats>>('app/agent/team/stats', range);
-  readonly getTeamChart = (range: DateSpan) => this.http.post<ApiResponse<TeamChart>>('app/agent/team/chart', range);
+  readonly getTeamStats = (range: Span) => this.http.post<ApiResponse<TeamStats>>('app/agent/team/stats', range);
+  readonly getTeamChart = (range: Span) => this.http.post<ApiResponse<TeamChart>>('app/agent/team/chart', range);
   readonly getLevel = () => this.http.get<ApiResponse<AgentLevel[]>>('app/agent/level');
 }

@@ -3,6 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
 import type { Shape } from '../core/door';
 import { path } from '../core/helpers/path';
+import type { PageQuery } from './queries';
 
 /** Whom a mail goes to, or comes from. */
 export enum MailRecipientType {
@@ -41,11 +42,6 @@ export interface MailRequest {
   body: string;
   /** Names of juniors, joined by commas. */
   recipient: string;
-}
-
-interface PageQuery {
-  page: number;
-  pageSize: number;
 }
 
 type MailID = MailRecord['boxID'];

@@ -3,6 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
 import type { Shape } from '../core/door';
 import type { Option } from '../core/option';
+import type { PageQuery, Span } from './queries';
 
 /** A movement of money. */
 export interface CashRecord {
@@ -26,15 +27,11 @@ export interface CasinoCashRecord extends CashRecord {
 }
 
 /** Of a member's own records: without scope and name. */
-export interface CashQuery {
-  dateFrom: string;
-  dateTo: string;
+export interface CashQuery extends Span, PageQuery {
   /** Null for every type. */
   cashType: number | null;
   relationType?: number | string;
   userName?: string | null;
-  page: number;
-  pageSize: number;
 }
 
 export type CasinoCashQuery = CashQuery & { pfType: string; gameType: string };

@@ -6,6 +6,7 @@ import { path } from '../core/helpers/path';
 import type { Option } from '../core/option';
 import { once } from './once';
 import type { CasinoOrderDetail, CasinoOrderDetailQuery, CasinoOrderRow } from './casino-orders';
+import type { PageQuery, Span } from './queries';
 
 /** A game category of a platform. Whatever else it holds travels on to the game list. */
 export interface CasinoLobbyType {
@@ -79,9 +80,7 @@ export interface CasinoGame {
 export const gamesShape: Shape<CasinoGame[]> = [{ casinoPfCode: '', gameID: '', gameName: '', imgURL: '', remake: '', enableStatus: 0 }];
 
 /** The empty text stands for all platforms or kinds of games. */
-export interface CasinoReportQuery {
-  dateFrom: string;
-  dateTo: string;
+export interface CasinoReportQuery extends Span {
   pfType: string;
   gameType: string;
 }
@@ -89,13 +88,11 @@ export interface CasinoReportQuery {
 export type TeamCasinoReportQuery = CasinoReportQuery & { juniorName: string };
 /** Its bounds are hours, "YYYY-MM-DD HH:00:00". */
 export type CasinoHourReportQuery = CasinoReportQuery & { userName: string };
-export type CasinoOrderHistQuery = CasinoReportQuery & { page: number; pageSize: number };
+export type CasinoOrderHistQuery = CasinoReportQuery & PageQuery;
 
-export interface CasinoGameQuery {
+export interface CasinoGameQuery extends PageQuery {
   casinoPfCode: string;
   casinoTypeCode: string;
-  page: number;
-  pageSize: number;
 }
 
 /** The member's wallet on a platform. */

@@ -2,17 +2,14 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
 import type { Shape } from '../core/door';
+import type { PageQuery, Span } from './queries';
 
-export interface DwQuery {
-  dateFrom: string;
-  dateTo: string;
+export interface DwQuery extends Span, PageQuery {
   dwType: number;
   /** Null for every status. */
   dwStatus: number | null;
   relationType: number;
   userName?: string | null;
-  page: number;
-  pageSize: number;
 }
 
 export interface DwRecord {

@@ -9,6 +9,7 @@ import type { IssueInfo } from '../core/issue-info';
 import { AppStorage } from '../device/app-storage';
 import type { PrizeConfig } from '../rules/check-result';
 import type { FdServerGame } from '../rules/chip/fd-game';
+import type { PageQuery } from './queries';
 /** How a lottery can be played: officially, with chips, or both. */
 export enum GameMode {
   ALL,
@@ -124,11 +125,9 @@ export interface CoinGameConfig {
   games: CoinGame[];
 }
 
-export interface CoinOrderQuery {
+export interface CoinOrderQuery extends PageQuery {
   createTimeFrom: string;
   createTimeTo: string;
-  page: number;
-  pageSize: number;
   /** Null for every status. */
   orderStatus: number | null;
 }

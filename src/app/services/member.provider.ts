@@ -3,8 +3,9 @@ import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
 import type { Shape } from '../core/door';
 import { path } from '../core/helpers/path';
+import type { PageQuery } from './queries';
 
-export type MemberQuery = { page: number; pageSize: number } & ({ userName: string | null } | { juniorName: string });
+export type MemberQuery = PageQuery & ({ userName: string | null } | { juniorName: string });
 
 /** Somebody below the agent. */
 export interface Member {

@@ -3,6 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
 import type { Shape } from '../core/door';
 import { path } from '../core/helpers/path';
+import type { PageQuery } from './queries';
 export interface NoticeRecord {
   noticeId: string | number;
   subject: string;
@@ -17,8 +18,7 @@ export const noticeShape: Shape<NoticeRecord> = { noticeId: true, subject: '', b
 export class NoticeProvider {
   private readonly http = inject(HttpClient);
 
-  readonly getNoticeList = (query: { page: number; pageSize: number }) =>
-    this.http.post<ApiResponse<NoticeRecord[]>>('app/notice/list', query);
+  readonly getNoticeList = (query: PageQuery) => this.http.post<ApiResponse<NoticeRecord[]>>('app/notice/list', query);
   readonly getNotice = (id: string | number) => this.http.get<ApiResponse<NoticeRecord>>(path`app/notice/${id}`);
   readonly getNoticeModalList = () => this.http.get<ApiResponse<NoticeRecord[]>>('app/notice/all');
 }

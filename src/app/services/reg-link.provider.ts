@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
 import { path } from '../core/helpers/path';
+import type { PageQuery } from './queries';
 
 export interface Registration {
   username: string;
@@ -42,6 +43,6 @@ export class RegLinkProvider {
   /** Answers with a text to be handed on. */
   readonly createRegLink = (request: RegLinkRequest) => this.http.post<ApiResponse<string>>('app/reglink', request);
   readonly deleteRegLink = (linkID: string | number) => this.http.delete<ApiResponse>(path`app/reglink/${linkID}`);
-  readonly getRegLinks = (query: { page: number; pageSize: number }) => this.http.post<ApiResponse<RegLink[]>>('app/reglink/list', query);
+  readonly getRegLinks = (query: PageQuery) => this.http.post<ApiResponse<RegLink[]>>('app/reglink/list', query);
   readonly createReg = (registration: Registration) => this.http.post<ApiResponse>('/app/register', registration);
 }

@@ -2,14 +2,11 @@ import type { Action, ActionCreator, ActionReducer } from '@ngrx/store';
 import { createReducer } from '@ngrx/store';
 import type { Shape } from '../core/door';
 import { DateRange, DateUtil } from '../core/helpers/date-util';
+import type { Span } from '../services/queries';
 import { LoginActions } from './login/actions';
 import { Change, Creator, LoadErrorType, Paging, RowFields, pagedRows, startPaging, when } from './paged-rows';
 
-/** The days or hours of a list, both of them whole. */
-export interface Span {
-  dateFrom: string;
-  dateTo: string;
-}
+export type { Span };
 
 /** Dates with a choice such as "近一周" beside them. */
 export interface DatedSpan extends Span {

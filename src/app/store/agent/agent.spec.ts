@@ -7,7 +7,8 @@ import { AppActions } from '../../core/app-actions';
 import { DateRange, DateUtil } from '../../core/helpers/date-util';
 import { Loads } from '../../core/loads';
 import { UtilProvider } from '../../core/util.provider';
-import { AgentProvider, DateSpan } from '../../services/agent.provider';
+import { AgentProvider } from '../../services/agent.provider';
+import type { Span } from '../../services/queries';
 import { getAgentState } from '../slices';
 import { AgentActions } from './actions';
 import { AgentEffects } from './effects';
@@ -16,7 +17,7 @@ import { agentReducer } from './reducer';
 describe("an agent's home", () => {
   let store: Store;
   let asked: Record<'detail' | 'stats' | 'chart', Subject<ApiResponse>>[];
-  let ranges: DateSpan[];
+  let ranges: Span[];
   let followed: Action[];
   const state = () => store.selectSignal(getAgentState)();
   const answer = (load: number, part: keyof (typeof asked)[0], items: object, success = true) => {
@@ -26,7 +27,7 @@ describe("an agent's home", () => {
 
   beforeEach(() => {
     [asked, ranges, followed] = [[], [], []];
-    const ask = (part: 'stats' | 'chart') => (range: DateSpan) => {
+    const ask = (part: 'stats' | 'chart') => (range: Span) => {
       ranges.push(range);
       return asked[asked.length - 1][part];
     };

@@ -3,7 +3,7 @@ import { sameCode } from '../../core/helpers/numbers';
 import type { MailRecord } from '../../services/box.provider';
 import { LoginActions } from '../login/actions';
 import type { Segment } from '../master/option-tables';
-import { Paging, inPart, pagedRows, startPaging, withoutRows } from '../paged-rows';
+import { type Creator, Paging, inPart, pagedRows, startPaging, withoutRows } from '../paged-rows';
 import { MailKey, MailListActions } from './actions';
 
 export interface MailBoxList extends Paging {
@@ -98,24 +98,19 @@ export const mailListReducer = createReducer(
       each((mail) => (isOne(payload)(mail) ? { ...mail, receiveStatus: 1 } : mail)),
     ),
   ),
-  ...inPart<MailListState, 'inBox'>(
-    'inBox',
-    pagedRows<MailBoxList>('mails', {
-      arrived: [MailListActions.LoadSuccess, ({ inBox }) => inBox],
-      next: MailListActions.AppendInBoxPage,
-      nextArrived: [MailListActions.AppendInBoxListSuccess, ({ box: mails, totalPage }) => ({ mails, totalPage })],
-      id: 'boxID',
-      time: 'createTime',
-    }),
-  ),
-  ...inPart<MailListState, 'outBox'>(
-    'outBox',
-    pagedRows<MailBoxList>('mails', {
-      arrived: [MailListActions.LoadSuccess, ({ outBox }) => outBox],
-      next: MailListActions.AppendOutBoxPage,
-      nextArrived: [MailListActions.AppendOutBoxListSuccess, ({ box: mails, totalPage }) => ({ mails, totalPage })],
-      id: 'boxID',
-      time: 'createTime',
-    }),
-  ),
+  ...pagesOf('inBox', MailListActions.AppendInBoxPage, MailListActions.AppendInBoxListSuccess),
+  ...pagesOf('outBox', MailListActions.AppendOutBoxPage, MailListActions.AppendOutBoxListSuccess),
 );
+
+function pagesOf(name: 'inBox' | 'outBox', next: Creator, nextArrived: Creator) {
+  return inPart<MailListState, typeof name>(
+    name,
+    pagedRows<MailBoxList>('mails', {
+      arrived: [MailListActions.LoadSuccess, ({ [name]: box }) => box],
+      next,
+      nextArrived: [nextArrived, ({ box: mails, totalPage }) => ({ mails, totalPage })],
+      id: 'boxID',
+      time: 'createTime',
+    }),
+  );
+}

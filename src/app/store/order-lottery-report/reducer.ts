@@ -1,6 +1,6 @@
 import { DateRange } from '../../core/helpers/date-util';
-import type { OrderLotteryReportRow, ReportDays } from '../../services/order.provider';
-import { DatedSpan, ReportTable, reportReducer, usualReport } from '../list-table';
+import type { OrderLotteryReportRow } from '../../services/order.provider';
+import { DatedSpan, ReportTable, Span, reportReducer, usualReport } from '../list-table';
 import { OrderLotteryReportActions } from './actions';
 
 export interface OrderLotteryReportState extends DatedSpan {
@@ -8,7 +8,7 @@ export interface OrderLotteryReportState extends DatedSpan {
 }
 
 /** What the member staked and won, by lotteries. */
-export const orderLotteryReport: ReportTable<OrderLotteryReportState, ReportDays> = {
+export const orderLotteryReport: ReportTable<OrderLotteryReportState, Span> = {
   slice: 'orderLotteryReport',
   rows: 'orderReports',
   start: { activeType: DateRange.TODAY, orderReports: [] },
