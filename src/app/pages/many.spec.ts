@@ -3,7 +3,7 @@ import { provideStore } from '@ngrx/store';
 import { UtilProvider } from '../core/util.provider';
 import { ImService } from '../im/im.service';
 import { rootReducers } from '../root/store/reducers';
-import { MailRecipientType } from '../services/box.provider';
+import { MailRecipientType } from '../services/mail-recipient';
 import { CreateGroupChatPage } from './chat/create-group-chat/create-group-chat';
 import { UpperLowerChatPage } from './chat/upper-lower-chat/upper-lower-chat';
 import { MailNewPage } from './mail/mail-new/mail-new';

@@ -3,14 +3,8 @@ import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
 import type { Shape } from '../core/door';
 import { path } from '../core/helpers/path';
+import type { MailRecipientType } from './mail-recipient';
 import type { PageQuery } from './queries';
-
-/** Whom a mail goes to, or comes from. */
-export enum MailRecipientType {
-  AGENT,
-  JUNIOR,
-  SERVICE,
-}
 
 export interface MailRecord {
   /** Its number within its box. */

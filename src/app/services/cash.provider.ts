@@ -1,7 +1,6 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
-import type { Shape } from '../core/door';
 import type { Option } from '../core/option';
 import type { PageQuery, Span } from './queries';
 
@@ -16,8 +15,6 @@ export interface CashRecord {
   afterCashAmount?: number;
   createTime: string;
 }
-
-export const cashRecordsShape: Shape<CashRecord[]> = [{ cashID: true, userName: '', cashType: Number, cashTypeName: String }];
 
 /** One on a casino platform. */
 export interface CasinoCashRecord extends CashRecord {

@@ -3,6 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import type { ApiResponse } from '../core/api-response';
 import type { Shape } from '../core/door';
 import { path } from '../core/helpers/path';
+import type { GaStatus } from './ga-status';
 
 export interface LoginRequest {
   /** "1" when the password is encrypted. */
@@ -49,13 +50,6 @@ export class UserProvider {
     const headers = new HttpHeaders(token ? { Authorization: token } : {});
     return this.http.get<ApiResponse>('app/logout', { headers });
   }
-}
-
-/** What the last login answer asks for: no authenticator, one to be bound, or its code. */
-export enum GaStatus {
-  NO_GOOGLE = 1,
-  NNEED_GOOGLE,
-  GOOGLEED,
 }
 
 export interface LoginAnswer {

@@ -5,7 +5,7 @@ import { VERIFY_FAIL_EVENT, listenWhileShown } from '../../core/app-events';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { UtilProvider } from '../../core/util.provider';
 import { copyText } from '../../device/clipboard';
-import { GaStatus } from '../../services/user.provider';
+import { GaStatus } from '../../services/ga-status';
 import { IconComponent } from '../../shared/components/icon';
 import { KeyboardComponent, KeyboardKey } from '../../shared/components/keyboard';
 import { PageComponent } from '../../shared/components/page';

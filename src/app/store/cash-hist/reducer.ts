@@ -1,11 +1,11 @@
 import { ALL } from '../../core/constants';
 import { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
-import { CashQuery, CashRecord, cashRecordsShape } from '../../services/cash.provider';
+import type { CashQuery, CashRecord } from '../../services/cash.provider';
 import { DatedSpan, ListTable, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { CashHistActions } from './actions';
-import { cashReducer } from './cash-types';
+import { cashReducer, cashRecordsShape } from './cash-types';
 
 export interface CashHistState extends Paging, DatedSpan {
   cashTypes: Option<number>[];

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { createReducer, on } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { TokenProvider } from '../../core/token.provider';
-import { GaStatus } from '../../services/user.provider';
+import { GaStatus } from '../../services/ga-status';
 import { UnlockActions } from '../unlock/actions';
 import { Credentials, LoginActions } from './actions';
 

@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
-import type { MailRecipientType } from '../../services/box.provider';
+import type { MailRecipientType } from '../../services/mail-recipient';
 
 export const MailNewActions = {
   Load: createAction('[mail-new] Load', payload()),

@@ -1,5 +1,5 @@
 import { createReducer, on } from '@ngrx/store';
-import { MailRecipientType } from '../../services/box.provider';
+import { MailRecipientType } from '../../services/mail-recipient';
 import { LoginActions } from '../login/actions';
 import { MailNewActions } from './actions';
 

@@ -3,7 +3,7 @@ import { AppIdentity } from '../../../settings/settings';
 import type { Option } from '../../core/option';
 import type { Bank, BankGroups } from '../../services/pay.provider';
 import { MasterActions } from './actions';
-import * as choices from './choices';
+import { choices } from './choices';
 
 const initial = {
   appName: AppIdentity.appName,

@@ -3,13 +3,24 @@ import type { ContractTypeInfo } from '../../services/contract.provider';
 import { LoginActions } from '../login/actions';
 import { ProfileActions, ProfileReportType } from './actions';
 
-const initial = {
+export interface ReportTab {
+  displayName: string;
+  code: ProfileReportType;
+}
+
+export interface ProfileState {
+  reportTabs: ReportTab[];
+  reportType: ProfileReportType;
+  contractType: ContractTypeInfo[];
+}
+
+const initial: ProfileState = {
   reportTabs: [
     { displayName: '个人报表', code: ProfileReportType.ORDE },
     { displayName: '团队管理', code: ProfileReportType.AGENT },
   ],
   reportType: ProfileReportType.ORDE,
-  contractType: [] as ContractTypeInfo[],
+  contractType: [],
 };
 
 export const profileReducer = createReducer(

@@ -1,5 +1,6 @@
 import { DateRange } from '../../core/helpers/date-util';
-import { CashQuery, CashRecord, cashRecordsShape } from '../../services/cash.provider';
+import type { CashQuery, CashRecord } from '../../services/cash.provider';
+import { cashRecordsShape } from '../cash-hist/cash-types';
 import { DatedSpan, ListTable, listReducer, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { RebateHistActions } from './actions';

@@ -1,8 +1,8 @@
 import { ALL } from '../../core/constants';
 import { DateRange } from '../../core/helpers/date-util';
 import type { Option } from '../../core/option';
-import { CashQuery, CashRecord, cashRecordsShape } from '../../services/cash.provider';
-import { cashReducer } from '../cash-hist/cash-types';
+import type { CashQuery, CashRecord } from '../../services/cash.provider';
+import { cashReducer, cashRecordsShape } from '../cash-hist/cash-types';
 import { DatedSpan, ListTable, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { RelationType } from '../master/relation-type';

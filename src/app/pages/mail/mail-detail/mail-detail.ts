@@ -3,7 +3,7 @@ import { Store } from '@ngrx/store';
 import { sameCode } from '../../../core/helpers/numbers';
 import { keepLastLook } from '../../../core/nav/page-life';
 import { ViewProvider } from '../../../core/view.provider';
-import { MailRecipientType } from '../../../services/box.provider';
+import { MailRecipientType } from '../../../services/mail-recipient';
 import { IconComponent } from '../../../shared/components/icon';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';

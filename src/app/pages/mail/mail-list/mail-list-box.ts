@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
-import { MailRecipientType } from '../../../services/box.provider';
+import { MailRecipientType } from '../../../services/mail-recipient';
 import { CheckComponent } from '../../../shared/components/check';
 import { InfiniteScrollComponent } from '../../../shared/components/infinite-scroll';
 import { LoadStateComponent } from '../../../shared/components/load-state';

@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { PageCode } from '../../../core/nav/page-code';
 import { onPageRemoved } from '../../../core/nav/page-life';
-import { MailRecipientType } from '../../../services/box.provider';
+import { MailRecipientType } from '../../../services/mail-recipient';
 import { IconComponent } from '../../../shared/components/icon';
 import { MoreComponent } from '../../../shared/components/more';
 import { PageComponent } from '../../../shared/components/page';

@@ -1,0 +1,6 @@
+/** Whom a mail goes to, or comes from. */
+export enum MailRecipientType {
+  AGENT,
+  JUNIOR,
+  SERVICE,
+}
