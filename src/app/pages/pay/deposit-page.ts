@@ -5,9 +5,10 @@ import { Action, Store } from '@ngrx/store';
 import { Subscription, from, interval, map, take } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
 import { onPageRemoved } from '../../core/nav/page-life';
+import { ViewProvider } from '../../core/view.provider';
 import type { PayPageType } from '../../services/pay.provider';
 import { keptForMember } from '../../shared/kept-for-member';
-import type { DepositActions, DepositForm, DepositMethod } from '../../store/deposit/deposit-form';
+import { type DepositActions, type DepositForm, type DepositMethod, isOrdered } from '../../store/deposit/deposit-form';
 import { PayPageArg, isOffered, readPayPageArg } from '../../store/deposit/pay-page-arg';
 import { PayListActions } from '../../store/pay-list/actions';
 import type { PayListState } from '../../store/pay-list/reducer';
@@ -37,7 +38,7 @@ export abstract class DepositPage implements OnInit {
   protected abstract readonly actions: DepositActions & { CheckSubmitPay: () => Action };
   protected abstract readonly form: Signal<DepositForm>;
   /** There is an order: the form has done its work. */
-  protected abstract readonly answered: Signal<boolean>;
+  protected readonly answered = computed(() => isOrdered(this.form()));
   /** The member tells what became of the order. */
   protected readonly declares: boolean = false;
   private readonly made = linkedSignal(() => (this.answered() ? Date.now() : 0));
@@ -113,5 +114,25 @@ export abstract class DepositPage implements OnInit {
 
   protected handleDeposit(): void {
     this.store.dispatch(this.actions.CheckSubmitPay());
+  }
+}
+
+/** For orders that nobody sees paid: the member gives the payer's name, and tells what became of the order. */
+@Directive()
+export abstract class DeclaredDepositPage extends DepositPage {
+  private readonly view = inject(ViewProvider);
+  protected abstract override readonly actions: DepositPage['actions'] & { ChangeRemark: (name: string) => Action };
+  protected override readonly declares = true;
+
+  protected handleChangeRemark(name: string): void {
+    this.store.dispatch(this.actions.ChangeRemark(name));
+  }
+
+  protected handleToSubmitOrder(orderID: string | number): void {
+    this.store.dispatch(PayTransferActions.SubmitOrder(orderID));
+  }
+
+  protected handleToCancelOrder(orderID: string | number): void {
+    void this.view.createConfirm('确认', '确认要取消该订单吗?', () => this.store.dispatch(PayTransferActions.CancelOrder(orderID)));
   }
 }

@@ -48,9 +48,7 @@ export class PayCardPage extends DepositPage {
   protected readonly pageType = PayPageType.CARD;
   protected readonly actions = PayCardActions;
   protected readonly form = this.store.selectSignal(getPayCardState);
-  protected readonly answered = computed(() => !!this.form().payUrl);
-  private readonly banks = computed(() => this.store.selectSignal(getBankOptionsByGroup(`${this.method()?.pfID}`)));
-  protected readonly bankOptions = computed(() => this.banks()());
+  protected readonly bankOptions = computed(() => this.store.selectSignal(getBankOptionsByGroup(`${this.method()?.pfID}`))());
 
   protected handleSelectBank(bankCode: string): void {
     this.store.dispatch(PayCardActions.SelectBankCode(bankCode));

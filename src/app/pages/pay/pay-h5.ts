@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { PayPageType } from '../../services/pay.provider';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
@@ -37,5 +37,4 @@ export class PayH5Page extends DepositPage {
   protected readonly pageType = PayPageType.H5;
   protected readonly actions = PayH5Actions;
   protected readonly form = this.store.selectSignal(getPayH5State);
-  protected readonly answered = computed(() => !!this.form().payUrl);
 }

@@ -1,15 +1,13 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { ViewProvider } from '../../core/view.provider';
+import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
 import { PayPageType } from '../../services/pay.provider';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { TextFieldComponent } from '../../shared/components/text-field';
 import { PayQrTransferActions } from '../../store/pay-qr-transfer/actions';
-import { PayTransferActions } from '../../store/pay-transfer/actions';
 import { getPayQrTransferState } from '../../store/selectors';
 import { codeSaved } from './code-album';
 import { DepositInputComponent } from './deposit-input';
-import { DepositPage } from './deposit-page';
+import { DeclaredDepositPage } from './deposit-page';
 import { DepositStepsComponent } from './deposit-steps';
 import { PayQrTransferResultComponent } from './pay-qr-transfer-result';
 
@@ -63,25 +61,10 @@ const apps: Record<string, { app: string; label: string; hint: string } | undefi
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class PayQrTransferPage extends DepositPage {
-  private readonly view = inject(ViewProvider);
+export class PayQrTransferPage extends DeclaredDepositPage {
   protected readonly pageType = PayPageType.QR_TRANSFER;
   protected readonly actions = PayQrTransferActions;
   protected readonly form = this.store.selectSignal(getPayQrTransferState);
-  protected readonly answered = computed(() => !!this.form().result);
-  protected override readonly declares = true;
   protected readonly saved = codeSaved();
   protected readonly payer = computed(() => apps[this.method()?.type ?? '']);
-
-  protected handleChangeRemark(name: string): void {
-    this.store.dispatch(PayQrTransferActions.ChangeRemark(name));
-  }
-
-  protected handleToSubmitOrder(orderID: string | number): void {
-    this.store.dispatch(PayTransferActions.SubmitOrder(orderID));
-  }
-
-  protected handleToCancelOrder(orderID: string | number): void {
-    void this.view.createConfirm('确认', '确认要取消该订单吗?', () => this.store.dispatch(PayTransferActions.CancelOrder(orderID)));
-  }
 }

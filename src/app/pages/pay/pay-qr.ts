@@ -58,6 +58,5 @@ export class PayQrPage extends DepositPage {
   protected readonly actions = PayQrActions;
   protected readonly form = this.store.selectSignal(getPayQrState);
   protected readonly saved = codeSaved();
-  protected readonly answered = computed(() => !!(this.form().qrUrl || this.form().imageUrl || this.form().payUrl));
   protected readonly app = computed(() => apps[this.method()?.type ?? ''] ?? this.method()?.pfName ?? '');
 }

@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { PageCode } from '../../core/nav/page-code';
 import { UtilProvider } from '../../core/util.provider';
-import { ViewProvider } from '../../core/view.provider';
 import { PayPageType } from '../../services/pay.provider';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
@@ -12,7 +11,7 @@ import type { PayPageArg } from '../../store/deposit/pay-page-arg';
 import { PayTransferActions } from '../../store/pay-transfer/actions';
 import { getBankOptionsByGroup, getPayTransferState } from '../../store/selectors';
 import { DepositInputComponent } from './deposit-input';
-import { DepositPage } from './deposit-page';
+import { DeclaredDepositPage } from './deposit-page';
 import { DepositStepsComponent } from './deposit-steps';
 import { PayTransferResultComponent } from './pay-transfer-result';
 
@@ -30,16 +29,12 @@ import { PayTransferResultComponent } from './pay-transfer-result';
   templateUrl: './pay-transfer.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class PayTransferPage extends DepositPage {
+export class PayTransferPage extends DeclaredDepositPage {
   private readonly util = inject(UtilProvider);
-  private readonly view = inject(ViewProvider);
   protected readonly pageType = PayPageType.TRANSFER;
   protected readonly actions = PayTransferActions;
   protected readonly form = this.store.selectSignal(getPayTransferState);
-  protected readonly answered = computed(() => !!this.form().result);
-  protected override readonly declares = true;
-  private readonly banks = computed(() => this.store.selectSignal(getBankOptionsByGroup(`${this.method()?.pfID}`)));
-  protected readonly bankOptions = computed(() => this.banks()());
+  protected readonly bankOptions = computed(() => this.store.selectSignal(getBankOptionsByGroup(`${this.method()?.pfID}`))());
 
   constructor() {
     super();
@@ -54,20 +49,8 @@ export class PayTransferPage extends DepositPage {
     this.store.dispatch(PayTransferActions.SelectBankCode(bankCode));
   }
 
-  protected handleChangeRemark(name: string): void {
-    this.store.dispatch(PayTransferActions.ChangeRemark(name));
-  }
-
   protected handleCopySuccess(): void {
     this.store.dispatch(PayTransferActions.Copy());
-  }
-
-  protected handleToSubmitOrder(orderID: string | number): void {
-    this.store.dispatch(PayTransferActions.SubmitOrder(orderID));
-  }
-
-  protected handleToCancelOrder(orderID: string | number): void {
-    void this.view.createConfirm('确认', '确认要取消该订单吗?', () => this.store.dispatch(PayTransferActions.CancelOrder(orderID)));
   }
 
   protected handleToBrowser(address: string): void {

@@ -14,7 +14,16 @@ export interface DepositForm {
   requestAmount: string | number | null;
   /** What is to be paid, and sent. */
   ranAmount: string | number;
+  /** The order, once there is one, as its method answers: where to pay, a code to scan, or an account. */
+  payUrl?: string | null;
+  qrUrl?: string | null;
+  imageUrl?: string | null;
+  result?: object | null;
 }
+
+export const emptyDeposit = { pfID: '', randomDecimal: 0, requestAmount: null, ranAmount: '0.00' };
+
+export const isOrdered = ({ payUrl, qrUrl, imageUrl, result }: DepositForm): boolean => !!(payUrl || qrUrl || imageUrl || result);
 
 export type DepositMethod = Pick<PayPageArg, 'pfID' | 'type' | 'randomDecimal' | 'payTypeName'>;
 

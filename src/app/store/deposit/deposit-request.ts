@@ -7,12 +7,10 @@ import { Impatience } from '../../core/impatience';
 import { READING } from '../../core/to-read';
 import { DepositRequest, PayProvider } from '../../services/pay.provider';
 import { ChangeOptions, Trigger, change } from '../request';
-import type { DepositForm } from './deposit-form';
+import { type DepositForm, isOrdered } from './deposit-form';
 
 interface DepositRequestOptions<C extends Trigger, S, T> extends Omit<ChangeOptions<C, T, DepositRequest>, 'call' | 'sends'> {
   state: (state: object) => S;
-  /** The answer that the slice holds: until the page is left, the form that folds away must not send again. */
-  answer?: (form: S) => unknown;
   /** What this method sends, where it is more than the amount. */
   sends?: (form: S) => DepositRequest;
 }
@@ -22,11 +20,11 @@ export function depositRequest<const C extends Trigger, S extends DepositForm, T
   const payProvider = inject(PayProvider);
   const impatience = new Impatience(READING);
   const form = inject(Store).selectSignal(options.state);
-  const { answer = () => null, sends = amountOnly } = options;
+  const { sends = amountOnly } = options;
   return change<C, T, DepositRequest>({
     ...options,
-    // Where the browser opens, the form stays, and an impatient finger goes on.
-    sends: () => (answer(form()) || impatience.goesOn() ? null : sends(form())),
+    // The form that folds away must not send again. Where the browser opens, it stays, and an impatient finger goes on.
+    sends: () => (isOrdered(form()) || impatience.goesOn() ? null : sends(form())),
     call: (order) => payProvider.deposit<T>(order).pipe(tap(({ success }) => success && impatience.begins())),
   });
 }

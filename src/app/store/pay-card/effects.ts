@@ -31,7 +31,6 @@ export class PayCardEffects {
     depositRequest({
       on: PayCardActions.SubmitPay,
       state: getPayCardState,
-      answer: ({ payUrl }) => payUrl,
       sends: ({ pfID, bankCode, ranAmount: requestAmount, payType }) => ({ pfID, bankCode, requestAmount, payType }),
       done: (address: string | null) => {
         if (!address) return PayCardActions.SubmitPaySuccess(`已经成功充值${this.form().ranAmount}元到你的账户中!`);

@@ -1,5 +1,5 @@
 import { createReducer, on } from '@ngrx/store';
-import { DepositForm, depositForm } from '../deposit/deposit-form';
+import { DepositForm, depositForm, emptyDeposit } from '../deposit/deposit-form';
 import { PayCardActions } from './actions';
 
 export interface PayCardState extends DepositForm {
@@ -8,15 +8,7 @@ export interface PayCardState extends DepositForm {
   payUrl: string | null;
 }
 
-const initial: PayCardState = {
-  bankCode: null,
-  requestAmount: null,
-  ranAmount: '0.00',
-  randomDecimal: 0,
-  payType: '1',
-  pfID: '',
-  payUrl: null,
-};
+const initial: PayCardState = { ...emptyDeposit, payType: '1', bankCode: null, payUrl: null };
 
 export const payCardReducer = createReducer(
   initial,

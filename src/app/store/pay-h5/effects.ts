@@ -27,7 +27,6 @@ export class PayH5Effects {
     depositRequest({
       on: PayH5Actions.SubmitPay,
       state: getPayH5State,
-      answer: ({ payUrl }) => payUrl,
       done: (address: string) =>
         toPay(address, this.util.isNative() ? PayH5Actions.SubmitPayNativeToBrowserSuccess : PayH5Actions.SubmitPayUrlResultSuccess),
       ends: [PayH5Actions.RevertPage],

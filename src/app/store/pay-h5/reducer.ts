@@ -1,5 +1,5 @@
 import { createReducer, on } from '@ngrx/store';
-import { DepositForm, depositForm } from '../deposit/deposit-form';
+import { DepositForm, depositForm, emptyDeposit } from '../deposit/deposit-form';
 import { PayH5Actions } from './actions';
 
 export interface PayH5State extends DepositForm {
@@ -7,7 +7,7 @@ export interface PayH5State extends DepositForm {
   payUrl: string | null;
 }
 
-const initial: PayH5State = { requestAmount: null, ranAmount: '0.00', randomDecimal: 0, payType: '6', pfID: '', payUrl: null };
+const initial: PayH5State = { ...emptyDeposit, payType: '6', payUrl: null };
 
 export const payH5Reducer = createReducer(
   initial,

@@ -29,7 +29,6 @@ export class PayQrTransferEffects {
     depositRequest({
       on: PayQrTransferActions.SubmitPay,
       state: getPayQrTransferState,
-      answer: ({ result }) => result,
       sends: ({ pfID, ranAmount: requestAmount, payType, remark }) => ({ pfID, requestAmount, payType, remark }),
       done: (result: PayQrTransferResult | null) =>
         result ? PayQrTransferActions.SubmitPaySuccess(result) : showError('获取二维码失败，请重试！'),

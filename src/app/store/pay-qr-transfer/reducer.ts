@@ -1,5 +1,5 @@
 import { createReducer, on } from '@ngrx/store';
-import { DepositForm, depositForm } from '../deposit/deposit-form';
+import { DepositForm, depositForm, emptyDeposit } from '../deposit/deposit-form';
 import { PayQrTransferActions, PayQrTransferResult } from './actions';
 
 export interface PayQrTransferState extends DepositForm {
@@ -8,15 +8,7 @@ export interface PayQrTransferState extends DepositForm {
   result: PayQrTransferResult | null;
 }
 
-const initial: PayQrTransferState = {
-  requestAmount: null,
-  ranAmount: '0.00',
-  payType: '',
-  pfID: '',
-  randomDecimal: 0,
-  remark: '',
-  result: null,
-};
+const initial: PayQrTransferState = { ...emptyDeposit, payType: '', remark: '', result: null };
 
 export const payQrTransferReducer = createReducer(
   initial,

@@ -30,7 +30,6 @@ export class PayQrEffects {
     depositRequest({
       on: PayQrActions.SubmitPay,
       state: getPayQrState,
-      answer: ({ qrUrl, imageUrl, payUrl }) => qrUrl || imageUrl || payUrl,
       done: (text: string | null) => {
         if (!text) return showError('获取二维码失败，请重试！');
         if (text.includes(REDIRECT)) {

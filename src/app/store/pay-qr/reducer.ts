@@ -1,5 +1,5 @@
 import { createReducer, on } from '@ngrx/store';
-import { DepositForm, depositForm } from '../deposit/deposit-form';
+import { DepositForm, depositForm, emptyDeposit } from '../deposit/deposit-form';
 import { PayQrActions } from './actions';
 import { IMAGE } from './answer';
 
@@ -12,16 +12,7 @@ export interface PayQrState extends DepositForm {
   imageUrl: string | null;
 }
 
-const initial: PayQrState = {
-  requestAmount: null,
-  ranAmount: '0.00',
-  randomDecimal: 0,
-  payType: '2',
-  pfID: '',
-  qrUrl: null,
-  payUrl: null,
-  imageUrl: null,
-};
+const initial: PayQrState = { ...emptyDeposit, payType: '2', qrUrl: null, payUrl: null, imageUrl: null };
 
 export const payQrReducer = createReducer(
   initial,

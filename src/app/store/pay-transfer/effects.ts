@@ -64,7 +64,6 @@ export class PayTransferEffects {
     depositRequest({
       on: PayTransferActions.SubmitPay,
       state: getPayTransferState,
-      answer: ({ result }) => result,
       sends: ({ pfID, payType, remark, bankCode }) => ({ pfID, requestAmount: this.amount(), payType, remark, bankCode }),
       expects: 'record',
       done: (result: PayTransferResult) => PayTransferActions.SubmitPaySuccess(result),

@@ -1,5 +1,5 @@
 import { createReducer, on } from '@ngrx/store';
-import { DepositForm, depositForm } from '../deposit/deposit-form';
+import { DepositForm, depositForm, emptyDeposit } from '../deposit/deposit-form';
 import { PayTransferActions, PayTransferResult } from './actions';
 
 export interface PayTransferState extends DepositForm {
@@ -10,17 +10,7 @@ export interface PayTransferState extends DepositForm {
   result: PayTransferResult | null;
 }
 
-const initial: PayTransferState = {
-  pfID: '',
-  payType: '5',
-  randomDecimal: 0,
-  payTypeName: '',
-  bankCode: null,
-  remark: null,
-  requestAmount: null,
-  ranAmount: '0.00',
-  result: null,
-};
+const initial: PayTransferState = { ...emptyDeposit, payType: '5', payTypeName: '', bankCode: null, remark: null, result: null };
 
 export const payTransferReducer = createReducer(
   initial,
