@@ -61,14 +61,11 @@ export class PayTransferEffects {
   );
 
   readonly submitPay$ = createEffect(
-    depositRequest({
-      on: PayTransferActions.SubmitPay,
-      state: getPayTransferState,
+    depositRequest(PayTransferActions, getPayTransferState, {
       sends: ({ pfID, payType, remark, bankCode }) => ({ pfID, requestAmount: this.amount(), payType, remark, bankCode }),
       expects: 'record',
       done: (result: PayTransferResult) => PayTransferActions.SubmitPaySuccess(result),
       refused: (message) => PayTransferActions.SubmitPayFail(message),
-      ends: [PayTransferActions.RevertPage],
     }),
   );
 
