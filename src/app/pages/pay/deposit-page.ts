@@ -16,7 +16,10 @@ import { PayTransferActions } from '../../store/pay-transfer/actions';
 import { getPayListState } from '../../store/selectors';
 
 /** Where the methods are chosen, for pages that weren't told of one. */
-export const toPayList = () => [showError(null), AppActions.NavSetPages([{ page: 'ProfilePage' }, { page: 'PayListPage' }])];
+export function toPayList(store: Store): void {
+  store.dispatch(showError(null));
+  store.dispatch(AppActions.NavSetPages([{ page: 'ProfilePage' }, { page: 'PayListPage' }]));
+}
 
 /** "请在15分钟完成充值！" */
 const TO_PAY = 15 * 60_000;
@@ -83,8 +86,10 @@ export abstract class DepositPage implements OnInit {
   }
 
   private check(): void {
-    if (!readPayPageArg(this.arg())) return this.leave();
-    this.opening.add(this.listed.subscribe(({ payload: payTypeGroups }) => (this.offers({ payTypeGroups }) ? this.open() : this.leave())));
+    if (!readPayPageArg(this.arg())) return toPayList(this.store);
+    this.opening.add(
+      this.listed.subscribe(({ payload: payTypeGroups }) => (this.offers({ payTypeGroups }) ? this.open() : toPayList(this.store))),
+    );
     this.store.dispatch(PayListActions.Load());
   }
 
@@ -97,10 +102,6 @@ export abstract class DepositPage implements OnInit {
     this.open(method);
     this.store.dispatch(this.actions.Restore(form));
     this.made.set(made);
-  }
-
-  private leave(): void {
-    for (const action of toPayList()) this.store.dispatch(action);
   }
 
   /** What the slice is told of it. */

@@ -46,7 +46,7 @@ export class PayTransferPopPage implements OnInit {
   private readonly store = inject(Store);
 
   ngOnInit(): void {
-    if (this.payTypeName() === undefined) for (const action of toPayList()) this.store.dispatch(action);
+    if (this.payTypeName() === undefined) toPayList(this.store);
   }
 
   protected handleSubmit(): void {

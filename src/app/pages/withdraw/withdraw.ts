@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { Store } from '@ngrx/store';
+import { Action, Store } from '@ngrx/store';
 import { times } from '../../core/helpers/numbers';
 import { onNewDay, onPageRemoved } from '../../core/nav/page-life';
 import { BalanceComponent } from '../../shared/components/balance';
@@ -36,6 +36,7 @@ export class WithdrawPage {
   /** The member has bet enough to take everything out. */
   protected readonly free = computed(() => !(Number(this.user().actualWithdrawAmount) < Number(this.user().balanceAmount)));
   protected readonly times = times;
+  protected readonly Actions = WithdrawActions;
 
   constructor() {
     this.store.dispatch(WithdrawActions.Load());
@@ -43,19 +44,7 @@ export class WithdrawPage {
     onNewDay(() => this.store.dispatch(WithdrawActions.LoadConfig()));
   }
 
-  protected handleSelectCard(id: string | number): void {
-    this.store.dispatch(WithdrawActions.SelectCardID(id));
-  }
-
-  protected handleChangeAmount(amount: string): void {
-    this.store.dispatch(WithdrawActions.ChangeAmount(amount));
-  }
-
-  protected handleChangeCashPwd(password: string): void {
-    this.store.dispatch(WithdrawActions.ChangeCashPwd(password));
-  }
-
-  protected handleSave(): void {
-    this.store.dispatch(WithdrawActions.CheckSave());
+  protected send(action: Action): void {
+    this.store.dispatch(action);
   }
 }
