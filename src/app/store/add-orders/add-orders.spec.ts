@@ -119,6 +119,8 @@ describe('a chase', () => {
     expect([seen.at(-1)!.type, chase().issueInfos]).toEqual([AddOrdersActions.CreateCurrentIssueInfosSuccess.type, []]);
     open([order(2, 2)]);
     expect([seen.at(-1), chase().issueInfos]).toEqual([showError('已超过利润率最大值!'), []]);
+    store.dispatch(AddOrdersActions.ToggleOverType());
+    expect(seen.at(-1)).toEqual(AddOrdersActions.ToggleOverType());
     store.dispatch(AddOrdersActions.ChangeProfitAddIssueCount(1));
     expect(multiples()).toEqual([1]);
   });

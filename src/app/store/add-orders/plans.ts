@@ -44,7 +44,7 @@ export const withMultiple = (row: AddInfo, multiCount: number | null, amount: nu
 /** The rows follow from everything else. */
 export const isSamePlan = (chase: AddOrdersState, other: AddOrdersState) =>
   (Object.keys(chase) as (keyof AddOrdersState)[]).every(
-    (field) => ['issueInfos', 'planned'].includes(field) || chase[field] === other[field],
+    (field) => ['issueInfos', 'planned', 'overType'].includes(field) || chase[field] === other[field],
   );
 
 /** Once the member has changed a row, all stay as they are: what comes in then was chosen by nobody. */
