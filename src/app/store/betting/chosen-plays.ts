@@ -3,8 +3,9 @@ import type { ActionCreator } from '@ngrx/store';
 import { AppEvents, Topic } from '../../core/app-events';
 import { showPrompt } from '../../core/app-actions';
 import { sameCode } from '../../core/helpers/numbers';
-import { follow } from '../follow';
+import { follow, perform } from '../follow';
 import { type Change, when } from '../paged-rows';
+import { PlaysKeys, PlaysMemory } from './plays-memory';
 
 /** A lottery whose plays are loaded. */
 export interface OpenedLottery {
@@ -43,6 +44,8 @@ export interface PlayActions {
   added: PlayAction;
   removed: PlayAction;
   shown: PlayAction;
+  /** Names the lottery whose chosen plays are to be remembered. */
+  save: PlayAction;
 }
 
 /** What these actions do to the slice, for `createReducer(initial, ...chosenPlays<State>({...}))`. */
@@ -70,5 +73,14 @@ export function keepPlayShown({ added, removed, shown }: PlayActions, chosen: ()
     const index = myGameIDs.findIndex((id) => id === activeGameID);
     events.publish(place, Math.max(index, 0));
     return index < 0 ? shown(myGameIDs[0]) : [];
+  });
+}
+
+/** For `createEffect(savePlays(...))`: the device remembers the chosen ones. Their picker may close after its lottery. */
+export function savePlays({ save }: PlayActions, chosen: () => ChosenPlays & { lottery: OpenedLottery | null }, keys: PlaysKeys) {
+  const memory = inject(PlaysMemory);
+  return perform(save, ({ payload: lotteryID }) => {
+    const { lottery, myGameIDs } = chosen();
+    if (sameCode(lottery?.lotteryID, lotteryID)) memory.keepChosen(keys, lotteryID, myGameIDs);
   });
 }

@@ -36,15 +36,9 @@ export const FdGameActions = {
   LoadApiRef: createAction('[fd-game] Load Api Ref', payload<string>()),
   LoadSuccess: createAction(
     '[fd-game] Load Success',
-    payload<{
-      activate: true;
-      lottery: OpenedLottery;
-      config: CreditLotteryConfig;
-      myGameIDs: string[];
-      activeGameID: string;
-      betAmount: number;
-      chips: readonly Chip[];
-    }>(),
+    payload<
+      Remembered & { activate: true; lottery: OpenedLottery; config: CreditLotteryConfig; myGameIDs: string[]; activeGameID: string }
+    >(),
   ),
   LoadModeSuccess: createAction('[fd-game] Load Mode Success', payload<{ mode: number; maxMode: number; minMode: number }>()),
   LoadKeyboardSuccess: createAction('[fd-game] Load Keyboard Success', payload<FdKeyboardGroup[]>()),
@@ -69,7 +63,6 @@ export const FdGameActions = {
   AddFdGame: createAction('[fd-game] Add Fd Game', payload<string>()),
   AddFdGameSuccess: createAction('[fd-game] Add Fd Game Success', payload<string>()),
   RemoveFdGameSuccess: createAction('[fd-game] Remove Fd Game Success', payload<string>()),
-  /** Names the lottery whose chosen plays are to be remembered. */
   SaveMyFdGameIDs: createAction('[fd-game] Save My Fd Game IDS', payload<string>()),
   UpdateFdGameListSign: createAction('[fd-game] Update Fd Game List Sign', payload<GameEditMode>()),
   UpdateFdGameGroupID: createAction('[fd-game] Update Fd Game Group Id', payload<string>()),
@@ -82,4 +75,5 @@ export const fdPlayActions = {
   added: FdGameActions.AddFdGameSuccess,
   removed: FdGameActions.RemoveFdGameSuccess,
   shown: FdGameActions.UpdateFdGameIDSuccess,
+  save: FdGameActions.SaveMyFdGameIDs,
 };

@@ -16,10 +16,10 @@ import { familyOf } from '../../rules/families';
 import { CreditLotteryConfig, LotteryProvider, creditConfigShape } from '../../services/lottery.provider';
 import { OrderProvider } from '../../services/order.provider';
 import { bet } from '../betting/bet';
-import { OpenedLottery, addPlay, isShown, keepPlayShown, openingPlays } from '../betting/chosen-plays';
+import { OpenedLottery, addPlay, isShown, keepPlayShown, openingPlays, savePlays } from '../betting/chosen-plays';
 import { ComingIssue } from '../betting/coming-issue';
 import { PlaysMemory, chipKeys } from '../betting/plays-memory';
-import { follow, perform } from '../follow';
+import { follow } from '../follow';
 import { animalOfYear, animalToldBy, isOfAnotherYear } from '../master/mark-six';
 import { quickAmounts } from '../master/option-tables';
 import { ofTriggers, read, sessionEnds, unnoticed } from '../request';
@@ -150,14 +150,7 @@ export class FdGameEffects {
 
   readonly addGames$ = createEffect(addPlay(fdPlayActions, this.fdGame));
   readonly updateMyFdGames$ = createEffect(keepPlayShown(fdPlayActions, this.fdGame, FD_GAME_INDEX_EVENT));
-
-  readonly saveMyGameIDs$ = createEffect(
-    perform(FdGameActions.SaveMyFdGameIDs, ({ payload }) => {
-      const { lottery, myGameIDs } = this.fdGame();
-      // The picker may close after its lottery.
-      if (sameCode(lottery?.lotteryID, payload)) this.memory.keepChosen(chipKeys, payload, myGameIDs);
-    }),
-  );
+  readonly saveMyGameIDs$ = createEffect(savePlays(fdPlayActions, this.fdGame, chipKeys));
 
   readonly createOrders$ = createEffect(follow(FdGameActions.CreateOrder, () => this.order()));
 

@@ -78,7 +78,6 @@ export const GameActions = {
   AddGame: createAction('[game] Add Game', payload<string>()),
   AddGameSuccess: createAction('[game] Add Game Success', payload<string>()),
   RemoveGameSuccess: createAction('[game] Remove Game Success', payload<string>()),
-  /** Names the lottery whose chosen plays are to be remembered. */
   SaveMyGameIDs: createAction('[game] Save MyGame IDS', payload<string>()),
   RestPage: createAction('[game] Rest Page', payload()),
   /** A bet came too late for its issue. */
@@ -92,6 +91,7 @@ export const playActions: PlayActions = {
   added: GameActions.AddGameSuccess,
   removed: GameActions.RemoveGameSuccess,
   shown: GameActions.UpdateGameIDSuccess,
+  save: GameActions.SaveMyGameIDs,
 };
 
 /** The rules of the play that is now shown. */

@@ -11,7 +11,7 @@ import type { CheckInput, CheckResult } from '../../rules/check-result';
 import { familyOf } from '../../rules/families';
 import { GameContext, KeyboardType } from '../../rules/play-config';
 import { LotteryConfig, LotteryProvider, lotteryConfigShape } from '../../services/lottery.provider';
-import { OpenedLottery, addPlay, isShown, keepPlayShown, openingPlays } from '../betting/chosen-plays';
+import { OpenedLottery, addPlay, isShown, keepPlayShown, openingPlays, savePlays } from '../betting/chosen-plays';
 import { PlaysMemory, officialKeys } from '../betting/plays-memory';
 import { DomainActions } from '../domain-health/actions';
 import { follow, perform } from '../follow';
@@ -212,16 +212,9 @@ export class GameEffects {
     ),
   );
 
-  readonly addGames$ = createEffect(addPlay(playActions, () => this.game()));
-  readonly updateMyGames$ = createEffect(keepPlayShown(playActions, () => this.game(), GAME_INDEX_EVENT));
-
-  readonly saveMyGameIDs$ = createEffect(
-    perform(GameActions.SaveMyGameIDs, ({ payload }) => {
-      const { lottery, myGameIDs } = this.game();
-      // The picker may close after its lottery.
-      if (sameCode(lottery?.lotteryID, payload)) this.memory.keepChosen(officialKeys, payload, myGameIDs);
-    }),
-  );
+  readonly addGames$ = createEffect(addPlay(playActions, this.game));
+  readonly updateMyGames$ = createEffect(keepPlayShown(playActions, this.game, GAME_INDEX_EVENT));
+  readonly saveMyGameIDs$ = createEffect(savePlays(playActions, this.game, officialKeys));
 
   get gameContext(): GameContext | null {
     return this.context();
