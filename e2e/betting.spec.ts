@@ -51,7 +51,7 @@ test('a member bets officially and with chips, and pays what stood beside the bu
   await expect(page.locator('new-game-footer')).toContainText('10 注，共 1.00 元');
   await tap(page, '投注');
   await toast(page, '投注成功');
-  await expect(page.locator('new-game-footer .cart')).toBeHidden();
+  await expect(page.locator('new-game-footer').getByRole('button', { name: '购物车' })).toBeHidden();
 
   await tap(page, '筹码玩法');
   await expect.poll(() => balance(page)).toBeCloseTo(before - 1, 3);
@@ -145,7 +145,7 @@ test('whatever the line does, a bet is placed once, and the buttons come back', 
   platform.fault('POST app/order', { status: 502, done: true, times: 1 });
   await bet();
   await toast(page, '您的网络不稳定，请重试！(502)');
-  await expect(page.locator('new-game-footer .cart')).toBeHidden();
+  await expect(page.locator('new-game-footer').getByRole('button', { name: '购物车' })).toBeHidden();
   await bet();
   await expect(page.getByText('上次提交没有收到结果')).toBeVisible();
   await page.getByRole('button', { name: '取消' }).click();

@@ -1,11 +1,11 @@
-import { ChangeDetectionStrategy, Component, ElementRef, OnInit, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
 import { Action, Store } from '@ngrx/store';
 import { Subscription } from 'rxjs';
 import { hexToStr } from '../../core/helpers/text';
 import { onPageRemoved } from '../../core/nav/page-life';
 import type { AddInfo } from '../../services/order.provider';
 import { LoadStateComponent } from '../../shared/components/load-state';
-import { PageComponent, leavePage } from '../../shared/components/page';
+import { PageComponent } from '../../shared/components/page';
 import { TabStatusComponent } from '../../shared/components/tab-status';
 import { AddOrderPlanType, AddOrdersActions } from '../../store/add-orders/actions';
 import { OrderRequestActions } from '../../store/order-requests/actions';
@@ -29,8 +29,7 @@ import { planForms } from './plan-forms';
     TabStatusComponent,
   ],
   template: `
-    <cc-page #frame title="追号" [back]="false">
-      <button end type="button" class="close" (click)="close()">关闭</button>
+    <cc-page #frame title="追号" back="close">
       <add-order-header below [issueNO]="issueNO()" />
       <cc-tab-status
         below
@@ -79,12 +78,6 @@ import { planForms } from './plan-forms';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
-    .close {
-      padding: 0 16px;
-      height: 44px;
-      font-size: 15px;
-      color: var(--text-2);
-    }
     .plan {
       display: grid;
       grid-template-columns: repeat(2, minmax(0, 1fr));
@@ -99,7 +92,6 @@ export class AddOrderPage implements OnInit {
   /** The cart was made for this chase alone, and goes with it. */
   readonly reset = input(false);
 
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly store = inject(Store);
   protected readonly AddOrdersActions = AddOrdersActions;
   protected readonly chase = this.store.selectSignal(selectors.getAddOrdersState);
@@ -138,9 +130,5 @@ export class AddOrderPage implements OnInit {
 
   protected send(action: Action): void {
     this.store.dispatch(action);
-  }
-
-  protected close(): void {
-    this.send(leavePage(this.host));
   }
 }

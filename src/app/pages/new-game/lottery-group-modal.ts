@@ -6,7 +6,7 @@ import { IconComponent } from '../../shared/components/icon';
   selector: 'lottery-group-modal',
   imports: [IconComponent],
   template: `
-    <button type="button" aria-label="关闭" (click)="handelHiddenLotteryModal()"><cc-icon name="close" /></button>
+    <button type="button" class="tap" aria-label="关闭" (click)="handelHiddenLotteryModal()"><cc-icon name="close" /></button>
     <div class="groups stack"><ng-content /></div>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -18,13 +18,6 @@ import { IconComponent } from '../../shared/components/icon';
       align-items: flex-end;
       height: 100%;
       background: var(--ground);
-    }
-    button {
-      display: grid;
-      place-items: center;
-      width: 48px;
-      height: 48px;
-      color: var(--text-2);
     }
     .groups {
       flex: 1;

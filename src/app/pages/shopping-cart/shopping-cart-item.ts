@@ -15,7 +15,7 @@ const MOST_SHOWN = 300;
       <div class="grow numbers">
         [{{ item().gameName }}]&nbsp;&nbsp;&nbsp;&nbsp; <b>{{ numbers() }}</b>
       </div>
-      <button type="button" aria-label="删除" (click)="removeOrder.emit()"><cc-icon name="closeCircle" /></button>
+      <button type="button" class="tap" aria-label="删除" (click)="removeOrder.emit()"><cc-icon name="closeCircle" /></button>
     </div>
     <div class="muted">
       {{ item().mode }}&nbsp;&nbsp;&nbsp;{{ item().betCount }} 注&nbsp;&nbsp;&nbsp;&nbsp;共计
@@ -40,11 +40,7 @@ const MOST_SHOWN = 300;
       -webkit-box-orient: vertical;
       -webkit-line-clamp: 3;
     }
-    button {
-      display: grid;
-      place-items: center;
-      width: 44px;
-      height: 44px;
+    .tap {
       margin: -10px -12px 0 0;
       color: var(--text-3);
     }

@@ -47,8 +47,8 @@ export class PageComponent implements OnInit {
   readonly tone = input<'plain' | 'red' | 'clear'>('plain');
   /** Pages in a tab may stand under the title bar of the page around them. */
   readonly header = input(true);
-  /** Pages that are never on top of another have no way back. */
-  readonly back = input(true);
+  /** Pages that are never on top of another have no way back. Some are closed by a word at the other end. */
+  readonly back = input<boolean | 'close'>(true);
   /** Another way back than to the page beneath; it is always there. */
   readonly wayBack = input<() => void>();
   /** The list that is shown, by the name of its requests (`fills`): a new one begins at the top. */

@@ -3,7 +3,7 @@ import { Store } from '@ngrx/store';
 import { showPrompt } from '../../core/app-actions';
 import { GameEditMode } from '../../store/game-group/actions';
 import { IconComponent } from './icon';
-import { PageComponent, leavePage } from './page';
+import { PageComponent } from './page';
 
 export interface PickerGroup {
   id: string;
@@ -47,10 +47,6 @@ export class PlayPickerComponent {
       if (shown !== null && groupID !== null && groupID !== shown) this.scrollTo(groupID);
       shown = groupID;
     });
-  }
-
-  protected close(): void {
-    this.store.dispatch(leavePage(this.host));
   }
 
   protected tapped(gameID: string): void {

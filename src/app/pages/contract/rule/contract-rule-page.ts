@@ -14,8 +14,7 @@ import { ruleKinds } from './rule-kinds';
   selector: 'contract-rule-page',
   imports: [ConfirmFormComponent, PageComponent, SliderComponent, TextFieldComponent],
   template: `
-    <cc-page [title]="title()" [back]="false">
-      <button end type="button" class="close muted" (click)="close()">关闭</button>
+    <cc-page [title]="title()" back="close">
       @if (kind(); as kind) {
         <div class="stack">
           <div class="muted">下级：{{ userName() }}</div>
@@ -65,11 +64,6 @@ import { ruleKinds } from './rule-kinds';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
-    .close {
-      height: 44px;
-      padding: 0 16px;
-      font-size: 15px;
-    }
     p {
       margin: 0;
       padding: 14px 0;

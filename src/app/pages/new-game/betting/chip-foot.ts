@@ -1,12 +1,13 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { getFdBetCount, getFdTotalBetAmount } from '../../../rules/chip/count';
 import { familyOf } from '../../../rules/families';
+import { AmountDigitsComponent } from '../../../shared/components/amount-digits';
 import { FdGameActions } from '../../../store/fd-game/actions';
 import * as selectors from '../../../store/selectors';
 import { NewFdGameCheckChipComponent } from '../views/new-fd-game-check-chip';
 import { NewFdGameFooterComponent } from '../views/new-fd-game-footer';
 import { NewFdGameQuickPlayComponent } from '../views/new-fd-game-quick-play';
-import { AmountDigitsComponent } from './amount-digits';
 import { BettingPlays } from './betting-plays';
 
 /** The chips, what those on the table cost, and the button that places them. */
@@ -28,7 +29,7 @@ import { BettingPlays } from './betting-plays';
       [balanceAmount]="user().balanceAmount"
       (addBetAmount)="store.dispatch(FdGameActions.AddBetAmount($event))"
       (changeModel)="store.dispatch(FdGameActions.UpdateMode($event))"
-      (focus)="digits.show()"
+      (focus)="digits.setFocus()"
     />
     <new-fd-game-footer
       [betCount]="betCount()"
@@ -55,8 +56,6 @@ export class ChipFootComponent {
     return lottery && familyOf(lottery.lotteryGroupID, lottery.lotteryID).quickPlay;
   });
   protected readonly user = this.store.selectSignal(selectors.getUserInfoState);
-  private readonly ownBetCount = this.store.selectSignal(selectors.getFdBetCount);
-  private readonly ownBetAmount = this.store.selectSignal(selectors.getFdTotalBetAmount);
-  protected readonly betCount = computed(() => (this.fdGame().lottery ? this.ownBetCount() : 0));
-  protected readonly totalBetAmount = computed(() => (this.fdGame().lottery ? this.ownBetAmount() : 0));
+  protected readonly betCount = computed(() => getFdBetCount(this.fdGame()));
+  protected readonly totalBetAmount = computed(() => getFdTotalBetAmount(this.fdGame()));
 }

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { AdjustMultipleComponent } from '../../../shared/components/adjust-multiple';
+import { AmountDigitsComponent } from '../../../shared/components/amount-digits';
 import { GameActions } from '../../../store/game/actions';
 import { emptyGame } from '../../../store/game/reducer';
 import { OrderRequestActions } from '../../../store/order-requests/actions';
@@ -10,7 +11,6 @@ import * as selectors from '../../../store/selectors';
 import { toAddress } from '../page-lottery';
 import { NewGameBettingAmountComponent } from '../views/new-game-betting-amount';
 import { NewGameFooterComponent } from '../views/new-game-footer';
-import { AmountDigitsComponent } from './amount-digits';
 import { BettingPlays, OFFICIAL } from './betting-plays';
 import { ProfitNotice } from './profit-notice';
 
@@ -31,9 +31,9 @@ import { ProfitNotice } from './profit-notice';
     >
       <cc-adjust-multiple
         [multiCount]="game().multiCount"
-        [typing]="digits.up() ? 'on' : null"
+        [typing]="digits.typing()"
         (changeMultiCount)="store.dispatch(GameActions.UpdateMultiCount($event))"
-        (touchendMultiCount)="digits.show()"
+        (touchendMultiCount)="digits.setFocus()"
       />
     </new-game-betting-amount>
     <new-game-footer

@@ -13,7 +13,7 @@ import { IconComponent } from '../../../shared/components/icon';
       ></span>
     }
     <div class="plays"><ng-content /></div>
-    <button type="button" class="more" aria-label="选择玩法" (click)="toFdGameListPage.emit()"><cc-icon name="forward" /></button>
+    <button type="button" class="tap" aria-label="选择玩法" (click)="toFdGameListPage.emit()"><cc-icon name="forward" /></button>
   `,
   styleUrl: './menu-bar.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

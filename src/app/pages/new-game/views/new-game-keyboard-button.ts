@@ -12,6 +12,7 @@ import type { KeyboardPlace, KeyboardRow } from './keyboard-row';
           @for (key of row.keyboards; track $index) {
             <button
               type="button"
+              class="key"
               [class.on]="key.status"
               [attr.aria-pressed]="key.status"
               (click)="toggleSingleKeyboard.emit({ gIndex, index: $index })"
@@ -39,15 +40,8 @@ import type { KeyboardPlace, KeyboardRow } from './keyboard-row';
       min-width: 72px;
       height: 44px;
       padding: 0 12px;
-      border: 1px solid var(--picture);
       border-radius: var(--r-s);
       font-size: 16px;
-      background: var(--card);
-    }
-    .on {
-      border-color: var(--brand);
-      color: #fff;
-      background: var(--brand);
     }
   `,
 })

@@ -23,7 +23,13 @@ import type { KeyboardPlace, KeyboardRow } from './keyboard-row';
         </div>
         <div class="codes" [style.--cells]="row.keyboards.length > 6 ? 5 : 6">
           @for (key of row.keyboards; track $index) {
-            <button type="button" [class.on]="key.status" [attr.aria-pressed]="key.status" (click)="tapped({ gIndex, index: $index })">
+            <button
+              type="button"
+              class="key"
+              [class.on]="key.status"
+              [attr.aria-pressed]="key.status"
+              (click)="tapped({ gIndex, index: $index })"
+            >
               {{ key.code }}
             </button>
           }
@@ -68,18 +74,11 @@ import type { KeyboardPlace, KeyboardRow } from './keyboard-row';
       gap: 10px 0;
       margin-top: 10px;
     }
-    .codes button {
+    .key {
       width: 44px;
       height: 44px;
-      border: 1px solid var(--picture);
       border-radius: 50%;
       font-size: 18px;
-      background: var(--card);
-    }
-    .codes .on {
-      border-color: var(--brand);
-      color: #fff;
-      background: var(--brand);
     }
   `,
 })

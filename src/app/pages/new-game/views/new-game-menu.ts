@@ -18,7 +18,7 @@ import { DecimalsPipe } from '../../../shared/pipes/decimals';
       >
     }
     <div class="plays"><ng-content /></div>
-    <button type="button" class="more" aria-label="选择玩法" (click)="toGameListPage.emit()"><cc-icon name="forward" /></button>
+    <button type="button" class="tap" aria-label="选择玩法" (click)="toGameListPage.emit()"><cc-icon name="forward" /></button>
   `,
   styleUrl: './menu-bar.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

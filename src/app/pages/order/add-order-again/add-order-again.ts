@@ -1,13 +1,12 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, untracked, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { ISSUE_COUNTDOWN_AGAIN_EVENT, listen } from '../../../core/app-events';
 import { sameCode } from '../../../core/helpers/numbers';
-import { toPositiveInt } from '../../../core/helpers/text';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { AdjustMultipleComponent } from '../../../shared/components/adjust-multiple';
+import { AmountDigitsComponent } from '../../../shared/components/amount-digits';
 import { IconComponent } from '../../../shared/components/icon';
-import { KeyboardComponent, KeyboardKey } from '../../../shared/components/keyboard';
 import { UnitListComponent } from '../../../shared/components/unit-list';
 import { AddOrderAgainActions } from '../../../store/add-order-again/actions';
 import { IssueInfoActions } from '../../../store/issue-info/actions';
@@ -16,7 +15,7 @@ import { getAddOrderAgainState, getIsFdOrder, getIssueInfoLottery, getIssueOnSal
 /** A sheet over the member's records, from which an earlier order is bet once more. */
 @Component({
   selector: 'page-add-order-again',
-  imports: [AdjustMultipleComponent, IconComponent, KeyboardComponent, UnitListComponent],
+  imports: [AdjustMultipleComponent, AmountDigitsComponent, IconComponent, UnitListComponent],
   templateUrl: './add-order-again.html',
   styleUrl: './add-order-again.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -25,19 +24,10 @@ export class AddOrderAgainPage {
   private readonly store = inject(Store);
   private readonly again = this.store.selectSignal(getAddOrderAgainState);
   private readonly issueOnSale = this.store.selectSignal(getIssueOnSale);
-  private readonly keyboard = viewChild.required(KeyboardComponent);
   protected readonly order = computed(() => this.again().order);
   protected readonly isFdOrder = this.store.selectSignal(getIsFdOrder);
   protected readonly issueNO = computed(() => this.issueOnSale()(this.order()?.lotteryID)?.issueNO);
   protected readonly displayTime = signal('');
-  protected readonly digitsUp = signal(false);
-  private readonly typed = signal('');
-  /** What was typed counts for as long as its number is the one that is shown. */
-  private readonly standing = computed(() => (Number(this.typed()) === this.order()?.multiCount ? this.typed() : ''));
-  protected readonly typing = computed(() => {
-    if (!this.digitsUp()) return null;
-    return this.standing() || !this.order()?.multiCount ? 'on' : 'anew';
-  });
 
   constructor() {
     const issueLottery = this.store.selectSignal(getIssueInfoLottery);
@@ -53,21 +43,6 @@ export class AddOrderAgainPage {
   /** Opened by its address it has nothing to show. */
   ionViewDidEnter(): void {
     if (!this.order()) this.store.dispatch(AppActions.NavPop());
-  }
-
-  protected setFocus(): void {
-    this.digitsUp.set(true);
-    this.keyboard().show();
-  }
-
-  protected pressed(key: KeyboardKey): void {
-    if (key === 'right') {
-      this.keyboard().hide();
-      return;
-    }
-    const typed = this.standing();
-    this.typed.set(key === 'left' ? typed.slice(0, -1) : typed + key);
-    this.handleChangeMultiCount(toPositiveInt(this.typed()));
   }
 
   protected handleChangeMultiCount(multiCount: number | null): void {
