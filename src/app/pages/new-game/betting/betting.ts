@@ -1,7 +1,6 @@
 import {
   ChangeDetectionStrategy,
   Component,
-  OnInit,
   afterRenderEffect,
   computed,
   effect,
@@ -12,7 +11,6 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { Store } from '@ngrx/store';
 import { AppActions, showPrompt } from '../../../core/app-actions';
 import { FD_GAME_INDEX_EVENT, GAME_INDEX_EVENT, GAME_SELECT_EVENT, listen } from '../../../core/app-events';
 import { sameCode } from '../../../core/helpers/numbers';
@@ -24,7 +22,6 @@ import { ViewProvider } from '../../../core/view.provider';
 import { GameMode } from '../../../services/lottery.provider';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
-import { PageTabsComponent } from '../../../shared/components/page-tabs';
 import { ScrollMenuComponent } from '../../../shared/components/scroll-menu';
 import { PlaysMemory, chipKeys, officialKeys } from '../../../store/betting/plays-memory';
 import { FdGameActions } from '../../../store/fd-game/actions';
@@ -33,7 +30,8 @@ import { getGameContext } from '../../../store/game/context';
 import { IssueInfoActions } from '../../../store/issue-info/actions';
 import * as selectors from '../../../store/selectors';
 import { UserInfoActions } from '../../../store/user-info/actions';
-import { GameLottery, gameLotteryOfTab } from '../game-lottery';
+import { gameLotteryOfTab } from '../game-lottery';
+import { GameTab } from '../game-tab';
 import { NewFdGameMenuComponent } from '../views/new-fd-game-menu';
 import { NewGameMenuComponent } from '../views/new-game-menu';
 import { NewGameOpenCodeComponent } from '../views/new-game-open-code';
@@ -45,7 +43,6 @@ import { ChipKeyboardComponent } from './chip-keyboard';
 import { OfficialFootComponent } from './official-foot';
 import { OfficialKeyboardComponent } from './official-keyboard';
 
-const OWN_TAB = 0;
 /** How far the content is pulled or scrolled before the recent draws open or close, in px. */
 const [OPENING_PULL, CLOSING_SCROLL] = [80, 100];
 
@@ -83,24 +80,18 @@ const nextPages: readonly PageName[] = [
   styleUrl: './betting.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class BettingPage implements OnInit {
-  readonly lotteryID = input<string>();
-  readonly lotteryGroupID = input<string>();
-  readonly lotteryName = input<string>();
+export class BettingPage extends GameTab {
+  protected readonly index = 0;
   readonly gameMode = input<GameMode>();
 
   private readonly code = inject(PageCode);
   private readonly memory = inject(PlaysMemory);
-  private readonly owner = inject(GameLottery);
   private readonly plays = inject(BettingPlays);
-  private readonly store = inject(Store);
   private readonly util = inject(UtilProvider);
   private readonly view = inject(ViewProvider);
 
-  protected readonly alone = !inject(PageTabsComponent, { optional: true });
   protected readonly showOpenCodesState = signal(false);
 
-  protected readonly lottery = this.plays.lottery;
   protected readonly type = this.plays.type;
   protected readonly both = this.plays.both;
   protected readonly playable = this.plays.playable;
@@ -109,10 +100,10 @@ export class BettingPage implements OnInit {
   private readonly gameContext = this.store.selectSignal(getGameContext);
   private readonly officialMenu = this.store.selectSignal(selectors.getMyGameOptions);
   private readonly chipMenu = this.store.selectSignal(selectors.getMyFdGameOptions);
+  private readonly shown = computed(() => (this.type() === OFFICIAL ? this.game() : this.fdGame()));
   protected readonly menu = computed(() => {
-    const official = this.type() === OFFICIAL;
-    const isLoaded = official ? this.game().lottery : this.fdGame().lottery;
-    return isLoaded ? (official ? this.officialMenu() : this.chipMenu()) : [];
+    if (!this.shown().lottery) return [];
+    return this.type() === OFFICIAL ? this.officialMenu() : this.chipMenu();
   });
   protected readonly user = this.store.selectSignal(selectors.getUserInfoState);
 
@@ -136,11 +127,11 @@ export class BettingPage implements OnInit {
   private readonly scrollMenu = viewChild(ScrollMenuComponent);
 
   constructor() {
+    super();
     for (const topic of [GAME_INDEX_EVENT, FD_GAME_INDEX_EVENT]) listen(topic, (index) => this.scrollMenu()?.ionSlideTap(index, false));
-    listen(GAME_SELECT_EVENT, ({ index }) => {
+    listen(GAME_SELECT_EVENT, () => {
       this.scrollMenu()?.ionSlideTap(0, false);
       this.showOpenCodesState.set(false);
-      if (index === OWN_TAB) this.load();
     });
     // The server has just answered: on a dead line they would only be marked as missing.
     effect(() => {
@@ -149,21 +140,12 @@ export class BettingPage implements OnInit {
     // The play last picked may stand far back in the menu.
     afterRenderEffect(() => {
       const [menu, strip] = [this.menu(), this.scrollMenu()];
-      const shown = untracked(() => (this.type() === OFFICIAL ? this.game() : this.fdGame()).activeGameID);
+      const shown = untracked(() => this.shown().activeGameID);
       strip?.ionSlideTap(
         menu.findIndex(({ value }) => value === shown),
         false,
       );
     });
-  }
-
-  ngOnInit(): void {
-    if (!this.alone) return;
-    this.owner.open(this);
-  }
-
-  ionViewWillEnter(): void {
-    this.load();
   }
 
   ionViewWillLeave(): void {
@@ -213,7 +195,7 @@ export class BettingPage implements OnInit {
     setTimeout(() => this.util.refresherComplete(), 1000);
   }
 
-  private load(): void {
+  protected load(): void {
     const lottery = this.lottery();
     if (!lottery) return;
     this.plays.chipsFirst = this.gameMode() === GameMode.CREDIT;
