@@ -6,38 +6,16 @@ import { FdKeyboard } from './fd-keyboard';
 @Component({
   selector: 'new-fd-game-button',
   imports: [DecimalsPipe],
-  template: `
-    <h2 class="h">{{ keyboards().title }}</h2>
-    <div>
-      @for (item of keyboards().keyboards; track item.oddsCode) {
-        <button type="button" [class.on]="item.status" [attr.aria-pressed]="item.status" (click)="toggle(item)">
-          <b>{{ item.oddsName }}</b>
-          @if (item.status) {
-            <small>{{ item.betAmount }}</small>
-          }
-          <small>x{{ item.cOdds | decimals: 3 : 3 }}</small>
-        </button>
-      }
-    </div>
-  `,
+  templateUrl: './fd-items.html',
+  styleUrl: './fd-items.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styles: `
-    :host {
-      display: block;
-      margin: 12px;
-      padding: 12px;
-    }
     div {
-      display: grid;
       grid-template-columns: repeat(4, 1fr);
-      gap: 8px;
-      margin-top: 10px;
+      column-gap: 8px;
     }
     button {
-      display: grid;
-      place-items: center;
-      align-content: center;
       height: 56px;
       border: 1px solid var(--picture);
       border-radius: var(--r-s);

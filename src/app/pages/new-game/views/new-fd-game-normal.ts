@@ -6,52 +6,20 @@ import { FdKeyboard } from './fd-keyboard';
 @Component({
   selector: 'new-fd-game-normal',
   imports: [DecimalsPipe],
-  template: `
-    <h2 class="h">{{ keyboards().title }}</h2>
-    <div>
-      @for (item of keyboards().keyboards; track item.oddsCode) {
-        <button
-          type="button"
-          [class.on]="item.status"
-          [class.pale]="isPale(item)"
-          [class.long]="item.cOdds >= 1000"
-          [attr.aria-pressed]="item.status"
-          [style.--item]="item.color"
-          (click)="toggle(item)"
-        >
-          <span>
-            <b>{{ item.oddsName }}</b>
-            @if (item.status) {
-              <small>{{ item.betAmount }}</small>
-            }
-            <small>x{{ item.cOdds | decimals: 3 : 3 }}</small>
-          </span>
-        </button>
-      }
-    </div>
-  `,
+  templateUrl: './fd-items.html',
+  styleUrl: './fd-items.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styles: `
-    :host {
-      display: block;
-      margin: 12px;
-      padding: 12px;
-    }
     div {
-      display: grid;
       grid-template-columns: repeat(5, 1fr);
-      gap: 8px 2px;
-      margin-top: 10px;
+      column-gap: 2px;
     }
     button {
       display: grid;
       place-items: center;
     }
     span {
-      display: grid;
-      place-items: center;
-      align-content: center;
       width: min(60px, 100%);
       aspect-ratio: 1;
       border: 1px solid var(--item, var(--picture));

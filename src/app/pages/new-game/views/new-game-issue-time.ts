@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
+import { timer } from 'rxjs';
 import { ISSUE_COUNTDOWN_EVENT, listen } from '../../../core/app-events';
 import { GameActions } from '../../../store/game/actions';
 import { getGameAutoPlay, getSettingSound } from '../../../store/selectors';
@@ -50,7 +52,7 @@ export class NewGameIssueTimeComponent {
   readonly isOwn = input(true);
 
   private readonly store = inject(Store);
-  private readonly timers = new Set<ReturnType<typeof setTimeout>>();
+  private readonly destroyed = inject(DestroyRef);
   private readonly sound = this.store.selectSignal(getSettingSound);
   private readonly autoPlay = this.store.selectSignal(getGameAutoPlay);
   private readonly displayTime = signal('::');
@@ -62,15 +64,14 @@ export class NewGameIssueTimeComponent {
       this.displayTime.set(displayTime);
       if (displayTime === '00:00:01' && this.isOwn()) this.closing();
     });
-    inject(DestroyRef).onDestroy(() => {
-      this.timers.forEach(clearTimeout);
-      this.handleSetAudioPlay(false);
-    });
+    this.destroyed.onDestroy(() => this.handleSetAudioPlay(false));
   }
 
   private closing(): void {
     this.handleSetAudioPlay(true);
-    this.timers.add(setTimeout(() => this.handleSetAudioPlay(false), SOUND));
+    timer(SOUND)
+      .pipe(takeUntilDestroyed(this.destroyed))
+      .subscribe(() => this.handleSetAudioPlay(false));
   }
 
   private handleSetAudioPlay(plays: boolean): void {

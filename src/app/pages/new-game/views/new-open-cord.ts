@@ -1,4 +1,6 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, effect, inject, input, output, signal, untracked } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { timer } from 'rxjs';
 import { DrawnCodesComponent } from '../../../shared/components/drawn-codes';
 
 /** What a new draw takes to roll into its place. */
@@ -20,7 +22,7 @@ export class NewOpenCordComponent {
   /** A tap asks for the recent draws. */
   readonly showOpenCodes = output();
 
-  private readonly timers = new Set<ReturnType<typeof setTimeout>>();
+  private readonly destroyed = inject(DestroyRef);
   private readonly _issueNOShow = signal(false);
   private readonly _isInit = signal(false);
   /** What stood there before. */
@@ -32,7 +34,6 @@ export class NewOpenCordComponent {
   protected readonly drawB = computed(() => this.drawOf(this._isCodesB()));
 
   constructor() {
-    inject(DestroyRef).onDestroy(() => this.timers.forEach(clearTimeout));
     effect(() => {
       const issueNO = this.issueNO();
       if (issueNO) untracked(() => this.roll(issueNO));
@@ -58,10 +59,6 @@ export class NewOpenCordComponent {
   }
 
   private later(act: () => void): void {
-    const timer = setTimeout(() => {
-      this.timers.delete(timer);
-      act();
-    }, ROLL);
-    this.timers.add(timer);
+    timer(ROLL).pipe(takeUntilDestroyed(this.destroyed)).subscribe(act);
   }
 }
