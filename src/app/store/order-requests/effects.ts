@@ -67,7 +67,7 @@ export class OrderRequestEffects {
       const found = this.checkSelection();
       if (typeof found === 'string') return OrderRequestActions.CheckFail(found);
       // Whatever isn't placed at once can wait for the line and its issue. What can't go out holds up no other tap.
-      const ready = type !== OrderAddType.FAST || (this.util.doCheckNetwork() && this.comingIssue.toBetOn(this.game().lottery!.lotteryID));
+      const ready = type !== OrderAddType.FAST || this.comingIssue.toBetOn(this.game().lottery!.lotteryID);
       return ready ? OrderRequestActions.CheckSuccess({ type, ...found }) : [];
     }),
   );

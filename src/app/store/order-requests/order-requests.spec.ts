@@ -420,6 +420,23 @@ describe('official bets', () => {
     expect(storedCart.read().length).toBe(2);
   });
 
+  it('stay in other windows while they can’t go out', async () => {
+    vi.useRealTimers();
+    const other = new BroadcastChannel('placing');
+    const heard: string[][] = [];
+    other.onmessage = ({ data }) => heard.push(numbers(data.orders));
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    online = false;
+    place();
+    online = true;
+    tap(0, 2);
+    add(OrderAddType.ADD);
+    place();
+    await vi.waitFor(() => expect(heard).toEqual([['1||||', '2||||']]));
+    other.close();
+  });
+
   it('share the device with those that another window gathers for another lottery', async () => {
     const theirs = { lotteryID: 'tjssc', originalBetNum: '7', betCount: 1, betAmount: 1, multiCount: 1 };
     localStorage.setItem(CART_KEY, JSON.stringify([theirs]));
