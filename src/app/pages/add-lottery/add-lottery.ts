@@ -1,9 +1,10 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
+import { dispatches } from '../../core/dispatches';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
-import { CheckableLottery, LotteryActions } from '../../store/lottery/actions';
+import { LotteryActions } from '../../store/lottery/actions';
 import type { EnabledLotteryGroup } from '../../store/lottery/selectors';
 import { getEnabledLotteryGroups } from '../../store/selectors';
 import { AddLotteryItemComponent } from './add-lottery-item';
@@ -36,6 +37,9 @@ export class AddLotteryPage {
   private readonly store = inject(Store);
   protected readonly lotteryGroups = this.store.selectSignal(getEnabledLotteryGroups);
 
+  protected readonly handleCheckLottery = dispatches(LotteryActions.ToggleLottery);
+  protected readonly close = dispatches(AppActions.NavPop);
+
   constructor() {
     this.store.dispatch(LotteryActions.TryLoad());
   }
@@ -46,13 +50,5 @@ export class AddLotteryPage {
 
   protected trackByGroup({ lotteryGroupID }: EnabledLotteryGroup): string {
     return lotteryGroupID;
-  }
-
-  protected handleCheckLottery(lottery: CheckableLottery): void {
-    this.store.dispatch(LotteryActions.ToggleLottery(lottery));
-  }
-
-  protected close(): void {
-    this.store.dispatch(AppActions.NavPop());
   }
 }

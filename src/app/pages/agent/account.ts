@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { COPY_CONTENT_EVENT, listen } from '../../core/app-events';
+import { dispatches } from '../../core/dispatches';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { ViewProvider } from '../../core/view.provider';
 import { CueBarComponent } from '../../shared/components/cue-bar';
@@ -49,6 +50,12 @@ export class AccountPage {
   protected readonly linkTypes = this.store.selectSignal(getMasterLinkTypes);
   protected readonly Actions = AccountActions;
 
+  protected readonly handleChangeSegment = dispatches(AccountActions.ChangeSegment);
+  protected readonly handleCreateAgent = dispatches(AccountActions.CheckCreatAgent);
+  protected readonly handleCreateReglink = dispatches(AccountActions.CheckCreatReglink);
+  protected readonly handleAppendListPage = dispatches(AccountActions.AppendList);
+  protected readonly handleCopySuccess = dispatches(AccountActions.Copy);
+
   constructor() {
     listen(COPY_CONTENT_EVENT, async (text) => {
       // An account comes with its name, password and address, a link alone.
@@ -68,28 +75,8 @@ export class AccountPage {
     onPageRemoved(() => this.store.dispatch(AccountActions.RevertPage()));
   }
 
-  protected handleChangeSegment(code: number): void {
-    this.store.dispatch(AccountActions.ChangeSegment(code));
-  }
-
-  protected handleCreateAgent(): void {
-    this.store.dispatch(AccountActions.CheckCreatAgent());
-  }
-
-  protected handleCreateReglink(): void {
-    this.store.dispatch(AccountActions.CheckCreatReglink());
-  }
-
   protected handleDeleteRegLink(linkID: string | number): void {
     void this.view.createConfirm('确认', '确认要删除吗?', () => this.store.dispatch(AccountActions.DeleteReglink(linkID)));
-  }
-
-  protected handleAppendListPage(): void {
-    this.store.dispatch(AccountActions.AppendList());
-  }
-
-  protected handleCopySuccess(): void {
-    this.store.dispatch(AccountActions.Copy());
   }
 
   /** What is filled in goes into the store as it is. */

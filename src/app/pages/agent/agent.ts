@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import type { DateRange } from '../../core/helpers/date-util';
+import { dispatches } from '../../core/dispatches';
 import { Loads } from '../../core/loads';
 import { renewOnceOver } from '../../core/nav/page-life';
 import { LoadStateComponent } from '../../shared/components/load-state';
@@ -53,15 +53,13 @@ export class AgentPage {
   protected readonly state = this.store.selectSignal(getAgentState);
   protected readonly dateTypes = this.store.selectSignal(getMasterDateTypes);
 
+  protected readonly handelSelectDateType = dispatches(AgentActions.SelectDateType);
+
   constructor() {
     this.store.dispatch(AgentActions.Load());
     renewOnceOver(
       () => isOver(agentHome, this.state()),
       () => this.handelSelectDateType(this.state().activeType),
     );
-  }
-
-  protected handelSelectDateType(type: DateRange): void {
-    this.store.dispatch(AgentActions.SelectDateType(type));
   }
 }

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { CHAT_BACK_EVENT, listen } from '../../core/app-events';
+import { dispatches } from '../../core/dispatches';
 import { hexToStr } from '../../core/helpers/text';
 import { chatTabs } from '../../core/menu-tables';
 import { PageCode } from '../../core/nav/page-code';
@@ -87,6 +88,8 @@ export class ChatPage implements OnInit {
   protected pages: TabPage[] = [];
   protected wayBack?: () => void;
 
+  protected readonly toPage = dispatches(() => AppActions.NavModal({ page: 'SelectGroupMemberPage' }));
+
   constructor() {
     inject(PageCode).prepare('UpperLowerChatPage', 'SelectGroupMemberPage');
     listen(CHAT_BACK_EVENT, () => {
@@ -100,10 +103,6 @@ export class ChatPage implements OnInit {
     if (this.isOverGame()) return;
     this.store.dispatch(IssueInfoActions.Load(this.plainID()));
     this.wayBack = () => this.setPageChatPagePage();
-  }
-
-  protected toPage(): void {
-    this.store.dispatch(AppActions.NavModal({ page: 'SelectGroupMemberPage' }));
   }
 
   private isOverGame(): boolean {

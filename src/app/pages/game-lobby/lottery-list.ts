@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { LOBBY_REFRESHER_EVENT } from '../../core/app-events';
+import { dispatches } from '../../core/dispatches';
 import type { Lottery } from '../../services/lottery.provider';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
@@ -25,12 +26,10 @@ export class LotteryListPage {
   protected readonly chips = (): boolean => false;
   protected readonly alone = !inject(PageTabsComponent, { optional: true });
 
+  protected readonly doRefresh = dispatches(LotteryActions.Refresher);
+
   ionViewWillEnter(): void {
     this.store.dispatch(LotteryActions.TryLoad());
-  }
-
-  protected doRefresh(): void {
-    this.store.dispatch(LotteryActions.Refresher());
   }
 
   protected toGamePage(lottery: Lottery): void {

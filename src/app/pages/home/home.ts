@@ -4,6 +4,7 @@ import { Subscription, filter, take } from 'rxjs';
 import { AppIdentity, weakPasswords } from '../../../settings/settings';
 import { AppActions, notOpenYet } from '../../core/app-actions';
 import { AppEvents, LOBBY_SEGMENT_EVENT, TABS_ENTER_EVENT, TABS_LEAVE_EVENT, TAB_SELECT_EVENT } from '../../core/app-events';
+import { dispatches } from '../../core/dispatches';
 import { Loads } from '../../core/loads';
 import { homeSections } from '../../core/menu-tables';
 import { PageCode } from '../../core/nav/page-code';
@@ -87,6 +88,8 @@ export class HomePage {
   private readonly listeners: (() => void)[] = [];
   private passwordWatch?: Subscription;
 
+  protected readonly toBrowser = dispatches(ContactServiceActions.Load);
+
   constructor() {
     this.store.dispatch(NoticeListActions.LoadModal());
     this.store.dispatch(LotteryActions.TryLoad());
@@ -135,10 +138,6 @@ export class HomePage {
   ionViewDidLeave(): void {
     this.stopAutoplay();
     this.release();
-  }
-
-  protected toBrowser(): void {
-    this.store.dispatch(ContactServiceActions.Load());
   }
 
   protected toPage(page: PageName | undefined, param?: Record<string, unknown>): void {

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { dispatches } from '../../core/dispatches';
 import { prepareRsa } from '../../core/helpers/rsa';
 import { PageCode } from '../../core/nav/page-code';
 import { EntranceComponent } from '../../shared/components/entrance';
@@ -23,6 +24,11 @@ export class LinkRegPage implements OnInit {
   private readonly store = inject(Store);
   protected readonly form = this.store.selectSignal(getLinkRegState);
 
+  protected readonly changeUsername = dispatches(LinkRegActions.ChangeUsername);
+  protected readonly changePwd = dispatches(LinkRegActions.ChangePwd);
+  protected readonly changeAgainPwd = dispatches(LinkRegActions.ChangeAgainPwd);
+  protected readonly checkReg = dispatches(LinkRegActions.CheckReg);
+
   ngOnInit(): void {
     this.store.dispatch(LinkRegActions.LoadRefid(this.id()));
   }
@@ -31,21 +37,5 @@ export class LinkRegPage implements OnInit {
     // Should the app have to start anew for it, nobody could read that the registration has succeeded.
     prepareRsa();
     this.code.prepare('LoginPage');
-  }
-
-  protected changeUsername(username: string): void {
-    this.store.dispatch(LinkRegActions.ChangeUsername(username));
-  }
-
-  protected changePwd(password: string): void {
-    this.store.dispatch(LinkRegActions.ChangePwd(password));
-  }
-
-  protected changeAgainPwd(password: string): void {
-    this.store.dispatch(LinkRegActions.ChangeAgainPwd(password));
-  }
-
-  protected checkReg(): void {
-    this.store.dispatch(LinkRegActions.CheckReg());
   }
 }

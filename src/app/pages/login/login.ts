@@ -3,6 +3,7 @@ import { Store } from '@ngrx/store';
 import type { Subscription } from 'rxjs';
 import { fingerprintSettings } from '../../../settings/settings';
 import { FINGERPRINT_EVENT, VERIFY_FAIL_EVENT, listenWhileShown } from '../../core/app-events';
+import { dispatches } from '../../core/dispatches';
 import { prepareRsa } from '../../core/helpers/rsa';
 import { PageCode } from '../../core/nav/page-code';
 import { PageStack } from '../../core/nav/page-stack';
@@ -45,6 +46,12 @@ export class LoginPage {
 
   private lineWatch?: Subscription;
 
+  protected readonly changeUsername = dispatches(LoginActions.ChangeUsername);
+  protected readonly changePwd = dispatches(LoginActions.ChangePwd);
+  protected readonly changeCaptcha = dispatches(LoginActions.ChangeCaptcha);
+  protected readonly checkLogin = dispatches(LoginActions.CheckLogin);
+  protected readonly contactService = dispatches(ContactServiceActions.Load);
+
   constructor() {
     listenWhileShown(VERIFY_FAIL_EVENT, (message) => this.store.dispatch(openVerifyPage(message)));
     listenWhileShown(FINGERPRINT_EVENT, () => void this.loginByFinger());
@@ -68,26 +75,6 @@ export class LoginPage {
 
   ngOnDestroy(): void {
     this.ionViewWillLeave();
-  }
-
-  protected changeUsername(name: string): void {
-    this.store.dispatch(LoginActions.ChangeUsername(name));
-  }
-
-  protected changePwd(password: string): void {
-    this.store.dispatch(LoginActions.ChangePwd(password));
-  }
-
-  protected changeCaptcha(captcha: string): void {
-    this.store.dispatch(LoginActions.ChangeCaptcha(captcha));
-  }
-
-  protected checkLogin(): void {
-    this.store.dispatch(LoginActions.CheckLogin());
-  }
-
-  protected contactService(): void {
-    this.store.dispatch(ContactServiceActions.Load());
   }
 
   /** A new identifier brings a new captcha. */

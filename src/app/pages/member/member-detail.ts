@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { dispatches } from '../../core/dispatches';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
@@ -33,39 +34,19 @@ export class MemberDetailPage implements OnInit {
   protected readonly state = this.store.selectSignal(getMemberDetailState);
   protected readonly ownRebate = this.store.selectSignal(getUserInfoRebate);
 
+  protected readonly handelChangeSegment = dispatches(MemberDetailActions.ChangeSegment);
+  protected readonly handelIncRebate = dispatches(MemberDetailActions.IncRebate);
+  protected readonly handelDecRebate = dispatches(MemberDetailActions.DecRebate);
+  protected readonly handelRebateSubmit = dispatches(MemberDetailActions.RebateSubmit);
+  protected readonly handelDecQuota = dispatches(MemberDetailActions.DecQuota);
+  protected readonly handelIncQuota = dispatches(MemberDetailActions.IncQuota);
+  protected readonly handelQuotaSubmit = dispatches(MemberDetailActions.QuotaSubmit);
+
   constructor() {
     onPageRemoved(() => this.store.dispatch(MemberDetailActions.RevertPage()));
   }
 
   ngOnInit(): void {
     this.store.dispatch(MemberDetailActions.Load({ userID: this.userID(), userName: this.userName() }));
-  }
-
-  protected handelChangeSegment(code: number): void {
-    this.store.dispatch(MemberDetailActions.ChangeSegment(code));
-  }
-
-  protected handelIncRebate(): void {
-    this.store.dispatch(MemberDetailActions.IncRebate());
-  }
-
-  protected handelDecRebate(): void {
-    this.store.dispatch(MemberDetailActions.DecRebate());
-  }
-
-  protected handelRebateSubmit(): void {
-    this.store.dispatch(MemberDetailActions.RebateSubmit());
-  }
-
-  protected handelDecQuota(index: number): void {
-    this.store.dispatch(MemberDetailActions.DecQuota(index));
-  }
-
-  protected handelIncQuota(index: number): void {
-    this.store.dispatch(MemberDetailActions.IncQuota(index));
-  }
-
-  protected handelQuotaSubmit(): void {
-    this.store.dispatch(MemberDetailActions.QuotaSubmit());
   }
 }

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
+import { dispatches } from '../../core/dispatches';
 import { IconComponent } from '../../shared/components/icon';
 import { PageComponent } from '../../shared/components/page';
 import { getMemberListByKey } from '../../store/selectors';
@@ -23,11 +24,9 @@ export class MemberListJuniorPage implements OnInit {
   private readonly store = inject(Store);
   protected readonly list = computed(() => this.store.selectSignal(getMemberListByKey(this.juniorName()))());
 
+  protected readonly handleClose = dispatches(() => AppActions.NavPop('MemberListPage'));
+
   ngOnInit(): void {
     if (!this.juniorName() || !this.list()?.juniorMembers.length) this.store.dispatch(AppActions.NavPop());
-  }
-
-  protected handleClose(): void {
-    this.store.dispatch(AppActions.NavPop('MemberListPage'));
   }
 }

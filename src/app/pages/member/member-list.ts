@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { dispatches } from '../../core/dispatches';
 import { Loads } from '../../core/loads';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { LoadStateComponent } from '../../shared/components/load-state';
@@ -34,16 +35,11 @@ export class MemberListPage {
   private readonly load = inject(Loads).of('memberList');
   protected readonly list = computed(() => (this.load.outdated() ? undefined : this.all()));
 
+  protected readonly handleChangeName = dispatches(MemberListActions.ChangeJuniorName);
+  protected readonly handleSearch = dispatches(MemberListActions.SearchByUserName);
+
   constructor() {
     this.store.dispatch(MemberListActions.Load());
     onPageRemoved(() => this.store.dispatch(MemberListActions.RevertPage()));
-  }
-
-  protected handleChangeName(typed: string): void {
-    this.store.dispatch(MemberListActions.ChangeJuniorName(typed));
-  }
-
-  protected handleSearch(): void {
-    this.store.dispatch(MemberListActions.SearchByUserName());
   }
 }

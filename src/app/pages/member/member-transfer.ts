@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { dispatches } from '../../core/dispatches';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { ConfirmFormComponent } from '../../shared/components/confirm-form';
 import { LoadStateComponent } from '../../shared/components/load-state';
@@ -27,6 +28,13 @@ export class MemberTransferPage implements OnInit {
   /** What is below 0 is told when it is sent. */
   protected readonly amounts = /^-?\d*\.?\d*$/;
 
+  protected readonly handleChangeCashPwd = dispatches(MemberTransferActions.ChangeCashPwd);
+  protected readonly handleSelectTransferType = dispatches(MemberTransferActions.SelectTransferType);
+  protected readonly handleSelectPwdQuestion = dispatches(MemberTransferActions.SelectPwdQuestion);
+  protected readonly handleChangeAnswer = dispatches(MemberTransferActions.ChangeAnswer);
+  protected readonly handleChangeRemark = dispatches(MemberTransferActions.ChangeRemark);
+  protected readonly handleTransfer = dispatches(MemberTransferActions.CheckTransfer);
+
   constructor() {
     onPageRemoved(() => this.store.dispatch(MemberTransferActions.RevertPage()));
   }
@@ -38,29 +46,5 @@ export class MemberTransferPage implements OnInit {
 
   protected handleChangeAmount(typed: string): void {
     this.store.dispatch(MemberTransferActions.ChangeRequestAmount(typed === '' ? null : Number(typed)));
-  }
-
-  protected handleChangeCashPwd(password: string): void {
-    this.store.dispatch(MemberTransferActions.ChangeCashPwd(password));
-  }
-
-  protected handleSelectTransferType(type: number): void {
-    this.store.dispatch(MemberTransferActions.SelectTransferType(type));
-  }
-
-  protected handleSelectPwdQuestion(id: string | number): void {
-    this.store.dispatch(MemberTransferActions.SelectPwdQuestion(id));
-  }
-
-  protected handleChangeAnswer(answer: string): void {
-    this.store.dispatch(MemberTransferActions.ChangeAnswer(answer));
-  }
-
-  protected handleChangeRemark(remark: string): void {
-    this.store.dispatch(MemberTransferActions.ChangeRemark(remark));
-  }
-
-  protected handleTransfer(): void {
-    this.store.dispatch(MemberTransferActions.CheckTransfer());
   }
 }

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { LOBBY_REFRESHER_EVENT, LOBBY_SEGMENT_EVENT, listen } from '../../core/app-events';
+import { dispatches } from '../../core/dispatches';
 import { onWindowBack } from '../../core/nav/page-life';
 import { ViewProvider } from '../../core/view.provider';
 import type { CasinoLobby } from '../../services/casino.provider';
@@ -35,6 +36,8 @@ export class NewGameLobbyPage {
   protected readonly refreshed = LOBBY_REFRESHER_EVENT;
   protected readonly segments = LobbySegment;
 
+  protected readonly handleChangeSegment = dispatches(NewGameLobbyActions.ChangeSegment);
+
   constructor() {
     listen(LOBBY_SEGMENT_EVENT, (segment) => this.handleChangeSegment(segment));
     onWindowBack(() => this.loadHalls());
@@ -44,10 +47,6 @@ export class NewGameLobbyPage {
   ionViewWillEnter(): void {
     this.store.dispatch(LotteryActions.TryLoad());
     this.loadHalls();
-  }
-
-  protected handleChangeSegment(segment: number): void {
-    this.store.dispatch(NewGameLobbyActions.ChangeSegment(segment));
   }
 
   protected doRefresh(): void {

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions, notOpenYet } from '../../core/app-actions';
+import { dispatches } from '../../core/dispatches';
 import { onPageRemoved } from '../../core/nav/page-life';
 import type { PageName } from '../../core/nav/page-table';
 import { BalanceComponent } from '../../shared/components/balance';
@@ -44,6 +45,9 @@ export class ProfilePage {
   /** The ground grows while the page is pulled down, so that no edge shows. */
   protected readonly pull = computed(() => Math.max(-this.offset(), 0));
 
+  protected readonly toWithdrawPage = dispatches(ProfileActions.ToWithdrawPage);
+  protected readonly handleChangeReportType = dispatches(ProfileActions.ChangeTabType);
+
   constructor() {
     onPageRemoved(() => this.store.dispatch(ProfileActions.RevertPage()));
   }
@@ -58,14 +62,6 @@ export class ProfilePage {
 
   protected toTransferPage(): void {
     this.toPage('TransferAccountsPage');
-  }
-
-  protected toWithdrawPage(): void {
-    this.store.dispatch(ProfileActions.ToWithdrawPage());
-  }
-
-  protected handleChangeReportType(code: ProfileReportType): void {
-    this.store.dispatch(ProfileActions.ChangeTabType(code));
   }
 
   protected onScroll(offset: number): void {

@@ -13,7 +13,7 @@ import {
 } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { showPrompt } from '../../core/app-actions';
-import { leavePage } from '../../shared/components/page';
+import { leaving } from '../../shared/components/page';
 import { HomeActions } from '../../store/home/actions';
 import { getModalRedPacket } from '../../store/selectors';
 
@@ -32,7 +32,6 @@ export class RedPacketPage {
   readonly redPacketNumber = input<number | string>(0);
 
   private readonly store = inject(Store);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   protected readonly redPacket = this.store.selectSignal(getModalRedPacket);
   protected readonly won = computed(() => Number(this.redPacket()?.prizeAmount || 0) !== 0);
 
@@ -46,6 +45,7 @@ export class RedPacketPage {
   private opening?: ReturnType<typeof setTimeout>;
 
   protected readonly thresholds = [588, 1688, 5888, 16888, 28888];
+  protected readonly close = leaving();
 
   constructor() {
     inject(DestroyRef).onDestroy(() => clearTimeout(this.opening));
@@ -76,10 +76,6 @@ export class RedPacketPage {
 
   protected handleOpenRule(): void {
     this.isRule.update((shown) => !shown);
-  }
-
-  protected close(): void {
-    this.store.dispatch(leavePage(this.host));
   }
 
   private tellNoneLeft(): void {

@@ -1,8 +1,8 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { IconComponent } from '../../shared/components/icon';
-import { leavePage } from '../../shared/components/page';
+import { leaving } from '../../shared/components/page';
 import { TextFieldComponent } from '../../shared/components/text-field';
 import { DebounceClickDirective } from '../../shared/directives/debounce-click';
 import { getUnlockState } from '../../store/selectors';
@@ -20,11 +20,11 @@ export class VerifyPage {
   /** Why the login was refused. */
   readonly verifyMsg = input('');
 
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly store = inject(Store);
   protected readonly refusal = this.store.selectSignal(getUnlockState);
   protected readonly bankAccountName = signal('');
   protected readonly cardNO = signal('');
+  protected readonly handelCancel = leaving();
 
   constructor() {
     onPageRemoved(() => this.store.dispatch(UnlockActions.ResetUnlock()));
@@ -32,9 +32,5 @@ export class VerifyPage {
 
   protected handelVerify(): void {
     this.store.dispatch(UnlockActions.CheckUnlock({ bankAccountName: this.bankAccountName(), cardNO: this.cardNO() }));
-  }
-
-  protected handelCancel(): void {
-    this.store.dispatch(leavePage(this.host));
   }
 }

@@ -23,6 +23,7 @@ import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { AppEvents, REFRESHER_COMPLETE_EVENT, SCROLL_TOP_EVENT, Topic } from '../../core/app-events';
+import { dispatches } from '../../core/dispatches';
 import { UtilProvider } from '../../core/util.provider';
 import { nameWindow } from '../../core/window-name';
 import { IconComponent } from './icon';
@@ -132,3 +133,9 @@ export class PageComponent implements OnInit {
 
 /** A page may stand in a window or on the stack. */
 export const leavePage = (within: HTMLElement) => (within.closest('ion-modal') ? AppActions.ModalDismiss() : AppActions.NavPop());
+
+/** Closes the page in which it is made. */
+export function leaving(): () => void {
+  const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  return dispatches(() => leavePage(host));
+}

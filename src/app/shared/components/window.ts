@@ -1,7 +1,6 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject, input } from '@angular/core';
-import { Store } from '@ngrx/store';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { IconComponent } from './icon';
-import { leavePage } from './page';
+import { leaving } from './page';
 
 /** All that a page shows which opens as a window over another one: a card in the middle, with a button that closes it. */
 @Component({
@@ -36,11 +35,5 @@ import { leavePage } from './page';
 })
 export class WindowComponent {
   readonly label = input.required<string>();
-
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly store = inject(Store);
-
-  protected close(): void {
-    this.store.dispatch(leavePage(this.host));
-  }
+  protected readonly close = leaving();
 }

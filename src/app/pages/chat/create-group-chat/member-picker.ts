@@ -1,10 +1,10 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { ImMemberService } from '../../../im/im-member.service';
 import { ImService } from '../../../im/im.service';
 import { CheckComponent } from '../../../shared/components/check';
-import { PageComponent, leavePage } from '../../../shared/components/page';
+import { PageComponent, leaving } from '../../../shared/components/page';
 import type { PickedMember } from '../../../store/im-group-user/selectors';
 import { GroupMemberItemComponent } from '../parts/group-member-item';
 
@@ -81,7 +81,6 @@ export class MemberPickerComponent {
   readonly kind = input.required<keyof typeof kinds>();
   readonly roomID = input('');
 
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly store = inject(Store);
   private readonly imService = inject(ImService);
   private readonly imMemberService = inject(ImMemberService);
@@ -92,6 +91,7 @@ export class MemberPickerComponent {
     return this.kind() === 'remove' ? imMemberService.getDelMemberListByID(this.roomID()) : imMemberService.getImJuniors();
   });
 
+  protected readonly close = leaving();
   protected readonly texts = computed(() => kinds[this.kind()]);
   /** Ticks stay with their member when the contacts come anew. */
   protected readonly juniors = computed(() =>
@@ -123,9 +123,5 @@ export class MemberPickerComponent {
       this.store.dispatch(AppActions.ModalDismiss());
       this.store.dispatch(AppActions.NavPush({ page: 'PrivateChatPage', param: { roomID: userIDs[0] } }));
     }
-  }
-
-  protected close(): void {
-    this.store.dispatch(leavePage(this.host));
   }
 }

@@ -1,6 +1,6 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { Store } from '@ngrx/store';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { AppActions } from '../../../core/app-actions';
+import { dispatches } from '../../../core/dispatches';
 import { IconComponent } from '../../../shared/components/icon';
 import { PageComponent } from '../../../shared/components/page';
 
@@ -71,14 +71,8 @@ import { PageComponent } from '../../../shared/components/page';
   `,
 })
 export class GroupSendDetailPage {
-  private readonly store = inject(Store);
   protected readonly names = ['xiaolin', 'wanfeng88', 'amei2020', 'laozhou', 'sunny7', 'haitang'];
 
-  protected close(): void {
-    this.store.dispatch(AppActions.NavPop());
-  }
-
-  protected handleAddUser(): void {
-    this.store.dispatch(AppActions.NavPush({ page: 'ChatLowerContactsPage' }));
-  }
+  protected readonly close = dispatches(AppActions.NavPop);
+  protected readonly handleAddUser = dispatches(() => AppActions.NavPush({ page: 'ChatLowerContactsPage' }));
 }

@@ -3,6 +3,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
+import { dispatches } from '../../../core/dispatches';
 import { WsStatus } from '../../../core/ws-status';
 import { PageCode } from '../../../core/nav/page-code';
 import { ImMemberService } from '../../../im/im-member.service';
@@ -96,13 +97,11 @@ export class UpperLowerChatPage {
   /** The way back is that of the page around. */
   protected readonly inTab = inject(PageTabsComponent, { optional: true }) !== null;
 
+  protected readonly toPage = dispatches(() => AppActions.NavModal({ page: 'SelectGroupMemberPage' }));
+
   constructor() {
     // After an update the browser has none of it, and on a slow line the first taps would seem to do nothing.
     inject(PageCode).prepare('PrivateChatPage', 'GroupChatPage');
-  }
-
-  protected toPage(): void {
-    this.store.dispatch(AppActions.NavModal({ page: 'SelectGroupMemberPage' }));
   }
 
   protected toChatPage({ id, type }: ImRoom): void {

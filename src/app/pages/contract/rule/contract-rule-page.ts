@@ -1,8 +1,8 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { formatNumber, times } from '../../../core/helpers/numbers';
 import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
-import { PageComponent, leavePage } from '../../../shared/components/page';
+import { PageComponent, leaving } from '../../../shared/components/page';
 import { SliderComponent } from '../../../shared/components/slider';
 import { TextFieldComponent } from '../../../shared/components/text-field';
 import { ContractActions } from '../../../store/contract/actions';
@@ -72,7 +72,7 @@ import { ruleKinds } from './rule-kinds';
 })
 export class ContractRulePage {
   private readonly store = inject(Store);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  protected readonly close = leaving();
 
   readonly userName = input('');
   readonly contractID = input<string | number | null>(null);
@@ -123,10 +123,6 @@ export class ContractRulePage {
       ? { ...thresholds, bonusAmount: times(this.position(), 1 / share.scale) }
       : { maxAmount: Number(this.pay()['maxAmount']), bonusType: 1, bonusAmount: Number(this.pay()['bonusAmount']) };
     this.store.dispatch(ContractActions.CheckRule({ ...junior, ...rule }));
-  }
-
-  protected close(): void {
-    this.store.dispatch(leavePage(this.host));
   }
 
   /** An emptied field has no value. */

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { dispatches } from '../../../core/dispatches';
 import { Loads } from '../../../core/loads';
 import { onNewDay, onPageRemoved } from '../../../core/nav/page-life';
 import { LoadStateComponent } from '../../../shared/components/load-state';
@@ -37,6 +38,9 @@ export class EventSignDetailPage implements OnInit {
   });
   protected readonly canDraw = computed(() => Number(this.status().checkinCount) >= Number(this.status().totalCheckinCount));
 
+  protected readonly handleEventCheckin = dispatches(EventSignDetailActions.EventCheckin);
+  protected readonly handleEventCheckinDraw = dispatches(EventSignDetailActions.EventCheckinDraw);
+
   constructor() {
     onPageRemoved(() => this.store.dispatch(EventSignDetailActions.RevertPage()));
     onNewDay(() => this.store.dispatch(EventSignDetailActions.Load()));
@@ -44,13 +48,5 @@ export class EventSignDetailPage implements OnInit {
 
   ngOnInit(): void {
     this.store.dispatch(EventSignDetailActions.Load());
-  }
-
-  protected handleEventCheckin(): void {
-    this.store.dispatch(EventSignDetailActions.EventCheckin());
-  }
-
-  protected handleEventCheckinDraw(): void {
-    this.store.dispatch(EventSignDetailActions.EventCheckinDraw());
   }
 }

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, ElementRef, OnInit, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { dispatches } from '../../../core/dispatches';
 import { Loads } from '../../../core/loads';
 import { CheckComponent } from '../../../shared/components/check';
 import { LoadStateComponent } from '../../../shared/components/load-state';
@@ -27,20 +28,12 @@ export class MailContactsPage implements OnInit {
   protected readonly isAllCheckedContacts$ = this.store.selectSignal(getMailContactsNotAllChecked);
   protected readonly isSelectContacts$ = this.store.selectSignal(getMailContactsAnyChecked);
 
+  protected readonly handleToggleSelect = dispatches(MailContactsActions.ToggleSelect);
+  protected readonly handleToogleSelectAll = dispatches(MailContactsActions.ToggleSelectAll);
+  protected readonly handleSave = dispatches(MailContactsActions.SaveCheck);
+
   ngOnInit(): void {
     this.store.dispatch(MailContactsActions.Load());
-  }
-
-  protected handleToggleSelect(name: string): void {
-    this.store.dispatch(MailContactsActions.ToggleSelect(name));
-  }
-
-  protected handleToogleSelectAll(): void {
-    this.store.dispatch(MailContactsActions.ToggleSelectAll());
-  }
-
-  protected handleSave(): void {
-    this.store.dispatch(MailContactsActions.SaveCheck());
   }
 
   protected trackByGContacts({ index }: MailContactGroup): string {

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { SCROLL_TOP_EVENT } from '../../../core/app-events';
+import { dispatches } from '../../../core/dispatches';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { UtilProvider } from '../../../core/util.provider';
 import { ViewProvider } from '../../../core/view.provider';
@@ -27,6 +28,14 @@ export class MailListPage {
   protected readonly isAllChecked = this.store.selectSignal(getMailListIsAllChecked);
   protected readonly hasChecked = this.store.selectSignal(getMailListHasChecked);
 
+  protected readonly handelAppendPageInBox = dispatches(MailListActions.AppendInBoxPage);
+  protected readonly handelAppendPageOutBox = dispatches(MailListActions.AppendOutBoxPage);
+  protected readonly handelEdit = dispatches(MailListActions.EditMail);
+  protected readonly handelCancelEdit = dispatches(MailListActions.CancelEdit);
+  protected readonly handelSingleSelect = dispatches(MailListActions.SingleSelectMail);
+  protected readonly handelAllSelect = dispatches(MailListActions.AllSelectMail);
+  protected readonly handelToMessagePage = dispatches(() => AppActions.NavPush({ page: 'MailNewPage' }));
+
   constructor() {
     this.store.dispatch(MailListActions.Load());
     onPageRemoved(() => this.store.dispatch(MailListActions.RevertPage()));
@@ -37,39 +46,11 @@ export class MailListPage {
     this.util.scrollToTop(SCROLL_TOP_EVENT, 'mailList');
   }
 
-  protected handelAppendPageInBox(): void {
-    this.store.dispatch(MailListActions.AppendInBoxPage());
-  }
-
-  protected handelAppendPageOutBox(): void {
-    this.store.dispatch(MailListActions.AppendOutBoxPage());
-  }
-
-  protected handelEdit(): void {
-    this.store.dispatch(MailListActions.EditMail());
-  }
-
-  protected handelCancelEdit(): void {
-    this.store.dispatch(MailListActions.CancelEdit());
-  }
-
-  protected handelSingleSelect(index: number): void {
-    this.store.dispatch(MailListActions.SingleSelectMail(index));
-  }
-
-  protected handelAllSelect(): void {
-    this.store.dispatch(MailListActions.AllSelectMail());
-  }
-
   protected handelDeleteMail(): void {
     void this.view.createConfirm('确认', '确认要删除吗?', () => this.store.dispatch(MailListActions.DeleteMail()));
   }
 
   protected handelToMailDetailPage({ boxID, segment }: MailKey): void {
     this.store.dispatch(AppActions.NavPush({ page: 'MailDetailPage', param: { boxID, segment } }));
-  }
-
-  protected handelToMessagePage(): void {
-    this.store.dispatch(AppActions.NavPush({ page: 'MailNewPage' }));
   }
 }

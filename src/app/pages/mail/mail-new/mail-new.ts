@@ -2,6 +2,7 @@ import { SlicePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
+import { dispatches } from '../../../core/dispatches';
 import { PageCode } from '../../../core/nav/page-code';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { MailRecipientType } from '../../../services/mail-recipient';
@@ -31,29 +32,15 @@ export class MailNewPage {
   /** All the chosen names are shown, not only two lines of them. */
   protected readonly nameBox$ = signal(false);
 
+  protected readonly handelSelectBoxType = dispatches(MailNewActions.SelectBoxType);
+  protected readonly handelChangeSubject = dispatches(MailNewActions.ChangeSubject);
+  protected readonly handelChangeBody = dispatches(MailNewActions.ChangeBody);
+  protected readonly handelCreateMail = dispatches(MailNewActions.CheckSendMail);
+  protected readonly handelToMailContacts = dispatches(() => AppActions.NavPush({ page: 'MailContactsPage' }));
+
   constructor() {
     inject(PageCode).prepare('MailContactsPage');
     onPageRemoved(() => this.store.dispatch(MailNewActions.RevertPage()));
-  }
-
-  protected handelSelectBoxType(type: MailRecipientType): void {
-    this.store.dispatch(MailNewActions.SelectBoxType(type));
-  }
-
-  protected handelChangeSubject(subject: string): void {
-    this.store.dispatch(MailNewActions.ChangeSubject(subject));
-  }
-
-  protected handelChangeBody(body: string): void {
-    this.store.dispatch(MailNewActions.ChangeBody(body));
-  }
-
-  protected handelCreateMail(): void {
-    this.store.dispatch(MailNewActions.CheckSendMail());
-  }
-
-  protected handelToMailContacts(): void {
-    this.store.dispatch(AppActions.NavPush({ page: 'MailContactsPage' }));
   }
 
   protected handelDeleteName(name: string, event: Event): void {

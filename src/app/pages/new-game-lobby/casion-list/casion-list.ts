@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input, linkedSignal } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { dispatches } from '../../../core/dispatches';
 import { sameCode } from '../../../core/helpers/numbers';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import type { CasinoGame } from '../../../services/casino.provider';
@@ -44,6 +45,9 @@ export class CasionListPage implements OnInit {
     computation: (game, last) => game?.remake ?? last?.value ?? '',
   });
 
+  protected readonly doRefresh = dispatches(CasionListActions.Refresher);
+  protected readonly appendPage = dispatches(CasionListActions.AppendList);
+
   constructor() {
     onPageRemoved(() => this.store.dispatch(CasionListActions.RevertPage()));
   }
@@ -52,14 +56,6 @@ export class CasionListPage implements OnInit {
     // An address doesn't name it.
     if (!this.title()) this.store.dispatch(NewGameLobbyActions.LoadCasino());
     this.store.dispatch(CasionListActions.Load({ casinoPfCode: this.casinoPfCode(), casinoTypeCode: this.casinoTypeCode() }));
-  }
-
-  protected doRefresh(): void {
-    this.store.dispatch(CasionListActions.Refresher());
-  }
-
-  protected appendPage(): void {
-    this.store.dispatch(CasionListActions.AppendList());
   }
 
   protected toGame({ casinoPfCode, gameID }: CasinoGame): void {

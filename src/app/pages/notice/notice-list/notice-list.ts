@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
+import { dispatches } from '../../../core/dispatches';
 import type { NoticeRecord } from '../../../services/notice.provider';
 import { InfiniteScrollComponent } from '../../../shared/components/infinite-scroll';
 import { LoadStateComponent } from '../../../shared/components/load-state';
@@ -18,12 +19,10 @@ export class NoticeListPage {
   private readonly store = inject(Store);
   protected readonly list = this.store.selectSignal(getNoticeListState);
 
+  protected readonly handelAppendListPage = dispatches(NoticeListActions.AppendList);
+
   constructor() {
     this.store.dispatch(NoticeListActions.Load());
-  }
-
-  protected handelAppendListPage(): void {
-    this.store.dispatch(NoticeListActions.AppendList());
   }
 
   protected handelToPage(noticeID: NoticeRecord['noticeId']): void {

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { dispatches } from '../../../core/dispatches';
 import { hexToStr } from '../../../core/helpers/text';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { DrawHistoryComponent } from '../../../shared/components/draw-history';
@@ -31,15 +32,13 @@ export class OpenCodeDetailPage implements OnInit {
   private readonly nameOf = this.store.selectSignal(getLotteryName);
   protected readonly title = computed(() => this.nameOf()(this.history().lotteryID, this.history().lotteryName ?? ''));
 
+  protected readonly handelAppendPage = dispatches(OpenCodeDetailActions.AppendPage);
+
   constructor() {
     onPageRemoved(() => this.store.dispatch(OpenCodeDetailActions.RevertPage()));
   }
 
   ngOnInit(): void {
     this.store.dispatch(OpenCodeDetailActions.Load({ lotteryID: hexToStr(this.lotteryID()), lotteryName: hexToStr(this.lotteryName()) }));
-  }
-
-  protected handelAppendPage(): void {
-    this.store.dispatch(OpenCodeDetailActions.AppendPage());
   }
 }

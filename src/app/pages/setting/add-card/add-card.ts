@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { dispatches } from '../../../core/dispatches';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
 import { CueBarComponent } from '../../../shared/components/cue-bar';
@@ -42,40 +43,17 @@ export class AddCardPage {
     return (province?.cities ?? []).map(toOption);
   });
 
+  protected readonly handelSelectBank = dispatches(AddCardActions.SelectBank);
+  protected readonly handelSelectProvince = dispatches(AddCardActions.SelectProvince);
+  protected readonly handelSelectCity = dispatches(AddCardActions.SelectCity);
+  protected readonly handelChangeBankBranch = dispatches(AddCardActions.ChangeBankBranch);
+  protected readonly handelChangeCardNO = dispatches(AddCardActions.ChangeCardNO);
+  protected readonly handelChangeConformCardNO = dispatches(AddCardActions.ChangeConfirmCardNO);
+  protected readonly handelChangeCashPwdAction = dispatches(AddCardActions.ChangeCashPwd);
+  protected readonly handelCreateCard = dispatches(AddCardActions.CheckAddCard);
+
   constructor() {
     this.store.dispatch(AddCardActions.EnterAddCardPage());
     onPageRemoved(() => this.store.dispatch(AddCardActions.LeaveAddCardPage()));
-  }
-
-  protected handelSelectBank(bankCode: string): void {
-    this.store.dispatch(AddCardActions.SelectBank(bankCode));
-  }
-
-  protected handelSelectProvince(province: string): void {
-    this.store.dispatch(AddCardActions.SelectProvince(province));
-  }
-
-  protected handelSelectCity(city: string): void {
-    this.store.dispatch(AddCardActions.SelectCity(city));
-  }
-
-  protected handelChangeBankBranch(branch: string): void {
-    this.store.dispatch(AddCardActions.ChangeBankBranch(branch));
-  }
-
-  protected handelChangeCardNO(cardNO: string): void {
-    this.store.dispatch(AddCardActions.ChangeCardNO(cardNO));
-  }
-
-  protected handelChangeConformCardNO(cardNO: string): void {
-    this.store.dispatch(AddCardActions.ChangeConfirmCardNO(cardNO));
-  }
-
-  protected handelChangeCashPwdAction(cashPwd: string): void {
-    this.store.dispatch(AddCardActions.ChangeCashPwd(cashPwd));
-  }
-
-  protected handelCreateCard(): void {
-    this.store.dispatch(AddCardActions.CheckAddCard());
   }
 }

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { dispatches } from '../../../core/dispatches';
 import { underWhite } from '../../../core/helpers/readable';
 import { IconComponent } from '../../../shared/components/icon';
 import { LoadStateComponent } from '../../../shared/components/load-state';
@@ -19,11 +20,9 @@ export class CardListPage {
   protected readonly underWhite = underWhite;
   protected readonly cards = this.store.selectSignal(getColoredCardList);
 
+  protected readonly handelToAddCardPage = dispatches(CardListActions.ToAddCardPage);
+
   constructor() {
     this.store.dispatch(CardListActions.Load());
-  }
-
-  protected handelToAddCardPage(): void {
-    this.store.dispatch(CardListActions.ToAddCardPage());
   }
 }

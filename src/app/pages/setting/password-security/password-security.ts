@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { dispatches } from '../../../core/dispatches';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
 import { CueBarComponent } from '../../../shared/components/cue-bar';
@@ -21,40 +22,17 @@ export class PasswordSecurityPage {
   protected readonly form = this.store.selectSignal(getPwdSecurityState);
   protected readonly questions = this.store.selectSignal(getMasterPwdQuestionOptions);
 
+  protected readonly handelSelectQuestion1 = dispatches(PwdSecurityActions.SelectQuestion1);
+  protected readonly handelChangeAnswer1 = dispatches(PwdSecurityActions.ChangeAnswer1);
+  protected readonly handelSelectQuestion2 = dispatches(PwdSecurityActions.SelectQuestion2);
+  protected readonly handelChangeAnswer2 = dispatches(PwdSecurityActions.ChangeAnswer2);
+  protected readonly handelSelectQuestion3 = dispatches(PwdSecurityActions.SelectQuestion3);
+  protected readonly handelChangeAnswer3 = dispatches(PwdSecurityActions.ChangeAnswer3);
+  protected readonly handelChangeCashPwd = dispatches(PwdSecurityActions.ChangeCashPwd);
+  protected readonly handelSave = dispatches(PwdSecurityActions.CheckSave);
+
   constructor() {
     this.store.dispatch(EncryptKeyActions.Load());
     onPageRemoved(() => this.store.dispatch(PwdSecurityActions.RevertPage()));
-  }
-
-  protected handelSelectQuestion1(value: string): void {
-    this.store.dispatch(PwdSecurityActions.SelectQuestion1(value));
-  }
-
-  protected handelChangeAnswer1(answer: string): void {
-    this.store.dispatch(PwdSecurityActions.ChangeAnswer1(answer));
-  }
-
-  protected handelSelectQuestion2(value: string): void {
-    this.store.dispatch(PwdSecurityActions.SelectQuestion2(value));
-  }
-
-  protected handelChangeAnswer2(answer: string): void {
-    this.store.dispatch(PwdSecurityActions.ChangeAnswer2(answer));
-  }
-
-  protected handelSelectQuestion3(value: string): void {
-    this.store.dispatch(PwdSecurityActions.SelectQuestion3(value));
-  }
-
-  protected handelChangeAnswer3(answer: string): void {
-    this.store.dispatch(PwdSecurityActions.ChangeAnswer3(answer));
-  }
-
-  protected handelChangeCashPwd(cashPwd: string): void {
-    this.store.dispatch(PwdSecurityActions.ChangeCashPwd(cashPwd));
-  }
-
-  protected handelSave(): void {
-    this.store.dispatch(PwdSecurityActions.CheckSave());
   }
 }

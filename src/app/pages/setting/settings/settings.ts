@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions, notOpenYet } from '../../../core/app-actions';
+import { dispatches } from '../../../core/dispatches';
 import { securityMenu } from '../../../core/menu-tables';
 import type { PageName } from '../../../core/nav/page-table';
 import { DomainMode } from '../../../core/stored-lines';
@@ -37,6 +38,12 @@ export class SettingsPage {
   protected readonly mode = this.store.selectSignal(getDomainHealthMode);
   protected readonly modes = DomainMode;
 
+  protected readonly handelToggleSound = dispatches(SettingActions.ToggleSound);
+  protected readonly handelToggleFastOrder = dispatches(SettingActions.ToggleFastOrder);
+  protected readonly handelToggleAutoLogin = dispatches(SettingActions.ToggleAutoLogin);
+  protected readonly handelToggleShowSuspension = dispatches(SettingActions.ToggleShowSuspension);
+  protected readonly handelToggleGa = dispatches(UserInfoActions.UpdateGaSwitch);
+
   constructor() {
     if (!this.known()) this.store.dispatch(UserInfoActions.Load());
   }
@@ -47,26 +54,6 @@ export class SettingsPage {
 
   protected handelDetectUpgrade(): void {
     void this.version.detectUpgrade(true);
-  }
-
-  protected handelToggleSound(): void {
-    this.store.dispatch(SettingActions.ToggleSound());
-  }
-
-  protected handelToggleFastOrder(): void {
-    this.store.dispatch(SettingActions.ToggleFastOrder());
-  }
-
-  protected handelToggleAutoLogin(): void {
-    this.store.dispatch(SettingActions.ToggleAutoLogin());
-  }
-
-  protected handelToggleShowSuspension(): void {
-    this.store.dispatch(SettingActions.ToggleShowSuspension());
-  }
-
-  protected handelToggleGa(): void {
-    this.store.dispatch(UserInfoActions.UpdateGaSwitch());
   }
 
   protected handelToTestMode(): void {
