@@ -10,8 +10,8 @@ import { noDownloadAddress } from '../../store/download/actions';
   imports: [WindowComponent],
   template: `
     <cc-window label="下载手机客户端">
-      <img src="assets/imgs/home/ad_bg_1.png" alt="下载手机客户端" width="600" height="300" />
-      <img src="assets/imgs/home/ad_bg_2.png" alt="" width="600" height="440" />
+      <img class="full" src="assets/imgs/home/ad_bg_1.png" alt="下载手机客户端" width="600" height="300" />
+      <img class="full" src="assets/imgs/home/ad_bg_2.png" alt="" width="600" height="440" />
       <button type="button" class="btn" (click)="handleDownload()">立即下载</button>
     </cc-window>
   `,
@@ -20,11 +20,6 @@ import { noDownloadAddress } from '../../store/download/actions';
     cc-window {
       --mark: #fff;
       padding: 0 0 24px;
-    }
-    img {
-      display: block;
-      width: 100%;
-      height: auto;
     }
     .btn {
       margin: 12px 24px 0;

@@ -16,8 +16,8 @@ import { DecimalsPipe } from '../../shared/pipes/decimals';
     <div>使用次数/总次数：{{ item().useCnt }}/{{ item().totalCnt }}</div>
     <div>过期时间：{{ item().expireTime }}</div>
     <div class="row acts">
-      <button type="button" class="btn small quiet" (click)="copy()"><cc-icon name="copy" />复制</button>
-      <button type="button" class="btn small grey" (click)="deleteRegLink.emit()"><cc-icon name="close" />删除</button>
+      <button type="button" class="btn small quiet" (click)="copy()"><cc-icon name="copy" size="14" />复制</button>
+      <button type="button" class="btn small grey" (click)="deleteRegLink.emit()"><cc-icon name="close" size="14" />删除</button>
     </div>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -34,10 +34,6 @@ import { DecimalsPipe } from '../../shared/pipes/decimals';
     }
     .btn {
       gap: 4px;
-    }
-    cc-icon {
-      width: 14px;
-      height: 14px;
     }
   `,
 })

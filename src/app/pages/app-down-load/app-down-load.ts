@@ -11,7 +11,7 @@ import { getDownloadState } from '../../store/selectors';
   imports: [PageComponent],
   template: `
     <cc-page title="app下载">
-      <img src="assets/imgs/home/top_bg.jpg" alt="" width="780" height="840" />
+      <img class="full" src="assets/imgs/home/top_bg.jpg" alt="" width="780" height="840" />
       <div class="stack">
         <button type="button" class="btn" (click)="handleDownload(download$().iphone)">ios版</button>
         <button type="button" class="btn" (click)="handleDownload(download$().android)">Android版</button>
@@ -20,11 +20,6 @@ import { getDownloadState } from '../../store/selectors';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
-    img {
-      display: block;
-      width: 100%;
-      height: auto;
-    }
     .stack {
       padding: 24px;
     }

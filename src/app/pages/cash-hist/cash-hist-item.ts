@@ -13,7 +13,7 @@ const looks: Record<number, string> = { 11: '', 12: '', 17: 'wait' };
   template: `
     <div class="row head">
       @if (isTeam()) {
-        <cc-icon name="user" /><span class="cut">{{ item().userName }}</span>
+        <cc-icon name="user" size="16" /><span class="cut">{{ item().userName }}</span>
       }
       <span class="grow faint">{{ item().createTime }}</span>
       @if (item().cashTypeName) {
@@ -39,10 +39,6 @@ const looks: Record<number, string> = { 11: '', 12: '', 17: 'wait' };
       display: block;
       font-size: 13px;
       line-height: 1.8;
-    }
-    cc-icon {
-      width: 16px;
-      height: 16px;
     }
     .head {
       flex-wrap: wrap;

@@ -35,7 +35,7 @@ import { ConnectingComponent } from './parts/connecting';
           <div below class="status"><chat-connecting /></div>
         }
         @case (status.DISCONNECTED) {
-          <div below class="status lost"><cc-icon name="closeCircle" />断开连接</div>
+          <div below class="status lost"><cc-icon name="closeCircle" size="16" />断开连接</div>
         }
       }
       @if (segment() === 0) {
@@ -60,10 +60,6 @@ import { ConnectingComponent } from './parts/connecting';
     }
     .lost {
       color: var(--brand-text);
-    }
-    .status cc-icon {
-      width: 16px;
-      height: 16px;
     }
   `,
 })

@@ -11,7 +11,7 @@ import type { ContractKind } from './kinds';
   imports: [FiguresComponent, IconComponent],
   template: `
     <div class="row">
-      <cc-icon name="user" /><span class="h name grow">{{ item().userName }}</span>
+      <cc-icon class="muted" name="user" size="18" /><span class="h name grow">{{ item().userName }}</span>
       @if (signed()) {
         <span class="tag ok">· 已签约</span>
       } @else if (unsigned()) {

@@ -11,7 +11,7 @@ import { MoneyPipe } from '../../shared/pipes/money';
   template: `
     <button type="button" class="down" (click)="toJuniorName.emit()">
       <span class="row who">
-        <cc-icon name="user" /><span class="cut h">{{ item().userName }}</span>
+        <cc-icon class="muted" name="user" size="18" /><span class="cut h">{{ item().userName }}</span>
         <span class="s muted">{{ item().lastLoginTime ? '上次登录：' + item().lastLoginTime : '该用户暂未登录' }}</span>
       </span>
       <span class="row">
@@ -21,8 +21,8 @@ import { MoneyPipe } from '../../shared/pipes/money';
       <span><span class="muted">账户总余额：</span>{{ item().balanceAmount === null ? '--' : (item().balanceAmount | money) }} 元</span>
     </button>
     <div class="row acts">
-      <button type="button" class="btn small quiet" (click)="toTransferPage.emit()"><cc-icon name="yen" />转账</button>
-      <button type="button" class="btn small grey" (click)="toMemberDetailPage.emit()"><cc-icon name="contacts" />管理</button>
+      <button type="button" class="btn small quiet" (click)="toTransferPage.emit()"><cc-icon name="yen" size="14" />转账</button>
+      <button type="button" class="btn small grey" (click)="toMemberDetailPage.emit()"><cc-icon name="contacts" size="14" />管理</button>
     </div>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

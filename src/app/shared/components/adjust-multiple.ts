@@ -7,7 +7,9 @@ import { IconComponent } from './icon';
   imports: [IconComponent],
   template: `
     <div>
-      <button type="button" aria-label="-" (click)="changeMultiCount.emit(count() > 1 ? count() - 1 : 1)"><cc-icon name="minus" /></button>
+      <button type="button" aria-label="-" (click)="changeMultiCount.emit(count() > 1 ? count() - 1 : 1)">
+        <cc-icon name="minus" size="18" />
+      </button>
       <!-- A disabled field swallows taps; the page's own keyboard opens on them. -->
       <span
         role="button"
@@ -31,7 +33,7 @@ import { IconComponent } from './icon';
           (input)="typed($event)"
         />
       </span>
-      <button type="button" aria-label="+" (click)="changeMultiCount.emit(count() + 1)"><cc-icon name="plus" /></button>
+      <button type="button" aria-label="+" (click)="changeMultiCount.emit(count() + 1)"><cc-icon name="plus" size="18" /></button>
     </div>
     <span class="muted">倍</span>
   `,
@@ -55,10 +57,6 @@ import { IconComponent } from './icon';
       width: 40px;
       height: 36px;
       color: var(--text-2);
-    }
-    cc-icon {
-      width: 18px;
-      height: 18px;
     }
     div > span {
       display: grid;

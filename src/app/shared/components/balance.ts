@@ -14,7 +14,7 @@ import { IconComponent } from './icon';
     } @else {
       --
       @if (!load().running()) {
-        <button type="button" aria-label="重新获取余额" (click)="askAgain()"><cc-icon name="refresh" /></button>
+        <button type="button" class="tap" aria-label="重新获取余额" (click)="askAgain()"><cc-icon name="refresh" /></button>
       }
     }
   `,
@@ -26,12 +26,8 @@ import { IconComponent } from './icon';
     }
     button {
       display: inline-grid;
-      place-items: center;
-      width: 44px;
-      height: 44px;
       margin: -12px -8px;
       vertical-align: middle;
-      color: var(--text-2);
     }
   `,
 })

@@ -5,7 +5,7 @@ import { IconComponent } from './icon';
 @Component({
   selector: 'cc-check',
   imports: [IconComponent],
-  template: '<cc-icon name="check" />',
+  template: '<cc-icon name="check" size="14" />',
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { 'aria-hidden': 'true', '[class.on]': 'on()' },
   styles: `
@@ -24,10 +24,6 @@ import { IconComponent } from './icon';
       border-color: var(--brand);
       color: #fff;
       background: var(--brand);
-    }
-    cc-icon {
-      width: 14px;
-      height: 14px;
     }
   `,
 })

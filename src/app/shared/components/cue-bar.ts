@@ -5,7 +5,7 @@ import { IconComponent } from './icon';
 @Component({
   selector: 'cue-bar',
   imports: [IconComponent],
-  template: '<header><cc-icon name="alert" />{{ title() }}</header><ng-content />',
+  template: '<header><cc-icon name="alert" size="18" />{{ title() }}</header><ng-content />',
   changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styles: `
@@ -25,8 +25,6 @@ import { IconComponent } from './icon';
       color: var(--text);
     }
     cc-icon {
-      width: 18px;
-      height: 18px;
       color: var(--brand-text);
     }
     :host ::ng-deep p {

@@ -13,7 +13,7 @@ import { IconComponent } from './icon';
     <button type="button" [attr.aria-label]="label()" [attr.aria-description]="shown()" (click)="open()">
       {{ shown() }}
       @if (arrow()) {
-        <cc-icon name="down" />
+        <cc-icon class="faint" name="down" size="14" />
       }
     </button>
   `,
@@ -28,11 +28,6 @@ import { IconComponent } from './icon';
       gap: 4px;
       min-height: 44px;
       white-space: nowrap;
-    }
-    cc-icon {
-      width: 14px;
-      height: 14px;
-      color: var(--text-3);
     }
   `,
 })

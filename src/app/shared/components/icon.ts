@@ -16,7 +16,6 @@ const icons = {
   cart: 'M3 5h3l2.5 10.5h9.5L20.5 8H7M10 20v.1m7-.1v.1',
   check: 'm5 12 5 5L19 7',
   search: 'M10.5 4a6.5 6.5 0 1 0 0 13 6.5 6.5 0 0 0 0-13M15.5 15.5 20 20',
-  filter: 'M4 6h16M7 12h10m-7 6h4',
   settings: 'M4 8h9m5 0h2M4 16h2m5 0h9M15.5 5.5a2.5 2.5 0 1 0 0 5 2.5 2.5 0 0 0 0-5m-7 8a2.5 2.5 0 1 0 0 5 2.5 2.5 0 0 0 0-5',
   backspace: 'M9 5h11v14H9l-6-7zm3 5 4 4m0-4-4 4',
   download: 'M12 4v11m-5-5 5 5 5-5M5 20h14',
@@ -26,7 +25,6 @@ const icons = {
   bell: 'M6 9a6 6 0 0 1 12 0c0 6 2 7 2 7H4s2-1 2-7m4 11h4',
   speaker: 'M4 10v4h4l6 4V6l-6 4zM18 9a4 4 0 0 1 0 6',
   home: 'm4 11 8-7 8 7v9h-5v-6H9v6H4z',
-  grid: 'M4 4h7v7H4zm9 0h7v7h-7zM4 13h7v7H4zm9 0h7v7h-7z',
   user: 'M12 12a4 4 0 1 0 0-8 4 4 0 0 0 0 8m-8 8c0-4 4-6 8-6s8 2 8 6',
   contacts: 'M9 11a3.5 3.5 0 1 0 0-7 3.5 3.5 0 0 0 0 7m-6 8c0-3.5 3-5 6-5s6 1.5 6 5m0-15a3.5 3.5 0 0 1 0 7m3 3.5c2 .8 3 2.3 3 4.5',
   yen: 'm6 4 6 8 6-8m-6 8v8m-5-7h10m-10 3.5h10',
@@ -45,6 +43,7 @@ export type IconName = keyof typeof icons;
   selector: 'cc-icon',
   template: '<svg viewBox="0 0 24 24" aria-hidden="true"><path [attr.d]="path()" /></svg>',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[style.width.px]': 'size()', '[style.height.px]': 'size()' },
   styles: `
     :host {
       display: inline-grid;
@@ -65,5 +64,6 @@ export type IconName = keyof typeof icons;
 })
 export class IconComponent {
   readonly name = input.required<IconName>();
+  readonly size = input<number | string>();
   protected readonly path = computed(() => icons[this.name()]);
 }

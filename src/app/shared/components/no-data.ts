@@ -18,11 +18,6 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
       color: var(--text-3);
       animation: appear 0.2s 0.4s backwards;
     }
-    @keyframes appear {
-      from {
-        opacity: 0;
-      }
-    }
   `,
 })
 export class NoDataComponent {

@@ -9,7 +9,7 @@ import { IconComponent } from './icon';
   template: `
     <div class="bar">
       <button type="button" class="row" [attr.aria-expanded]="isShowTotal()" (click)="isShowTotal.set(!isShowTotal())">
-        合计 <cc-icon name="down" />
+        合计 <cc-icon name="down" size="16" />
       </button>
       <cc-figures [of]="of()" [figures]="[result()]" />
     </div>

@@ -7,7 +7,7 @@ import { IconComponent } from './icon';
   template: `
     <form role="search" (submit)="$event.preventDefault(); name.blur(); searchInput.emit()">
       <label>
-        <cc-icon name="search" />
+        <cc-icon name="search" size="18" />
         <input
           #name
           type="search"
@@ -42,10 +42,6 @@ import { IconComponent } from './icon';
       border-radius: 18px;
       background: var(--quiet);
       color: var(--text-3);
-    }
-    cc-icon {
-      width: 18px;
-      height: 18px;
     }
     input {
       flex: 1;

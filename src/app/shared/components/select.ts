@@ -11,7 +11,7 @@ import { IconComponent } from './icon';
   template: `
     <button type="button" [disabled]="disabled()" [attr.aria-label]="label()" [attr.aria-description]="shown()" (click)="open()">
       <span class="cut" [class.placeholder]="!chosen()">{{ shown() }}</span>
-      <cc-icon name="down" />
+      <cc-icon class="faint" name="down" size="14" />
     </button>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -43,11 +43,6 @@ import { IconComponent } from './icon';
     }
     .placeholder {
       color: var(--placeholder);
-    }
-    cc-icon {
-      width: 14px;
-      height: 14px;
-      color: var(--text-3);
     }
   `,
 })

@@ -45,7 +45,9 @@ export const typedText = (value: Signal<string | number | null | undefined>, rea
       <span class="label">{{ label() }}</span>
     </label>
     @if (text() && !disabled()) {
-      <button type="button" [attr.aria-label]="'清除' + label()" (click)="clear()"><cc-icon name="closeCircle" /></button>
+      <button type="button" class="tap" [attr.aria-label]="'清除' + label()" (click)="clear()">
+        <cc-icon name="closeCircle" size="20" />
+      </button>
     }
     <!-- Who binds a wallet looks at the end of its address. -->
     @if (isCut()) {
@@ -72,10 +74,6 @@ export const typedText = (value: Signal<string | number | null | undefined>, rea
       order: -1;
     }
     button {
-      display: grid;
-      place-items: center;
-      width: 44px;
-      height: 44px;
       margin-right: -12px;
       color: var(--placeholder);
     }
@@ -85,10 +83,6 @@ export const typedText = (value: Signal<string | number | null | undefined>, rea
       font-size: 13px;
       color: var(--text-2);
       overflow-wrap: anywhere;
-    }
-    cc-icon {
-      width: 20px;
-      height: 20px;
     }
   `,
 })

@@ -7,7 +7,7 @@ import { leaving } from './page';
   selector: 'cc-window',
   imports: [IconComponent],
   template: `
-    <button type="button" aria-label="关闭" (click)="close()"><cc-icon name="close" /></button>
+    <button type="button" class="tap" aria-label="关闭" (click)="close()"><cc-icon name="close" /></button>
     <ng-content />
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -25,10 +25,6 @@ import { leaving } from './page';
       z-index: 1;
       top: 4px;
       right: 4px;
-      display: grid;
-      place-items: center;
-      width: 44px;
-      height: 44px;
       color: var(--mark, var(--text-3));
     }
   `,

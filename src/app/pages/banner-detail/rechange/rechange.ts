@@ -7,16 +7,9 @@ import { PageComponent } from '../../../shared/components/page';
   imports: [PageComponent],
   template: `
     <cc-page title="网银充值送">
-      <img src="assets/imgs/banner-detail/recharge_bg.png" alt="网银充值送" width="780" height="1688" />
+      <img class="full" src="assets/imgs/banner-detail/recharge_bg.png" alt="网银充值送" width="780" height="1688" />
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  styles: `
-    img {
-      display: block;
-      width: 100%;
-      height: auto;
-    }
-  `,
 })
 export class RechangePage {}

@@ -38,10 +38,10 @@ import { PersonComponent } from '../../../shared/components/person';
         <div class="card rows">
           <button class="link-row" type="button" (click)="toAmendGroupNamePage()">
             <span>聊天名称</span><span class="grow muted value">{{ group()?.name }}</span
-            ><cc-icon name="forward" />
+            ><cc-icon class="faint" name="forward" />
           </button>
           <button class="link-row" type="button" (click)="toAmendGroupNoticePage()">
-            <span class="grow">群聊公告</span><cc-icon name="forward" />
+            <span class="grow">群聊公告</span><cc-icon class="faint" name="forward" />
           </button>
           <p class="notice muted">{{ group()?.notice }}</p>
         </div>
@@ -73,9 +73,6 @@ import { PersonComponent } from '../../../shared/components/person';
     .value {
       text-align: right;
       overflow-wrap: anywhere;
-    }
-    cc-icon {
-      color: var(--text-3);
     }
     .notice {
       min-height: 52px;

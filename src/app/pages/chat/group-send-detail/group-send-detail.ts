@@ -12,7 +12,9 @@ import { PageComponent } from '../../../shared/components/page';
     <cc-page [header]="false">
       <div class="stack">
         <div class="card">
-          <button class="close" type="button" aria-label="关闭" (click)="close()"><img src="assets/imgs/chat/close.svg" alt="" /></button>
+          <button class="tap close" type="button" aria-label="关闭" (click)="close()">
+            <img src="assets/imgs/chat/close.svg" alt="" />
+          </button>
           <div class="row">
             <span class="grow">您将发送消息给5位下级</span>
             <button class="tap" type="button" aria-label="添加" (click)="handleAddUser()"><cc-icon name="personAdd" /></button>
@@ -42,16 +44,8 @@ import { PageComponent } from '../../../shared/components/page';
       position: absolute;
       top: 0;
       right: 0;
-      display: grid;
-      place-items: center;
-      width: 44px;
-      height: 44px;
     }
-    .tap {
-      display: grid;
-      place-items: center;
-      width: 44px;
-      height: 44px;
+    .row .tap {
       color: var(--brand-text);
     }
     .chosen {

@@ -11,7 +11,7 @@ import { EmojiPickerComponent } from './emoji-picker';
     <div class="bar">
       <!-- A keyboard that went away too early would take the button from under the finger. -->
       <button
-        class="face"
+        class="tap"
         type="button"
         aria-label="表情"
         (mousedown)="$event.preventDefault()"
@@ -49,14 +49,6 @@ import { EmojiPickerComponent } from './emoji-picker';
       align-items: flex-end;
       gap: 4px;
       padding: 6px 12px 6px 4px;
-    }
-    .face {
-      display: grid;
-      flex: none;
-      place-items: center;
-      width: 44px;
-      height: 44px;
-      color: var(--text-2);
     }
     textarea {
       flex: 1;

@@ -23,7 +23,7 @@ import { getSettingVersion } from '../../../store/selectors';
           @for (link of links; track link.title) {
             <button type="button" class="link-row" (click)="handelToPage(link.page)">
               <span class="grow">{{ link.title }}</span>
-              <cc-icon class="faint" name="forward" />
+              <cc-icon class="faint" name="forward" size="16" />
             </button>
           }
         </nav>
@@ -35,10 +35,6 @@ import { getSettingVersion } from '../../../store/selectors';
     .logo {
       margin: 28px auto;
       text-align: center;
-    }
-    cc-icon {
-      width: 16px;
-      height: 16px;
     }
   `,
 })
