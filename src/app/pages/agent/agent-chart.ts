@@ -55,10 +55,6 @@ import type { ChartKind, teamChartDrawer } from './team-chart-drawer';
     button {
       width: 30px;
       height: 28px;
-      padding: 0;
-      border: 0;
-      background: none;
-      cursor: pointer;
     }
   `,
 })

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { Store } from '@ngrx/store';
 import { TeamReportJuniorComponent } from '../../../shared/components/team-report';
 import { getTeamOrderHourReportByKey } from '../../../store/selectors';
-import { screen } from './screen';
+import { byHours } from '../team-screens';
 
 @Component({
   selector: 'page-team-order-hour-report-junior',
@@ -14,5 +14,5 @@ export class TeamOrderHourReportJuniorPage {
   readonly juniorName = input('');
   private readonly store = inject(Store);
   protected readonly report = computed(() => this.store.selectSignal(getTeamOrderHourReportByKey(this.juniorName()))());
-  protected readonly screen = screen;
+  protected readonly screen = byHours;
 }

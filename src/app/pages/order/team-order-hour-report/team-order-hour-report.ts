@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TeamReportComponent } from '../../../shared/components/team-report';
 import { getTeamOrderHourReportByKey } from '../../../store/selectors';
-import { screen } from './screen';
+import { byHours } from '../team-screens';
 
 @Component({
   selector: 'page-team-order-hour-report',
@@ -12,5 +12,5 @@ import { screen } from './screen';
 })
 export class TeamOrderHourReportPage {
   protected readonly report = inject(Store).selectSignal(getTeamOrderHourReportByKey(null));
-  protected readonly screen = screen;
+  protected readonly screen = byHours;
 }

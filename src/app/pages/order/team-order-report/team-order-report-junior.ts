@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input } from '@an
 import { Store } from '@ngrx/store';
 import { TeamReportJuniorComponent } from '../../../shared/components/team-report';
 import { getTeamOrderReportByKey } from '../../../store/selectors';
-import { screen } from './screen';
+import { byDays } from '../team-screens';
 
 @Component({
   selector: 'page-team-order-report-junior',
@@ -14,5 +14,5 @@ export class TeamOrderReportJuniorPage {
   readonly juniorName = input('');
   private readonly store = inject(Store);
   protected readonly report = computed(() => this.store.selectSignal(getTeamOrderReportByKey(this.juniorName()))());
-  protected readonly screen = screen;
+  protected readonly screen = byDays;
 }

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TeamReportComponent } from '../../../shared/components/team-report';
 import { getTeamOrderReportByKey } from '../../../store/selectors';
-import { screen } from './screen';
+import { byDays } from '../team-screens';
 
 @Component({
   selector: 'page-team-order-report',
@@ -12,5 +12,5 @@ import { screen } from './screen';
 })
 export class TeamOrderReportPage {
   protected readonly report = inject(Store).selectSignal(getTeamOrderReportByKey(null));
-  protected readonly screen = screen;
+  protected readonly screen = byDays;
 }

@@ -5,54 +5,33 @@ import type {
   AgSportOrderDetail,
   AgYoplayOrderDetail,
 } from '../../../../services/casino-orders';
-import { plain } from '../../../../shared/components/figures';
+import { type Figure, plain } from '../../../../shared/components/figures';
 import { after, amount, item, paidAt } from '../../order-texts';
 import type { OrderBlocks } from '../casino-order-frame';
 
-export const yoplay: OrderBlocks<AgYoplayOrderDetail> = {
-  title: ({ gameName }) => plain(gameName),
-  summary: [
-    ['游戏类型：', 'gameType', plain],
-    ['游戏局号：', 'gameCode', plain],
-  ],
-  status: 'flag',
-  amounts: [
-    [
-      ['普通投注：', 'validAccount', amount],
-      ['普通盈亏：', 'cusAccount', amount],
-    ],
-    [
-      ['操作前金额：', 'srcAmount', amount],
-      ['操作后金额：', 'dstAmount', amount],
-    ],
-  ],
-  facts: [
-    ['订单号', 'billNO', plain],
-    ['投注时间', 'billTime', plain],
-    ['派彩时间', ({ flag, reckonTime }) => paidAt(flag, reckonTime), plain],
-  ],
-};
+/** Its number and times, under the names that most kinds give them. */
+const facts: readonly Figure<AgSlotOrderDetail | AgSportOrderDetail>[] = [
+  ['订单号', 'billNO', plain],
+  ['投注时间', 'billTime', plain],
+  ['派彩时间', ({ flag, reckonTime }) => paidAt(flag, reckonTime), plain],
+];
 
-export const slot: OrderBlocks<AgSlotOrderDetail> = {
+const machine = <R extends AgSlotOrderDetail>(summary: readonly Figure<R>[], balance: Figure<R>): OrderBlocks<R> => ({
   title: ({ gameName }) => plain(gameName),
-  summary: [['游戏类型：', 'gameType', plain]],
+  summary: [['游戏类型：', 'gameType', plain], ...summary],
   status: 'flag',
   amounts: [
     [
       ['普通投注：', 'validAccount', amount],
       ['普通盈亏：', 'cusAccount', amount],
     ],
-    [
-      ['操作前金额：', 'srcAmount', amount],
-      ['操作后金额：', ({ srcAmount, cusAccount }) => after(srcAmount, cusAccount), amount],
-    ],
+    [['操作前金额：', 'srcAmount', amount], balance],
   ],
-  facts: [
-    ['订单号', 'billNO', plain],
-    ['投注时间', 'billTime', plain],
-    ['派彩时间', ({ flag, reckonTime }) => paidAt(flag, reckonTime), plain],
-  ],
-};
+  facts,
+});
+
+export const yoplay = machine<AgYoplayOrderDetail>([['游戏局号：', 'gameCode', plain]], ['操作后金额：', 'dstAmount', amount]);
+export const slot = machine<AgSlotOrderDetail>([], ['操作后金额：', ({ srcAmount, cusAccount }) => after(srcAmount, cusAccount), amount]);
 
 export const round: OrderBlocks<AgRoundOrderDetail> = {
   title: ({ gameName }) => plain(gameName),
@@ -100,11 +79,7 @@ export const sport: OrderBlocks<AgSportOrderDetail> = {
     ],
     [['赛事结果：', 'simplifiedResult', item(1)]],
   ],
-  facts: [
-    ['订单号', 'billNO', plain],
-    ['投注时间', 'billTime', plain],
-    ['派彩时间', ({ flag, reckonTime }) => paidAt(flag, reckonTime), plain],
-  ],
+  facts,
 };
 
 export const hunter: OrderBlocks<AgHunterOrderDetail> = {
