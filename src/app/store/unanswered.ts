@@ -99,11 +99,13 @@ export class Unanswered {
         filter((agreed) => agreed),
         switchMap(() => send(watched)),
         finalize(() => {
-          this.own.get(entry.id)?.();
-          this.settle(
+          const release = this.own.get(entry.id);
+          const settled = this.settle(
             over.filter((each) => each.what === what),
             over.filter((each) => each.what !== what),
           );
+          // Other windows look at the disk as soon as it is free.
+          void settled.then(release);
         }),
       );
     });
@@ -159,7 +161,7 @@ export class Unanswered {
     });
   }
 
-  private settle(over: Entry[], seen: Entry[]): void {
+  private async settle(over: Entry[], seen: Entry[]): Promise<void> {
     const marked = seen.map((entry): Entry => ({ ...entry, seen: true }));
     over.forEach(({ id }) => this.own.delete(id));
     if (kept().length) {
@@ -168,10 +170,12 @@ export class Unanswered {
       storeJson(KEY, [...known.values()]);
     }
     if (!this.opened) return;
-    this.store('readwrite', (stored) => {
+    const written = this.store('readwrite', (stored) => {
       over.forEach(({ id }) => stored.delete(id));
       marked.forEach((entry) => stored.put(entry, entry.id));
-    }).catch(() => undefined);
+      return promisifyRequest(stored.transaction);
+    });
+    await within(PATIENCE, written).catch(() => undefined);
   }
 }
 

@@ -60,7 +60,7 @@ export class PlaysMemory {
     if (member === null) localTexts.remove(MEMBER_KEY);
     else localTexts.set(MEMBER_KEY, member);
     localTexts.remove(CART_KEY);
-    void this.storage.removeAll([officialKeys.config, chipKeys.config]).catch(() => undefined);
+    void this.storage.removeAll([CART_KEY, officialKeys.config, chipKeys.config]).catch(() => undefined);
   }
 
   /** Null when nothing is stored or can be read. */

@@ -64,6 +64,7 @@ describe('official bets', () => {
   let online: boolean;
   let sure: boolean;
   let overlay: LoadingOverlay;
+  let database: Map<string, unknown>;
   const credentials = { store: { write: async () => undefined }, entries: {} as Record<string, string> };
 
   const cart = () => store.selectSignal(getOrderRequestsState)();
@@ -84,6 +85,7 @@ describe('official bets', () => {
     vi.useFakeTimers();
     [online, sure] = [true, true];
     credentials.entries = {};
+    database = new Map();
     start();
   });
 
@@ -109,7 +111,11 @@ describe('official bets', () => {
         provideEffects(GameEffects, OrderRequestEffects, AddOrdersEffects),
         {
           provide: AppStorage,
-          useValue: { get: () => Promise.resolve(null), set: () => Promise.resolve(), removeAll: () => Promise.resolve() },
+          useValue: {
+            get: async (key: string) => database.get(key) ?? null,
+            set: async (key: string, value: unknown) => void database.set(key, value),
+            removeAll: async () => database.clear(),
+          },
         },
         { provide: LotteryProvider, useValue: { getLotteryConfig: () => new Observable() } },
         {
@@ -385,6 +391,20 @@ describe('official bets', () => {
     expect(fast(1, true)).toBe(4);
     placed();
     expect(fast(1, false)).toBe(5);
+  });
+
+  it('that were placed are gone, though the browser ends before it has written its local storage', async () => {
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    const written = localStorage.getItem(CART_KEY)!;
+    place();
+    answer();
+    localStorage.setItem(CART_KEY, written);
+    start();
+    expect(await TestBed.inject(StoredCart).takeOver('cqssc')).toEqual([]);
+    tap(0, 2);
+    add(OrderAddType.ADD);
+    expect(numbers(storedCart.read())).toEqual(['2||||']);
   });
 
   it('that may have been placed by a chase are asked about as well', () => {

@@ -4,6 +4,7 @@ import { received } from '../../core/door';
 import { sameCode } from '../../core/helpers/numbers';
 import { storeJson, storedJson } from '../../core/stored-json';
 import { TokenProvider } from '../../core/token.provider';
+import { AppStorage } from '../../device/app-storage';
 import { localTexts } from '../../device/local-texts';
 import type { OrderRequest } from '../../services/order.provider';
 import { BETS, MEMBER_KEY, Unanswered } from '../unanswered';
@@ -15,13 +16,19 @@ import { without } from './reducer';
  */
 @Injectable({ providedIn: 'root' })
 export class StoredCart {
+  private readonly storage = inject(AppStorage);
   private readonly token = inject(TokenProvider);
   private readonly unanswered = inject(Unanswered);
   private own: OrderRequest[] = [];
 
+  constructor() {
+    void this.refresh();
+  }
+
   /** What another window is just placing may be placed, or not: the answer tells. */
   async takeOver(lotteryID: string): Promise<OrderRequest[]> {
     await this.unanswered.elsewhere(BETS);
+    await this.refresh();
     this.own = this.read().filter((order) => sameCode(order.lotteryID, lotteryID));
     return this.own;
   }
@@ -46,8 +53,18 @@ export class StoredCart {
   }
 
   private keep(orders: readonly OrderRequest[]): void {
-    if (this.isOurs()) storeJson(CART_KEY, orders);
+    if (!this.isOurs()) return;
+    storeJson(CART_KEY, orders);
+    void this.storage.set(this.copy(), orders);
   }
+
+  /** Browsers write local storage late, and tell other windows of it late: bets that are placed would be in there again. */
+  private async refresh(): Promise<void> {
+    const orders = await this.storage.get(this.copy()).catch(() => null);
+    if (orders && this.isOurs()) storeJson(CART_KEY, orders);
+  }
+
+  private readonly copy = () => `${CART_KEY} ${this.token.getMember()}`;
 
   private isOurs(): boolean {
     return [null, this.token.getUsername()].includes(localTexts.get(MEMBER_KEY));
