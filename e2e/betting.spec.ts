@@ -172,7 +172,7 @@ test('an issue that comes under the finger isn’t bet on by the answer to a not
   expect(placed(platform).length).toBe(known);
 });
 
-test('bets wait in the cart, also through a restart, and are placed or chased once', async ({ page, platform, enter }) => {
+test('bets wait in the cart, also through a restart, and are placed or chased once', async ({ page, context, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/settings`);
   await page.getByRole('switch', { name: '快速投注开关' }).click();
@@ -198,6 +198,11 @@ test('bets wait in the cart, also through a restart, and are placed or chased on
   await expect(cart).toContainText('2注，共计：2.00元');
   await cart.getByRole('button', { name: '投注' }).click();
   await expect(page.getByText('上次提交没有收到结果')).toBeVisible();
+  // The question has the member look first, and that may be in another tab.
+  const other = await context.newPage();
+  await other.goto(page.url());
+  await expect(other.locator('page-shopping-cart')).toContainText('2注，共计：2.00元');
+  await other.close();
   await page.getByRole('button', { name: '取消' }).click();
   expect(placed(platform).length - known).toBe(2);
 

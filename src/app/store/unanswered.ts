@@ -94,7 +94,12 @@ export class Unanswered {
       };
       return this.begin(entry).pipe(
         tap((before) => (lost = before)),
-        switchMap(() => (lost.length ? sure() : of(true))),
+        switchMap(() => {
+          if (!lost.length) return of(true);
+          // Whoever is asked looks into other windows first, and those wait for what is just being sent.
+          this.own.get(entry.id)?.();
+          return sure().pipe(tap((agreed) => agreed && void this.lock(entry.id)));
+        }),
         takeUntil(ended),
         filter((agreed) => agreed),
         switchMap(() => send(watched)),

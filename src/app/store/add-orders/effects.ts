@@ -122,7 +122,10 @@ export class AddOrdersEffects {
     bet({
       on: AddOrdersActions.Send,
       lotteryID: ({ lotteryID }) => lotteryID,
-      call: (chase) => this.orderProvider.createOrderAdd(chase),
+      call: (chase) => {
+        this.store.dispatch(OrderRequestActions.Sent(chase.orders));
+        return this.orderProvider.createOrderAdd(chase);
+      },
       done: (_, { orders }) => [AddOrdersActions.CreateSuccess(), OrderRequestActions.Placed(orders)],
       tooLate: () => [OrderRequestActions.ResetOrders()],
     }),

@@ -11,7 +11,6 @@ import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { KeyboardType } from '../../rules/play-config';
 import { OrderProvider, OrderRequest } from '../../services/order.provider';
-import { AddOrdersActions } from '../add-orders/actions';
 import { bet } from '../betting/bet';
 import type { OpenedLottery } from '../betting/chosen-plays';
 import { ComingIssue } from '../betting/coming-issue';
@@ -107,9 +106,7 @@ export class OrderRequestEffects {
   );
 
   readonly placing$ = createEffect(
-    perform([OrderRequestActions.CheckCreateOrdersSuccess, AddOrdersActions.Send], ({ payload }) =>
-      this.windows.postMessage({ member: this.token.getMember(), orders: payload.orders }),
-    ),
+    perform(OrderRequestActions.Sent, ({ payload: orders }) => this.windows.postMessage({ member: this.token.getMember(), orders })),
   );
 
   readonly otherWindow$ = createEffect(() =>
@@ -133,7 +130,7 @@ export class OrderRequestEffects {
       on: [OrderRequestActions.AddOrderSuccessAndCreate, OrderRequestActions.CheckCreateOrdersSuccess],
       lotteryID: (asked) => ordersOf(asked)[0].lotteryID,
       call: (asked) => {
-        if ('orderRequest' in asked) this.store.dispatch(OrderRequestActions.FastOrderSent());
+        this.store.dispatch('orders' in asked ? OrderRequestActions.Sent(asked.orders) : OrderRequestActions.FastOrderSent());
         return this.orderProvider.createOrders(ordersOf(asked));
       },
       done: (redPacketAmount, asked) => {

@@ -457,6 +457,23 @@ describe('official bets', () => {
     other.close();
   });
 
+  it('are put away in other windows when they leave, and not while the member is asked', async () => {
+    vi.useRealTimers();
+    const told: unknown[] = [];
+    const other = new BroadcastChannel('placing');
+    other.onmessage = ({ data }) => told.push(data);
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    place();
+    answers[0].error(new Error('lost'));
+    sure = false;
+    place();
+    store.dispatch(AddOrdersActions.Send({ addInfos: [], lotteryID: 'cqssc', overType: 1, orders: cart() }));
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    other.close();
+    expect(told.length).toBe(1);
+  });
+
   it('share the device with those that another window gathers for another lottery', async () => {
     const theirs = { lotteryID: 'tjssc', originalBetNum: '7', betCount: 1, betAmount: 1, multiCount: 1 };
     localStorage.setItem(CART_KEY, JSON.stringify([theirs]));
