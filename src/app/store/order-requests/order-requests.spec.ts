@@ -401,10 +401,13 @@ describe('official bets', () => {
     answer();
     localStorage.setItem(CART_KEY, written);
     start();
-    expect(await TestBed.inject(StoredCart).takeOver('cqssc')).toEqual([]);
+    await vi.advanceTimersByTimeAsync(0);
     tap(0, 2);
     add(OrderAddType.ADD);
     expect(numbers(storedCart.read())).toEqual(['2||||']);
+    // Another tab may not have heard of it yet.
+    localStorage.setItem(CART_KEY, written);
+    expect(numbers(await TestBed.inject(StoredCart).takeOver('cqssc'))).toEqual(['2||||']);
   });
 
   it('that may have been placed by a chase are asked about as well', () => {
