@@ -5,7 +5,7 @@ import { UtilProvider } from '../../core/util.provider';
 import type { AddInfo, OrderRequest } from '../../services/order.provider';
 import { AddOrdersActions } from '../../store/add-orders/actions';
 import { addOrdersReducer } from '../../store/add-orders/reducer';
-import { getAddOrdersState } from '../../store/add-orders/selectors';
+import { getAddOrdersState } from '../../store/slices';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
 import { OrderRequestActions } from '../../store/order-requests/actions';
 import { orderRequestsReducer } from '../../store/order-requests/reducer';

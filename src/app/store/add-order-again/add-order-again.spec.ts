@@ -12,10 +12,11 @@ import { GameActions } from '../game/actions';
 import { gameReducer } from '../game/reducer';
 import { IssueInfoActions } from '../issue-info/actions';
 import { issueInfoReducer } from '../issue-info/reducer';
+import { getAddOrderAgainState } from '../slices';
 import { AddOrderAgainActions } from './actions';
 import { AddOrderAgainEffects } from './effects';
 import { addOrderAgainReducer } from './reducer';
-import { getAddOrderAgainState, getIsFdOrder } from './selectors';
+import { getIsFdOrder } from './selectors';
 
 const order = { orderID: 'A1', lotteryID: 'cqssc', betAmount: 4, multiCount: 2, unit: 1 } as OrderRecord;
 const issue = (lotteryID: string, issueNO: string) =>

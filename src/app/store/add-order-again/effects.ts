@@ -14,8 +14,8 @@ import { IssueInfoActions } from '../issue-info/actions';
 import { getIssueOnSale } from '../issue-info/selectors';
 import { OrderHistActions } from '../order-hist/actions';
 import { read } from '../request';
+import { getAddOrderAgainState } from '../slices';
 import { AddOrderAgainActions } from './actions';
-import { getAddOrderAgainState } from './selectors';
 
 @Injectable()
 export class AddOrderAgainEffects {

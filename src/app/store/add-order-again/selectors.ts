@@ -1,6 +1,5 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { AddOrderAgainState } from './reducer';
+import { createSelector } from '@ngrx/store';
+import { getAddOrderAgainState } from '../slices';
 
-export const getAddOrderAgainState = createFeatureSelector<AddOrderAgainState>('addOrderAgain');
 /** Bets with chips have no unit. */
 export const getIsFdOrder = createSelector(getAddOrderAgainState, ({ order }) => /^c/i.test(order?.orderID ?? ''));

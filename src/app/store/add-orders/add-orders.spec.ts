@@ -14,10 +14,11 @@ import { IssueInfoActions } from '../issue-info/actions';
 import { issueInfoReducer } from '../issue-info/reducer';
 import { OrderRequestActions } from '../order-requests/actions';
 import { orderRequestsReducer } from '../order-requests/reducer';
+import { getAddOrdersState } from '../slices';
 import { AddOrderPlanType, AddOrdersActions } from './actions';
 import { AddOrdersEffects } from './effects';
 import { addOrdersReducer } from './reducer';
-import { getAddOrdersSegments, getAddOrdersState, getAddOrdersTotalAmount, getAllIssuesChecked } from './selectors';
+import { getAddOrdersSegments, getAddOrdersTotalAmount, getAllIssuesChecked } from './selectors';
 
 const order = (betAmount: number, bonusAmount: number, multiCount = 1, lotteryID = 'cqssc') =>
   ({ betAmount, bonusAmount, multiCount, lotteryID }) as OrderRequest;

@@ -12,11 +12,11 @@ import { ComingIssue } from '../betting/coming-issue';
 import { follow } from '../follow';
 import { getIssueOnSale } from '../issue-info/selectors';
 import { OrderRequestActions } from '../order-requests/actions';
-import { getOrderRequestsState, getSingleMultipleAmount } from '../order-requests/selectors';
+import { getSingleMultipleAmount } from '../order-requests/selectors';
 import { read } from '../request';
+import { getAddOrdersState, getOrderRequestsState } from '../slices';
 import { AddOrderPlanType, AddOrdersActions, chaseBegins } from './actions';
 import { isSamePlan, planRows, profitMultiples, withMultiple } from './plans';
-import { getAddOrdersState } from './selectors';
 
 const isLater = (issueNO: string, other: string) => issueNO.localeCompare(other, undefined, { numeric: true }) > 0;
 

@@ -1,10 +1,9 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { sum } from '../../rules/totals';
 import { getOrderCount } from '../order-requests/selectors';
+import { getAddOrdersState } from '../slices';
 import { AddOrderPlanType } from './actions';
-import type { AddOrdersState } from './reducer';
 
-export const getAddOrdersState = createFeatureSelector<AddOrdersState>('addOrders');
 export const getAddOrdersIssueInfos = createSelector(getAddOrdersState, (chase) => chase.issueInfos);
 
 /** The profit of several orders at once can't be told. */

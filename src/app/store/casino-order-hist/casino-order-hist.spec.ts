@@ -5,12 +5,12 @@ import { Subject } from 'rxjs';
 import { UtilProvider } from '../../core/util.provider';
 import { CasinoProvider } from '../../services/casino.provider';
 import { masterReducer } from '../master/reducer';
-import { getCasinoOrderHistState } from '../slices';
 import { CasinoOrderHistActions as Actions } from './actions';
 import { CasinoOrderHistEffects } from './effects';
 import { casinoOrderHistReducer } from './reducer';
 import { getCasinoOrderHistGameTypes } from './selectors';
 import { MasterActions } from '../master/actions';
+import { getCasinoOrderHistState } from '../slices';
 
 describe('the history of casino bets', () => {
   it('asks only for a chosen kind, and never shows its rows as those of another', () => {

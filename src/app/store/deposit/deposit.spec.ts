@@ -9,7 +9,7 @@ import { PayPageType, PayProvider, PayType } from '../../services/pay.provider';
 import { PayQrActions } from '../pay-qr/actions';
 import { PayQrEffects } from '../pay-qr/effects';
 import { payQrReducer } from '../pay-qr/reducer';
-import { getPayQrState } from '../pay-qr/selectors';
+import { getPayQrState } from '../slices';
 import { readPayPageArg, writePayPageArg } from './pay-page-arg';
 
 it('hands a method over as it came, and reads nothing but a method', () => {

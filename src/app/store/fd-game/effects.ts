@@ -23,10 +23,11 @@ import { follow } from '../follow';
 import { animalOfYear, animalToldBy, isOfAnotherYear } from '../master/mark-six';
 import { quickAmounts } from '../master/option-tables';
 import { ofTriggers, read, sessionEnds, unnoticed } from '../request';
+import { getFdGameState } from '../slices';
 import { Chip, FdGameActions, fdPlayActions } from './actions';
 import { toCreditOrders } from './credit-orders';
 import type { FdGameState } from './reducer';
-import { getFdBetCount, getFdGameState, getFdTotalBetAmount } from './selectors';
+import { getFdBetCount, getFdTotalBetAmount } from './selectors';
 
 const CLOSED = '该彩种维护中，请稍候再试！';
 const NO_STAKE = '请先设置当前筹码！';

@@ -17,10 +17,11 @@ import { GameActions } from '../game/actions';
 import { IssueInfoActions } from '../issue-info/actions';
 import { issueInfoReducer } from '../issue-info/reducer';
 import { masterReducer } from '../master/reducer';
+import { getFdGameState } from '../slices';
 import { FdGameActions } from './actions';
 import { FdGameEffects } from './effects';
 import { fdGameReducer } from './reducer';
-import { getFdBetCount, getFdGameState, getFdTotalBetAmount, getMyFdGames, getNumberGroups } from './selectors';
+import { getFdBetCount, getFdTotalBetAmount, getMyFdGames, getNumberGroups } from './selectors';
 
 const numbers = (...codes: string[]) => codes.map((code) => ({ oddsCode: code, oddsName: code, odds: 2 }));
 const game = (gameName: string, oddsList: CreditLotteryConfig['games'][string]['oddsList'], minMode = 1800) => ({

@@ -1,11 +1,10 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { sameCode } from '../../core/helpers/numbers';
 import { getFdGameCatalog, getFdGameGroupCatalog } from '../../rules/chip/catalog';
 import * as count from '../../rules/chip/count';
 import { animalToldBy, tyreGroups } from '../master/mark-six';
+import { getFdGameState } from '../slices';
 import type { FdGameState } from './reducer';
-
-export const getFdGameState = createFeatureSelector<FdGameState>('fdGame');
 
 const field = <K extends keyof FdGameState>(key: K) => createSelector(getFdGameState, (fdGame) => fdGame[key]);
 

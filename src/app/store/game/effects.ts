@@ -19,10 +19,10 @@ import { LoginActions } from '../login/actions';
 import { read } from '../request';
 import { getSettingMode, getSettingMultiCount, getSettingUnit } from '../setting/selectors';
 import { OrderRequestActions } from '../order-requests/actions';
-import { getLoginState } from '../slices';
+import { getGameState, getLoginState } from '../slices';
 import { GAME_CONTEXT_EVENT, GameActions, KeyboardGroup, playActions } from './actions';
 import { getGameContext } from './context';
-import { getActiveGameConfig, getGameState } from './selectors';
+import { getActiveGameConfig } from './selectors';
 import { typedNumbers } from './typed-numbers';
 
 type Checked<Change> = Change & { checkResult: CheckResult };

@@ -17,10 +17,10 @@ import { loginReducer } from '../login/reducer';
 import { OrderRequestActions } from '../order-requests/actions';
 import { SettingActions } from '../setting/actions';
 import { settingReducer } from '../setting/reducer';
+import { getGameState } from '../slices';
 import { GameActions } from './actions';
 import { GameEffects } from './effects';
 import { gameReducer } from './reducer';
-import { getGameState } from './selectors';
 import { typedNumbers } from './typed-numbers';
 
 const config = (games: readonly string[], isDragMode = 1): LotteryConfig => ({

@@ -1,11 +1,11 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { sameCode } from '../../core/helpers/numbers';
 import { getGameGroupsWithIDs } from '../game-group/selectors';
 import { getIssueInfoLottery, getRecentOpenCodes } from '../issue-info/selectors';
 import { plainOpenCodes, shapeOpenCodes } from '../open-code-trend/shaped-open-codes';
-import { GameState, activeConfig } from './reducer';
+import { getGameState } from '../slices';
+import { activeConfig } from './reducer';
 
-export const getGameState = createFeatureSelector<GameState>('game');
 export const getGameLottery = createSelector(getGameState, (game) => game.lottery);
 export const getGameLotteryConfig = createSelector(getGameState, (game) => game.lotteryConfig);
 export const getGameMyGameIDs = createSelector(getGameState, (game) => game.myGameIDs);

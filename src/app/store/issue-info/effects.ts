@@ -27,12 +27,11 @@ import { Loads } from '../../core/loads';
 import { ToRead } from '../../core/to-read';
 import { UtilProvider } from '../../core/util.provider';
 import { LotteryProvider } from '../../services/lottery.provider';
-import { getAddOrdersState } from '../add-orders/selectors';
 import { follow } from '../follow';
 import { GameActions } from '../game/actions';
 import { ofTriggers, read, sessionEnds } from '../request';
+import { getAddOrdersState, getIssueInfoState } from '../slices';
 import { IssueInfoActions } from './actions';
-import { getIssueInfoState } from './selectors';
 
 /** How long after a lost answer, or a refusal. */
 const AGAIN_AFTER = 3000;

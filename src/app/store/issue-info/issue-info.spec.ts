@@ -14,10 +14,11 @@ import { LotteryProvider } from '../../services/lottery.provider';
 import { AddOrdersActions } from '../add-orders/actions';
 import { addOrdersReducer } from '../add-orders/reducer';
 import { GameActions } from '../game/actions';
+import { getIssueInfoState } from '../slices';
 import { IssueInfoActions } from './actions';
 import { IssueInfoEffects } from './effects';
 import { issueInfoReducer } from './reducer';
-import { getCurrentOpenCodes, getIssueInfoState, getNextIssueNO, getRecentOpenCodes } from './selectors';
+import { getCurrentOpenCodes, getNextIssueNO, getRecentOpenCodes } from './selectors';
 
 const info = (countDownSeconds: number, totalSeconds = 60, lotteryID = 'hk6') =>
   ({ lottery: { lotteryID }, nextIssue: { issueNO: '2', countDownSeconds, totalSeconds }, openCodes: [] }) as unknown as IssueInfo;

@@ -1,15 +1,15 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { getCodeStatus, splitCodes, withSum } from '../../core/helpers/draw-codes';
 import { sameCode, sum } from '../../core/helpers/numbers';
-import type { OpenCode, IssueInfo } from '../../core/issue-info';
+import type { OpenCode } from '../../core/issue-info';
 import { familyOf } from '../../rules/families';
+import { getIssueInfoState } from '../slices';
 
 export interface RecentDraw extends OpenCode {
   /** The numbers and their sum, for families that are shown with it. */
   codes?: string[];
 }
 
-export const getIssueInfoState = createFeatureSelector<IssueInfo | null>('issueInfo');
 export const getIssueInfoLottery = createSelector(getIssueInfoState, (info) => info?.lottery ?? null);
 export const getCurrentIssueNO = createSelector(getIssueInfoState, (info) => info?.issue?.issueNO ?? null);
 export const getNextIssue = createSelector(getIssueInfoState, (info) => info?.nextIssue ?? null);

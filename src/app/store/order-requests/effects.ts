@@ -16,13 +16,14 @@ import type { OpenedLottery } from '../betting/chosen-plays';
 import { ComingIssue } from '../betting/coming-issue';
 import { follow, perform } from '../follow';
 import { GameEffects } from '../game/effects';
-import { getActiveGame, getActiveGameConfig, getGameState } from '../game/selectors';
+import { getActiveGame, getActiveGameConfig } from '../game/selectors';
 import { IssueInfoActions } from '../issue-info/actions';
 import { getIssueInfoLottery, getIssueOnSale } from '../issue-info/selectors';
 import { ofTriggers, sessionEnds } from '../request';
+import { getGameState, getOrderRequestsState } from '../slices';
 import { OrderRequestActions } from './actions';
 import { OrderAddType } from './order-add-type';
-import { getOrderRequestsState, getTotalBetAmount } from './selectors';
+import { getTotalBetAmount } from './selectors';
 import { StoredCart } from './stored-cart';
 
 const INVALID = '无效投注，请确认！';

@@ -1,8 +1,7 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { sum } from '../../rules/totals';
-import type { OrderRequest } from '../../services/order.provider';
+import { getOrderRequestsState } from '../slices';
 
-export const getOrderRequestsState = createFeatureSelector<OrderRequest[]>('orderRequests');
 /** All orders of the cart are for one issue. */
 export const getOrderIssueNO = createSelector(getOrderRequestsState, (orders) => orders[0]?.issueNO ?? null);
 export const getTotalBetCount = createSelector(getOrderRequestsState, (orders) => sum(orders.map(({ betCount }) => betCount)));

@@ -5,8 +5,8 @@ import { AppActions, showSuccess } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { depositCheck, depositRequest, toPay } from '../deposit/deposit-request';
 import { follow, perform } from '../follow';
+import { getPayCardState } from '../slices';
 import { PayCardActions } from './actions';
-import { getPayCardState } from './selectors';
 
 @Injectable()
 export class PayCardEffects {

@@ -3,8 +3,8 @@ import { createEffect } from '@ngrx/effects';
 import { UtilProvider } from '../../core/util.provider';
 import { depositCheck, depositRequest, toPay } from '../deposit/deposit-request';
 import { perform } from '../follow';
+import { getPayH5State } from '../slices';
 import { PayH5Actions } from './actions';
-import { getPayH5State } from './selectors';
 
 @Injectable()
 export class PayH5Effects {

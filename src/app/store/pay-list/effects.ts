@@ -7,8 +7,8 @@ import { PayPageType, PayProvider, payTypeGroupsShape } from '../../services/pay
 import { writePayPageArg } from '../deposit/pay-page-arg';
 import { follow } from '../follow';
 import { read } from '../request';
+import { getPayListState } from '../slices';
 import { PayListActions } from './actions';
-import { getPayListState } from './selectors';
 
 const pages: Record<PayPageType, PageName> = {
   [PayPageType.CARD]: 'PayCardPage',

@@ -3,8 +3,8 @@ import { createEffect } from '@ngrx/effects';
 import { showError } from '../../core/app-actions';
 import { depositCheck, depositRequest } from '../deposit/deposit-request';
 import { saveCode } from '../deposit/save-code';
+import { getPayQrTransferState } from '../slices';
 import { PayQrTransferActions, PayQrTransferResult } from './actions';
-import { getPayQrTransferState } from './selectors';
 
 @Injectable()
 export class PayQrTransferEffects {

@@ -5,9 +5,9 @@ import { UtilProvider } from '../../core/util.provider';
 import { depositCheck, depositRequest, toPay } from '../deposit/deposit-request';
 import { saveCode } from '../deposit/save-code';
 import { perform } from '../follow';
+import { getPayQrState } from '../slices';
 import { PayQrActions } from './actions';
 import { IMAGE, REDIRECT } from './answer';
-import { getPayQrState } from './selectors';
 
 @Injectable()
 export class PayQrEffects {

@@ -10,9 +10,10 @@ import { follow } from '../follow';
 import { formCheck } from '../form';
 import { PayQrTransferActions } from '../pay-qr-transfer/actions';
 import { change } from '../request';
+import { getPayTransferState } from '../slices';
 import { PayTransferActions, PayTransferResult } from './actions';
 import type { PayTransferState } from './reducer';
-import { getPayTransferAmount, getPayTransferState } from './selectors';
+import { getPayTransferAmount } from './selectors';
 
 /** Both pages with an order serve themselves of the same two requests. */
 const pagesLeft = [PayTransferActions.RevertPage, PayQrTransferActions.RevertPage];

@@ -1,7 +1,5 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
-import type { PayTransferState } from './reducer';
-
-export const getPayTransferState = createFeatureSelector<PayTransferState>('payTransfer');
+import { createSelector } from '@ngrx/store';
+import { getPayTransferState } from '../slices';
 
 /** What is to be paid. */
 export const getPayTransferAmount = createSelector(getPayTransferState, ({ randomDecimal, ranAmount, requestAmount }) =>

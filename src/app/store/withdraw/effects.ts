@@ -7,9 +7,10 @@ import { DwProvider, WithdrawRequest } from '../../services/dw.provider';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { change, orAsk, read, together, unnoticed } from '../request';
+import { getWithdrawState } from '../slices';
 import { WithdrawActions } from './actions';
 import type { WithdrawState } from './reducer';
-import { getWithdrawIsCoin, getWithdrawState } from './selectors';
+import { getWithdrawIsCoin } from './selectors';
 
 @Injectable()
 export class WithdrawEffects {

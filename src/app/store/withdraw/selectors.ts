@@ -1,8 +1,6 @@
-import { createFeatureSelector, createSelector } from '@ngrx/store';
+import { createSelector } from '@ngrx/store';
 import { sameCode } from '../../core/helpers/numbers';
-import type { WithdrawState } from './reducer';
-
-export const getWithdrawState = createFeatureSelector<WithdrawState>('withdraw');
+import { getWithdrawState } from '../slices';
 
 const getCards = createSelector(getWithdrawState, ({ cardOptions }) => cardOptions);
 

@@ -6,10 +6,10 @@ import { AppActions, PromptActions, showError, showSuccess } from '../../core/ap
 import { UtilProvider } from '../../core/util.provider';
 import { AccountProvider } from '../../services/account.provider';
 import { DwProvider, WithdrawRequest } from '../../services/dw.provider';
+import { getWithdrawState } from '../slices';
 import { WithdrawActions } from './actions';
 import { WithdrawEffects } from './effects';
 import { withdrawReducer } from './reducer';
-import { getWithdrawState } from './selectors';
 
 describe('a withdrawal', () => {
   let store: Store;
