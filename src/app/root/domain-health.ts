@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, inject, input, signal, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { showPrompt } from '../core/app-actions';
+import { dispatches } from '../core/dispatches';
 import { giveBackFocus } from '../core/helpers/focus';
 import { ToggleComponent } from '../shared/components/toggle';
 import { DragDirective } from '../shared/directives/drag';
@@ -40,6 +41,12 @@ export class DomainHealthComponent {
   /** What had the focus when the card opened. */
   private before: Element | null = null;
 
+  protected readonly handelOpenPage = dispatches(DomainActions.OpenDomainCard);
+  protected readonly handelClosePage = dispatches(DomainActions.CloseDomainCard);
+  protected readonly handelToggleShowSuspension = dispatches(SettingActions.ToggleShowSuspension);
+  protected readonly handelToggleAutoToggle = dispatches(SettingActions.ToggleAutoToggle);
+  protected readonly handelCheckAllHealth = dispatches(DomainActions.CheckAllDomainHealth);
+
   constructor() {
     setTimeout(() => this.display.set(true), 1000);
     afterRenderEffect(() => this.guardFocus(this.domainHealth().showPage, this.card()?.nativeElement));
@@ -55,30 +62,10 @@ export class DomainHealthComponent {
     else giveBackFocus(this.before);
   }
 
-  protected handelOpenPage(): void {
-    this.store.dispatch(DomainActions.OpenDomainCard());
-  }
-
-  protected handelClosePage(): void {
-    this.store.dispatch(DomainActions.CloseDomainCard());
-  }
-
   protected handelSelectDomain(index: number, healthStatus: DomainHealthStatus, domainUrl: string): void {
     if (this._notNative() && healthStatus !== DomainHealthStatus.ERROR) location.assign(domainUrl);
     if (healthStatus === DomainHealthStatus.SUCCESS) this.store.dispatch(DomainActions.SelectDomain({ domain: domainUrl, index }));
     else if (healthStatus === DomainHealthStatus.ERROR) this.store.dispatch(showPrompt('该线路异常，请选择正常线路!'));
     else this.store.dispatch(showPrompt('正在测速，请稍等!'));
-  }
-
-  protected handelToggleShowSuspension(): void {
-    this.store.dispatch(SettingActions.ToggleShowSuspension());
-  }
-
-  protected handelToggleAutoToggle(): void {
-    this.store.dispatch(SettingActions.ToggleAutoToggle());
-  }
-
-  protected handelCheckAllHealth(): void {
-    this.store.dispatch(DomainActions.CheckAllDomainHealth());
   }
 }

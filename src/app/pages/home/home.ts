@@ -90,6 +90,8 @@ export class HomePage {
 
   protected readonly toBrowser = dispatches(ContactServiceActions.Load);
 
+  protected readonly handelToRedPacketPage = dispatches(HomeActions.GetRedPacketNumber);
+
   constructor() {
     this.store.dispatch(NoticeListActions.LoadModal());
     this.store.dispatch(LotteryActions.TryLoad());
@@ -174,9 +176,6 @@ export class HomePage {
   }
 
   /** Nothing on the page leads here. */
-  protected handelToRedPacketPage(): void {
-    this.store.dispatch(HomeActions.GetRedPacketNumber());
-  }
 
   /** Once in a run, as soon as there is something to read: when the member has gone on meanwhile, after their return. */
   protected openNoticeModel(count: number): void {

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { dispatches } from '../../core/dispatches';
 import { copyText } from '../../device/clipboard';
 import { HtmlComponent } from '../../shared/components/html';
 import { IconComponent } from '../../shared/components/icon';
@@ -33,14 +34,12 @@ export class NewGameHashPage implements OnInit {
   protected readonly options = this.store.selectSignal(getCoinGameOptions);
   protected readonly banner = this.store.selectSignal(getCoinGameBanner);
 
+  protected readonly handleSelectGame = dispatches(CoinGameActions.SelectGame);
+
   ngOnInit(): void {
     this.owner.open(this);
     const coinID = this.lottery()?.lotteryID;
     if (coinID) this.store.dispatch(CoinGameActions.Load({ coinID }));
-  }
-
-  protected handleSelectGame(gameID: string): void {
-    this.store.dispatch(CoinGameActions.SelectGame(gameID));
   }
 
   protected copy(address: string | null): void {

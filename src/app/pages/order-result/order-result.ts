@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
+import { dispatches } from '../../core/dispatches';
 import { hexToStr } from '../../core/helpers/text';
 import { IconComponent } from '../../shared/components/icon';
 import { PageComponent } from '../../shared/components/page';
@@ -72,9 +73,7 @@ export class OrderResultPage {
   /** A game page lies beneath. */
   protected readonly normal = [getGameLottery, getFdGameLottery].some((lottery) => this.store.selectSignal(lottery)() !== null);
 
-  protected toOrderHistPage(): void {
-    this.store.dispatch(AppActions.NavPush({ page: 'OrderHistPage' }));
-  }
+  protected readonly toOrderHistPage = dispatches(() => AppActions.NavPush({ page: 'OrderHistPage' }));
 
   protected popGamePage(): void {
     if (this.normal) this.store.dispatch(AppActions.NavPop('NewGamePage'));

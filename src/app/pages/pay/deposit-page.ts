@@ -4,6 +4,7 @@ import { Actions, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { Subscription, from, interval, map, take } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
+import { dispatches } from '../../core/dispatches';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { ViewProvider } from '../../core/view.provider';
 import type { PayPageType } from '../../services/pay.provider';
@@ -60,6 +61,8 @@ export abstract class DepositPage implements OnInit {
   );
   private readonly listed = inject(Actions).pipe(ofType(PayListActions.LoadSuccess), take(1));
   private readonly opening = new Subscription();
+
+  protected readonly handleToSubmitOrder = dispatches(PayTransferActions.SubmitOrder);
 
   constructor() {
     onPageRemoved(() => {
@@ -127,10 +130,6 @@ export abstract class DeclaredDepositPage extends DepositPage {
 
   protected handleChangeRemark(name: string): void {
     this.store.dispatch(this.actions.ChangeRemark(name));
-  }
-
-  protected handleToSubmitOrder(orderID: string | number): void {
-    this.store.dispatch(PayTransferActions.SubmitOrder(orderID));
   }
 
   protected handleToCancelOrder(orderID: string | number): void {

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { dispatches } from '../../core/dispatches';
 import { PayPageType } from '../../services/pay.provider';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
@@ -50,7 +51,5 @@ export class PayCardPage extends DepositPage {
   protected readonly form = this.store.selectSignal(getPayCardState);
   protected readonly bankOptions = computed(() => this.store.selectSignal(getBankOptionsByGroup(`${this.method()?.pfID}`))());
 
-  protected handleSelectBank(bankCode: string): void {
-    this.store.dispatch(PayCardActions.SelectBankCode(bankCode));
-  }
+  protected readonly handleSelectBank = dispatches(PayCardActions.SelectBankCode);
 }

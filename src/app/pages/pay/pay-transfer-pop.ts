@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
+import { dispatches } from '../../core/dispatches';
 import { WindowComponent } from '../../shared/components/window';
 import { PayTransferActions } from '../../store/pay-transfer/actions';
 import { toPayList } from './deposit-page';
@@ -45,6 +46,8 @@ export class PayTransferPopPage implements OnInit {
   readonly payTypeName = input<string>();
   private readonly store = inject(Store);
 
+  protected readonly handleClose = dispatches(AppActions.ModalDismiss);
+
   ngOnInit(): void {
     if (this.payTypeName() === undefined) toPayList(this.store);
   }
@@ -52,9 +55,5 @@ export class PayTransferPopPage implements OnInit {
   protected handleSubmit(): void {
     this.handleClose();
     this.store.dispatch(PayTransferActions.SubmitPay());
-  }
-
-  protected handleClose(): void {
-    this.store.dispatch(AppActions.ModalDismiss());
   }
 }

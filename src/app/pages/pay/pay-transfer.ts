@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { dispatches } from '../../core/dispatches';
 import { PageCode } from '../../core/nav/page-code';
 import { UtilProvider } from '../../core/util.provider';
 import { PayPageType } from '../../services/pay.provider';
@@ -36,6 +37,9 @@ export class PayTransferPage extends DeclaredDepositPage {
   protected readonly form = this.store.selectSignal(getPayTransferState);
   protected readonly bankOptions = computed(() => this.store.selectSignal(getBankOptionsByGroup(`${this.method()?.pfID}`))());
 
+  protected readonly handleSelectBank = dispatches(PayTransferActions.SelectBankCode);
+  protected readonly handleCopySuccess = dispatches(PayTransferActions.Copy);
+
   constructor() {
     super();
     inject(PageCode).prepare('PayTransferPopPage');
@@ -43,14 +47,6 @@ export class PayTransferPage extends DeclaredDepositPage {
 
   protected override methodOf(method: PayPageArg): DepositMethod {
     return { ...super.methodOf(method), randomDecimal: Number(method.randomDecimal ?? 0), payTypeName: method.payTypeName ?? '' };
-  }
-
-  protected handleSelectBank(bankCode: string): void {
-    this.store.dispatch(PayTransferActions.SelectBankCode(bankCode));
-  }
-
-  protected handleCopySuccess(): void {
-    this.store.dispatch(PayTransferActions.Copy());
   }
 
   protected handleToBrowser(address: string): void {

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
-import { Action, Store } from '@ngrx/store';
+import { Store } from '@ngrx/store';
+import { dispatches } from '../../core/dispatches';
 import { times } from '../../core/helpers/numbers';
 import { onNewDay, onPageRemoved } from '../../core/nav/page-life';
 import { BalanceComponent } from '../../shared/components/balance';
@@ -36,15 +37,15 @@ export class WithdrawPage {
   /** The member has bet enough to take everything out. */
   protected readonly free = computed(() => !(Number(this.user().actualWithdrawAmount) < Number(this.user().balanceAmount)));
   protected readonly times = times;
-  protected readonly Actions = WithdrawActions;
+
+  protected readonly handleSave = dispatches(WithdrawActions.CheckSave);
+  protected readonly handleSelectCard = dispatches(WithdrawActions.SelectCardID);
+  protected readonly handleChangeAmount = dispatches(WithdrawActions.ChangeAmount);
+  protected readonly handleChangeCashPwd = dispatches(WithdrawActions.ChangeCashPwd);
 
   constructor() {
     this.store.dispatch(WithdrawActions.Load());
     onPageRemoved(() => this.store.dispatch(WithdrawActions.Reset()));
     onNewDay(() => this.store.dispatch(WithdrawActions.LoadConfig()));
-  }
-
-  protected send(action: Action): void {
-    this.store.dispatch(action);
   }
 }

@@ -70,8 +70,8 @@ describe('official play', () => {
           useValue: {
             get: async (key: string) => stored.get(key) ?? null,
             set: async (key: string, value: unknown) => stored.set(key, value),
-            removeAll: async ([beginning]: string[]) =>
-              [...stored.keys()].forEach((key) => key.startsWith(beginning) && stored.delete(key)),
+            removeAll: async (beginnings: string[]) =>
+              [...stored.keys()].forEach((key) => beginnings.some((beginning) => key.startsWith(beginning)) && stored.delete(key)),
           },
         },
         { provide: LotteryProvider, useValue: { getLotteryConfig: () => server } },

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, u
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { ISSUE_COUNTDOWN_AGAIN_EVENT, listen } from '../../../core/app-events';
+import { dispatches } from '../../../core/dispatches';
 import { sameCode } from '../../../core/helpers/numbers';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { AdjustMultipleComponent } from '../../../shared/components/adjust-multiple';
@@ -29,6 +30,11 @@ export class AddOrderAgainPage {
   protected readonly issueNO = computed(() => this.issueOnSale()(this.order()?.lotteryID)?.issueNO);
   protected readonly displayTime = signal('');
 
+  protected readonly handleChangeMultiCount = dispatches(AddOrderAgainActions.UpdateMultiCount);
+  protected readonly handleSelectUnit = dispatches(AddOrderAgainActions.UpdateUnit);
+  protected readonly handleCreateOrder = dispatches(AddOrderAgainActions.CreateOrder);
+  protected readonly close = dispatches(AppActions.ModalDismiss);
+
   constructor() {
     const issueLottery = this.store.selectSignal(getIssueInfoLottery);
     // The game page beneath may have asked for that of its own lottery before.
@@ -43,21 +49,5 @@ export class AddOrderAgainPage {
   /** Opened by its address it has nothing to show. */
   ionViewDidEnter(): void {
     if (!this.order()) this.store.dispatch(AppActions.NavPop());
-  }
-
-  protected handleChangeMultiCount(multiCount: number | null): void {
-    this.store.dispatch(AddOrderAgainActions.UpdateMultiCount(multiCount));
-  }
-
-  protected handleSelectUnit(unit: number): void {
-    this.store.dispatch(AddOrderAgainActions.UpdateUnit(unit));
-  }
-
-  protected handleCreateOrder(): void {
-    this.store.dispatch(AddOrderAgainActions.CreateOrder());
-  }
-
-  protected close(): void {
-    this.store.dispatch(AppActions.ModalDismiss());
   }
 }

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { dispatches } from '../../../core/dispatches';
 import { keepLastLook } from '../../../core/nav/page-life';
 import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
 import { CueBarComponent } from '../../../shared/components/cue-bar';
@@ -26,17 +27,12 @@ export class CashPasswordPage {
   /** Both forms write into it: what is typed stays when the status arrives. */
   protected readonly passwordRequest: PasswordRequest = { oldPwd: '', newPwd: '', againNewPwd: '' };
 
+  protected readonly handelUpdateUserPwd = dispatches(() => CashPasswordActions.CheckUpdate({ ...this.passwordRequest }));
+  protected readonly handelBindUserPwd = dispatches(() => CashPasswordActions.CheckBind({ ...this.passwordRequest }));
+
   constructor() {
     this.store.dispatch(EncryptKeyActions.Load());
     this.store.dispatch(UserInfoActions.Load());
     keepLastLook();
-  }
-
-  protected handelUpdateUserPwd(): void {
-    this.store.dispatch(CashPasswordActions.CheckUpdate({ ...this.passwordRequest }));
-  }
-
-  protected handelBindUserPwd(): void {
-    this.store.dispatch(CashPasswordActions.CheckBind({ ...this.passwordRequest }));
   }
 }

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { dispatches } from '../../../core/dispatches';
 import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
 import { CueBarComponent } from '../../../shared/components/cue-bar';
 import { PageComponent } from '../../../shared/components/page';
@@ -28,11 +29,9 @@ export class LoginPasswordPage {
   private readonly store = inject(Store);
   protected readonly passwordRequest: PasswordRequest = { oldPwd: '', newPwd: '', againNewPwd: '' };
 
+  protected readonly handelUpdate = dispatches(() => LoginPasswordActions.Check({ ...this.passwordRequest }));
+
   constructor() {
     this.store.dispatch(EncryptKeyActions.Load());
-  }
-
-  protected handelUpdate(): void {
-    this.store.dispatch(LoginPasswordActions.Check({ ...this.passwordRequest }));
   }
 }
