@@ -17,6 +17,7 @@ import { loginReducer } from '../../store/login/reducer';
 import { BrowserHistory } from './browser-history';
 import { NavProvider } from './nav.provider';
 import { pageLoaders } from './page-loaders';
+import { PageViews } from './page-views';
 
 const log: string[] = [];
 
@@ -426,6 +427,17 @@ describe('navigation', () => {
       vi.advanceTimersByTime(1000);
       expect(shown()).toBe('Home');
     }, 5000);
+  });
+
+  it('leaves nobody on the login page who has logged in, whatever they tap until the main page comes', async () => {
+    let arrive: ((page: typeof TestPage) => void) | undefined;
+    setLoaders({ TabsPage: () => new Promise((resolve) => (arrive = resolve)), LoginPage: async () => TestPage });
+    setPages({ page: 'LoginPage' });
+    push({ page: 'TabsPage' });
+    await vi.waitFor(() => expect(arrive).toBeDefined());
+    TestBed.inject(PageViews).giveUp();
+    arrive!(TestPage);
+    await becomes('Login Tabs', '#/tabs');
   });
 
   it('waits for no code that has come before', async () => {

@@ -27,6 +27,11 @@ export class PageViews {
 
   private leave?: () => void;
 
+  /** Who has logged in finds nothing more to do on the pages of the login. */
+  private get hasPassed(): boolean {
+    return this.session() !== null && loginPages.includes(this.stack.top!.page);
+  }
+
   /** A page's code is on its way, and the member may still go elsewhere. */
   get awaited(): boolean {
     return this.leave !== undefined;
@@ -46,6 +51,7 @@ export class PageViews {
       this.store.dispatch(notOpenYet());
       return null;
     }
+    mayLeave &&= !this.hasPassed;
     const release = this.overlay.hold(mayLeave ? 'read' : 'change');
     let waits = true;
     const left = new Promise<null>((resolve) => {
@@ -58,10 +64,9 @@ export class PageViews {
     } catch (error) {
       console.error('A page could not be loaded:', error);
       this.store.dispatch(showError(null));
-      // Without a first page there is no button to try again with, and on those of the login none for who has passed it.
-      const { top } = this.stack;
+      // Without a first page there is no button to try again with.
       const hasOthers = pages.length > 1 && (error as MissingCode).hopeless;
-      if (top ? !(this.session() && loginPages.includes(top.page)) : hasOthers) return null;
+      if (this.stack.top ? !this.hasPassed : hasOthers) return null;
       await new Promise((resolve) => setTimeout(resolve, 3000));
       return await this.of(pages, false, beforeReload);
     } finally {
