@@ -157,9 +157,11 @@ export class Unanswered {
 
   private lock(id: string): Promise<void> {
     return new Promise((granted) => {
+      // It may be released before it is granted.
+      const released = new Promise<void>((release) => this.own.set(id, release));
       const held = navigator.locks?.request(id, () => {
         granted();
-        return new Promise<void>((release) => this.own.set(id, release));
+        return released;
       });
       if (held) held.catch(granted);
       else granted();

@@ -477,6 +477,37 @@ describe('official bets', () => {
     expect(told.length).toBe(1);
   });
 
+  it('keep no other window waiting when they didn’t leave, though the member was sure', async () => {
+    vi.useRealTimers();
+    const held = new Set<string>();
+    const request = async (name: string, hold: () => Promise<void>) => {
+      await Promise.resolve();
+      held.add(name);
+      await hold();
+      held.delete(name);
+    };
+    vi.stubGlobal('navigator', Object.create(navigator, { locks: { value: { request } } }));
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    place();
+    answers[0].error(new Error('lost'));
+    // The line goes while the question stands there.
+    vi.spyOn(TestBed.inject(ViewProvider), 'confirms').mockImplementation(() => of(!(online = false)) as never);
+    place();
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect([sent.length, [...held]]).toEqual([1, []]);
+  });
+
+  it('stay in the device’s cart when they join it while that is still being read', async () => {
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    start();
+    tap(0, 2);
+    add(OrderAddType.ADD);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(numbers(storedCart.read())).toEqual(['1||||', '2||||']);
+  });
+
   it('share the device with those that another window gathers for another lottery', async () => {
     const theirs = { lotteryID: 'tjssc', originalBetNum: '7', betCount: 1, betAmount: 1, multiCount: 1 };
     localStorage.setItem(CART_KEY, JSON.stringify([theirs]));

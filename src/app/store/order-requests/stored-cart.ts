@@ -60,8 +60,10 @@ export class StoredCart {
 
   /** Browsers write local storage late, and tell other windows of it late: bets that are placed would be in there again. */
   private async refresh(): Promise<void> {
-    const orders = await this.storage.get(this.copy()).catch(() => null);
-    if (orders && this.isOurs()) storeJson(CART_KEY, orders);
+    const [own, copy] = [this.own, this.copy()];
+    const orders = await this.storage.get(copy).catch(() => null);
+    // Whatever was gathered or placed meanwhile is newer, and somebody else may have logged in.
+    if (orders && own === this.own && copy === this.copy() && this.isOurs()) storeJson(CART_KEY, orders);
   }
 
   private readonly copy = () => `${CART_KEY} ${this.token.getMember()}`;
