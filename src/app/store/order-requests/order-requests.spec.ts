@@ -396,18 +396,29 @@ describe('official bets', () => {
   it('that were placed are gone, though the browser ends before it has written its local storage', async () => {
     tap(0, 1);
     add(OrderAddType.ADD);
-    const written = localStorage.getItem(CART_KEY)!;
+    const written = { ...localStorage };
+    vi.advanceTimersByTime(1);
     place();
     answer();
-    localStorage.setItem(CART_KEY, written);
+    Object.assign(localStorage, written);
     start();
     await vi.advanceTimersByTimeAsync(0);
     tap(0, 2);
     add(OrderAddType.ADD);
     expect(numbers(storedCart.read())).toEqual(['2||||']);
     // Another tab may not have heard of it yet.
-    localStorage.setItem(CART_KEY, written);
+    Object.assign(localStorage, written);
     expect(numbers(await TestBed.inject(StoredCart).takeOver('cqssc'))).toEqual(['2||||']);
+  });
+
+  it('that were placed are gone, though the database came too late to hear of it', async () => {
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    vi.spyOn(TestBed.inject(AppStorage), 'set').mockResolvedValue();
+    place();
+    answer();
+    start();
+    expect(await TestBed.inject(StoredCart).takeOver('cqssc')).toEqual([]);
   });
 
   it('that may have been placed by a chase are asked about as well', () => {

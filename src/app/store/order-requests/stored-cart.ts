@@ -10,6 +10,15 @@ import type { OrderRequest } from '../../services/order.provider';
 import { BETS, MEMBER_KEY, Unanswered } from '../unanswered';
 import { without } from './reducer';
 
+/** When the cart was last kept. */
+const KEPT_AT = 'cart-kept-at';
+
+/** The same in the database. */
+interface Copy {
+  orders: readonly OrderRequest[];
+  at: number;
+}
+
 /**
  * The cart as the device keeps it for the member who logged in last. A window of another one leaves it alone, and each only
  * changes what it has gathered or taken over: the others may hold bets of their own.
@@ -54,19 +63,26 @@ export class StoredCart {
 
   private keep(orders: readonly OrderRequest[]): void {
     if (!this.isOurs()) return;
+    const copy = { orders, at: Date.now() };
+    this.keepHere(copy);
+    void this.storage.set(this.copyKey(), copy);
+  }
+
+  private keepHere({ orders, at }: Copy): void {
     storeJson(CART_KEY, orders);
-    void this.storage.set(this.copy(), orders);
+    storeJson(KEPT_AT, at);
   }
 
-  /** Browsers write local storage late, and tell other windows of it late: bets that are placed would be in there again. */
+  /**
+   * Browsers write local storage late, and tell other windows of it late: bets that are placed would be in there again. The
+   * database may have come too late for them as well, so the newer of the two holds.
+   */
   private async refresh(): Promise<void> {
-    const [own, copy] = [this.own, this.copy()];
-    const orders = await this.storage.get(copy).catch(() => null);
-    // Whatever was gathered or placed meanwhile is newer, and somebody else may have logged in.
-    if (orders && own === this.own && copy === this.copy() && this.isOurs()) storeJson(CART_KEY, orders);
+    const copy = await this.storage.get<Copy>(this.copyKey()).catch(() => null);
+    if (copy && copy.at > (storedJson<number>(KEPT_AT) ?? 0) && this.isOurs()) this.keepHere(copy);
   }
 
-  private readonly copy = () => `${CART_KEY} ${this.token.getMember()}`;
+  private readonly copyKey = () => `${CART_KEY} ${this.token.getMember()}`;
 
   private isOurs(): boolean {
     return [null, this.token.getUsername()].includes(localTexts.get(MEMBER_KEY));
