@@ -2,7 +2,7 @@ import { Injectable, Signal, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { sameCode } from '../core/helpers/numbers';
 import { ImLotteryActions, ImLotteryMessage } from '../store/im-lottery/actions';
-import { getImLotteryMessage } from '../store/im-lottery/selectors';
+import { getImLotteryState } from '../store/slices';
 import { ImMessageType } from '../store/im-message/actions';
 import { IdProvider } from './id.provider';
 import { ImMemberService } from './im-member.service';
@@ -58,7 +58,7 @@ export class ImLotteryService {
   }
 
   getImLotteryMessage(): Signal<ImLotteryMessage[]> {
-    return this.store.selectSignal(getImLotteryMessage);
+    return this.store.selectSignal(getImLotteryState);
   }
 
   resetMessage(): void {

@@ -19,7 +19,6 @@ export * from './game-lobby/selectors';
 export * from './game/selectors';
 export * from './im-group-user/selectors';
 export * from './im-group/selectors';
-export * from './im-lottery/selectors';
 export * from './im-member/selectors';
 export * from './im-message/selectors';
 export * from './im-room/selectors';

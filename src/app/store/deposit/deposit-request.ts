@@ -7,6 +7,7 @@ import { Impatience } from '../../core/impatience';
 import { READING } from '../../core/to-read';
 import { UtilProvider } from '../../core/util.provider';
 import { DepositRequest, PayProvider } from '../../services/pay.provider';
+import { perform } from '../follow';
 import { type FormRule, formCheck } from '../form';
 import { ChangeOptions, Trigger, change } from '../request';
 import { type DepositForm, isOrdered } from './deposit-form';
@@ -66,4 +67,10 @@ const amountOnly = ({ pfID, ranAmount: requestAmount, payType }: DepositForm): D
 export function toPay(installed: (address: string) => Action, inBrowser: (address: string) => Action) {
   const util = inject(UtilProvider);
   return (address: string): Action => (leadsOutside(address) ? (util.isNative() ? installed : inBrowser)(address) : showError(null));
+}
+
+/** For `createEffect(opensToPay(...))`: the installed app leaves the page on which the member pays to the phone's browser. */
+export function opensToPay(on: ActionCreator<string, (address: string) => { payload: string } & Action>) {
+  const util = inject(UtilProvider);
+  return perform(on, ({ payload }) => util.toBrowser(payload));
 }

@@ -10,14 +10,9 @@ import type { OrderRequest } from '../../services/order.provider';
 import { BETS, MEMBER_KEY, Unanswered } from '../unanswered';
 import { without } from './reducer';
 
-/** When the cart was last kept. */
+/** What the database holds; in local storage the time has a name of its own. */
+type Copy = { orders: readonly OrderRequest[]; at: number };
 const KEPT_AT = 'cart-kept-at';
-
-/** The same in the database. */
-interface Copy {
-  orders: readonly OrderRequest[];
-  at: number;
-}
 
 /**
  * The cart as the device keeps it for the member who logged in last. A window of another one leaves it alone, and each only
@@ -73,10 +68,7 @@ export class StoredCart {
     storeJson(KEPT_AT, at);
   }
 
-  /**
-   * Browsers write local storage late, and tell other windows of it late: bets that are placed would be in there again. The
-   * database may have come too late for them as well, so the newer of the two holds.
-   */
+  /** Local storage is written late, and a database may have been too slow: in the older one, placed bets would be back. */
   private async refresh(): Promise<void> {
     const copy = await this.storage.get<Copy>(this.copyKey()).catch(() => null);
     if (copy && copy.at > (storedJson<number>(KEPT_AT) ?? 0) && this.isOurs()) this.keepHere(copy);

@@ -2,15 +2,13 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { AppActions, showSuccess } from '../../core/app-actions';
-import { UtilProvider } from '../../core/util.provider';
-import { depositCheck, depositRequest, toPay } from '../deposit/deposit-request';
-import { follow, perform } from '../follow';
+import { depositCheck, depositRequest, opensToPay, toPay } from '../deposit/deposit-request';
+import { follow } from '../follow';
 import { getPayCardState } from '../slices';
 import { PayCardActions } from './actions';
 
 @Injectable()
 export class PayCardEffects {
-  private readonly util = inject(UtilProvider);
   private readonly form = inject(Store).selectSignal(getPayCardState);
   private readonly toPay = toPay(PayCardActions.SubmitPayNativeToBrowserSuccess, PayCardActions.SubmitPayUrlResultSuccess);
 
@@ -26,9 +24,7 @@ export class PayCardEffects {
     }),
   );
 
-  readonly submitPayNativeToBrowserSuccess$ = createEffect(
-    perform(PayCardActions.SubmitPayNativeToBrowserSuccess, ({ payload }) => this.util.toBrowser(payload)),
-  );
+  readonly submitPayNativeToBrowserSuccess$ = createEffect(opensToPay(PayCardActions.SubmitPayNativeToBrowserSuccess));
 
   readonly submitPaySuccess$ = createEffect(
     follow(PayCardActions.SubmitPaySuccess, ({ payload }) => [showSuccess(payload), AppActions.NavPop('TabsPage')]),

@@ -1,15 +1,11 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { UtilProvider } from '../../core/util.provider';
-import { depositCheck, depositRequest, toPay } from '../deposit/deposit-request';
-import { perform } from '../follow';
+import { depositCheck, depositRequest, opensToPay, toPay } from '../deposit/deposit-request';
 import { getPayH5State } from '../slices';
 import { PayH5Actions } from './actions';
 
 @Injectable()
 export class PayH5Effects {
-  private readonly util = inject(UtilProvider);
-
   readonly checkSubmitPay$ = createEffect(depositCheck(PayH5Actions, getPayH5State));
 
   readonly submitPay$ = createEffect(
@@ -18,7 +14,5 @@ export class PayH5Effects {
     }),
   );
 
-  readonly submitPayNativeToBrowserSuccess$ = createEffect(
-    perform(PayH5Actions.SubmitPayNativeToBrowserSuccess, ({ payload }) => this.util.toBrowser(payload)),
-  );
+  readonly submitPayNativeToBrowserSuccess$ = createEffect(opensToPay(PayH5Actions.SubmitPayNativeToBrowserSuccess));
 }

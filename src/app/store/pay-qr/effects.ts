@@ -1,17 +1,14 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { showError } from '../../core/app-actions';
-import { UtilProvider } from '../../core/util.provider';
-import { depositCheck, depositRequest, toPay } from '../deposit/deposit-request';
+import { depositCheck, depositRequest, opensToPay, toPay } from '../deposit/deposit-request';
 import { saveCode } from '../deposit/save-code';
-import { perform } from '../follow';
 import { getPayQrState } from '../slices';
 import { PayQrActions } from './actions';
 import { IMAGE, REDIRECT } from './answer';
 
 @Injectable()
 export class PayQrEffects {
-  private readonly util = inject(UtilProvider);
   private readonly toPay = toPay(PayQrActions.SubmitPayNativeToBrowserSuccess, PayQrActions.SubmitPayRedirectResultSuccess);
 
   readonly checkSubmitPay$ = createEffect(depositCheck(PayQrActions, getPayQrState));
@@ -34,7 +31,5 @@ export class PayQrEffects {
     ),
   );
 
-  readonly submitPayNativeToBrowserSuccess$ = createEffect(
-    perform(PayQrActions.SubmitPayNativeToBrowserSuccess, ({ payload }) => this.util.toBrowser(payload)),
-  );
+  readonly submitPayNativeToBrowserSuccess$ = createEffect(opensToPay(PayQrActions.SubmitPayNativeToBrowserSuccess));
 }

@@ -1,3 +1,0 @@
-import { getImLotteryState } from '../slices';
-
-export const getImLotteryMessage = getImLotteryState;
