@@ -102,6 +102,8 @@ test('a refused location is unlocked in a window that keeps its messages to itse
   await verify.click();
   await expect(window.getByRole('alert')).toHaveText('银行卡账户名或银行卡号错误！');
 
+  // Further taps of a burst don't count.
+  await page.waitForTimeout(500);
   platform.fault('PUT app/mem/location/unlock', { lost: 'cut', times: 1 });
   await verify.click();
   await expect.poll(() => sent.length).toBe(2);

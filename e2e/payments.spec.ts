@@ -2,6 +2,12 @@ import type { Page } from '@playwright/test';
 import { expect, test, toast } from './app.ts';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+/** A tap on it counts once the order can have been read. */
+const declarePaid = async (page: Page) => {
+  await page.getByRole('button', { name: '已支付提交订单' }).waitFor();
+  await page.waitForTimeout(1000);
+  await tap(page, '已支付提交订单');
+};
 
 async function fillDeposit(page: Page, profile = '个人中心'): Promise<void> {
   await page.getByRole('button', { name: profile }).click();
@@ -118,7 +124,7 @@ test('a bank transfer is confirmed, ordered once and declared paid with one amou
   platform.fault('POST app/pay/deposit', { delay: 500, times: 1 });
   await confirmation.getByRole('button', { name: '确 定' }).dblclick();
   await expect(page.locator('pay-transfer-result')).toContainText(/中国民生银行.*真实姓名:\s*王秀英.*2345\.6\D.*6226190400123456/s);
-  await tap(page, '已支付提交订单');
+  await declarePaid(page);
   await toast(page, '已支付订单提交成功！');
   expect(sent).toBe(1);
 });
@@ -159,7 +165,7 @@ test('whoever taps on while an order rises doesn’t declare it paid', async ({ 
   await tapped;
   await page.waitForTimeout(500);
   await expect(page.locator('ion-toast')).toHaveCount(0);
-  await tap(page, '已支付提交订单');
+  await declarePaid(page);
   await toast(page, '已支付订单提交成功！');
 });
 
@@ -240,7 +246,7 @@ for (const [group, method, payer] of [
     await expect(answer).toBeVisible();
     expect(await look()).toEqual(ordered);
     if (payer) {
-      await tap(page, '已支付提交订单');
+      await declarePaid(page);
       await toast(page, '已支付订单提交成功！');
     } else await page.goBack();
     await expect(answer).toHaveCount(0);
@@ -296,9 +302,9 @@ test('whoever heard nothing of a paid order, and then that it is handled, gets o
   await tap(page, '确 定');
   // Nobody reads the message within a burst of taps.
   platform.fault('PUT app/dw/deposit/reviewing/*', { delay: 400, status: 502, done: true, times: 1 });
-  await tap(page, '已支付提交订单');
+  await declarePaid(page);
   await toast(page, '您的网络不稳定，请重试！(502)');
-  await tap(page, '已支付提交订单');
+  await declarePaid(page);
   await toast(page, '该订单已处理！');
   await expect(page.getByText('上次提交没有收到结果，可能已经成功。要离开此页吗?')).toBeVisible();
   await tap(page, '确定');
@@ -333,7 +339,7 @@ test('an order that two tabs show outlasts the leaving of one, and ends in both 
   await expect(other.locator(answer)).toBeVisible();
   await opens(page);
   await expect(page.locator(answer)).toBeVisible();
-  await tap(page, '已支付提交订单');
+  await declarePaid(page);
   await toast(page, '已支付订单提交成功！');
   await opens(other);
   await expect(other.getByRole('button', { name: '确 定' })).toBeVisible();
