@@ -143,9 +143,9 @@ function parse(text: string): PushMessage | null {
     const { type, message } = JSON.parse(text) as { type: keyof typeof shapes | 'CHECK'; message: unknown };
     if (type === 'CHECK') return { type };
     if (!(type in shapes) || !isRecord(message)) return null;
-    const push = { type, message: received(message, shapes[type] as never) } as PushMessage;
-    const empty = (push.type === 'ISSUE_UPDATE' && !push.message.lottery.lotteryID) || (push.type === 'WIN_NOTIFY' && !push.message.text);
-    return empty ? null : push;
+    const push = { type, message: received(message, shapes[type] as never) } as Carrying;
+    const says = 'lottery' in push.message ? push.message.lottery.lotteryID : !('text' in push.message) || push.message.text;
+    return says ? push : null;
   } catch {
     return null;
   }
