@@ -89,7 +89,7 @@ export class HomePage {
   private passwordWatch?: Subscription;
 
   protected readonly toBrowser = dispatches(ContactServiceActions.Load);
-
+  /** Nothing on the page leads here. */
   protected readonly handelToRedPacketPage = dispatches(HomeActions.GetRedPacketNumber);
 
   constructor() {
@@ -174,8 +174,6 @@ export class HomePage {
   protected handleToGamePage(lottery: Lottery): void {
     this.entrance.open(lottery, { gameMode: lottery.gameMode });
   }
-
-  /** Nothing on the page leads here. */
 
   /** Once in a run, as soon as there is something to read: when the member has gone on meanwhile, after their return. */
   protected openNoticeModel(count: number): void {
