@@ -11,11 +11,12 @@ export const beforeChange = new Subject<Element | null>();
 /** Something arrives that nobody has tapped for. */
 export const arrives = beforeChange.pipe(filter((touched) => touched === null));
 
-/** Whatever is dispatched without a finger or a key has arrived, and announces itself. */
+/** What is dispatched by no event of the page, or by that of a request or a socket, has arrived, and announces itself. */
 @Injectable()
 export class AnnouncedActions extends ActionsSubject {
   override next(action: Action): void {
-    if (!(window.event instanceof UIEvent)) beforeChange.next(null);
+    const { event } = window;
+    if (!event || event instanceof ProgressEvent || event instanceof MessageEvent) beforeChange.next(null);
     super.next(action);
   }
 }
