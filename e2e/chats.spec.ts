@@ -26,6 +26,18 @@ async function openChat(context: BrowserContext, { url }: Platform, peer: string
   return page;
 }
 
+/** The installed app, started anew at the list of chats. Gives the first of them. */
+async function openList(page: Page, start: (build: 'android', address?: string) => Promise<void>, login: () => Promise<void>) {
+  await start('android');
+  await login();
+  await expect(page.locator('page-tabs')).toBeVisible();
+  await expect.poll(() => page.evaluate(remembersToken)).toBe('token');
+  await start('android', '&chat#/upper-lower-chat');
+  const first = page.locator('room-item').first();
+  await expect(first).toContainText('欢迎欢迎');
+  return first;
+}
+
 /** The next start finds the member logged in. */
 const remembersToken = () =>
   new Promise<unknown>((resolve) => {
@@ -250,13 +262,7 @@ test('a chat opens at the first tap in a list that has long stood, also when the
   start,
   login,
 }) => {
-  await start('android');
-  await login();
-  await expect(page.locator('page-tabs')).toBeVisible();
-  await expect.poll(() => page.evaluate(remembersToken)).toBe('token');
-  await start('android', '&chat#/upper-lower-chat');
-  const first = page.locator('room-item').first();
-  await expect(first).toContainText('欢迎欢迎');
+  const first = await openList(page, start, login);
   await page.waitForTimeout(3000);
   platform.fault('GET *.js', { lost: 'silent' });
   await first.click();
@@ -264,13 +270,7 @@ test('a chat opens at the first tap in a list that has long stood, also when the
 });
 
 test('a tap in the list opens no chat that a message has just moved under the finger', async ({ page, platform, start, login }) => {
-  await start('android');
-  await login();
-  await expect(page.locator('page-tabs')).toBeVisible();
-  await expect.poll(() => page.evaluate(remembersToken)).toBe('token');
-  await start('android', '&chat#/upper-lower-chat');
-  const first = page.locator('room-item').first();
-  await expect(first).toContainText('欢迎欢迎');
+  const first = await openList(page, start, login);
   const { x, y } = (await first.boundingBox())!;
   platform.chats.write('anan', 'demo', '新消息');
   await page.waitForFunction(() => document.querySelector('room-item')!.textContent!.includes('新消息'));
