@@ -29,6 +29,8 @@ async function openLottery(page: Page, platform: Platform, lotteryID: string, na
   platform.draw(lotteryID);
   await page.getByRole('button', { name }).click();
   await expect(row(page)).toBeVisible();
+  // Until then each name is there twice.
+  await expect(page.locator('page-new-game-lobby')).toBeHidden();
 }
 
 test('a member bets officially and with chips, and pays what stood beside the button', async ({ page, platform, enter }) => {

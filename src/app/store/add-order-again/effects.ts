@@ -71,7 +71,7 @@ export class AddOrderAgainEffects {
   readonly sendOrder$ = createEffect(
     bet({
       on: AddOrderAgainActions.SendOrder,
-      lotteryID: ({ lotteryID }) => lotteryID,
+      issue: (order) => order,
       call: (order) => this.orderProvider.oneMore(order),
       done: () => AddOrderAgainActions.CreateOrderSuccess('恭喜您,投注成功!'),
     }),

@@ -121,7 +121,7 @@ export class AddOrdersEffects {
   readonly send$ = createEffect(
     bet({
       on: AddOrdersActions.Send,
-      lotteryID: ({ lotteryID }) => lotteryID,
+      issue: ({ orders }) => orders[0],
       call: (chase) => {
         this.store.dispatch(OrderRequestActions.Sent(chase.orders));
         return this.orderProvider.createOrderAdd(chase);

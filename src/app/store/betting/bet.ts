@@ -7,13 +7,12 @@ import type { PlacedBet } from '../../services/order.provider';
 import { GameActions } from '../game/actions';
 import { ChangeOptions, Outcome, PayloadOf, Trigger, change } from '../request';
 import { BETS } from '../unanswered';
-import { NextIssue } from './next-issue';
+import { IssueBetOn, NextIssue } from './next-issue';
 
 /** The issue has closed. */
 const TOO_LATE = 22003;
 export interface BetOptions<C extends Trigger, B> extends Pick<ChangeOptions<C, unknown, B>, 'on' | 'refused'> {
-  /** The lottery that is bet on. */
-  lotteryID: (bet: B) => string;
+  issue: (bet: B) => IssueBetOn;
   call: (bet: B) => Observable<ApiResponse<PlacedBet | unknown>>;
   done: (redPacketAmount: number, bet: B) => Outcome;
   /** What else follows on one that came too late for its issue. */
@@ -32,22 +31,18 @@ function betsIn(placed: unknown): unknown {
  * the next issue.
  */
 export function bet<const C extends Trigger, B = PayloadOf<C>>(options: BetOptions<C, B>): () => Observable<Action> {
-  const { on, lotteryID, call, done, tooLate = () => [], refused = (message: string) => showError(message) } = options;
+  const { on, issue, call, done, tooLate = () => [], refused = (message: string) => showError(message) } = options;
   const nextIssue = inject(NextIssue);
-  let waitForNext: () => void;
   return change<C, unknown, B>({
     on,
     doubt: { name: BETS, what: betsIn, records: '投注记录和追号记录' },
     money: true,
-    call: (placed) => {
-      waitForNext = nextIssue.watch(lotteryID(placed));
-      return call(placed);
-    },
+    call,
     // Whatever else a success may lack: the bet is placed.
     done: (items, placed) => done(Number((items as Partial<PlacedBet> | null)?.redPacketAmount) || 0, placed),
     refused: (message, placed, answer) => {
       if (Number(answer.errorCode) !== TOO_LATE) return refused(message, placed, answer);
-      waitForNext();
+      nextIssue.after(issue(placed));
       return [GameActions.UpdateShowLoading(true), ...tooLate(placed)];
     },
   });

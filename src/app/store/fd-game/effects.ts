@@ -158,7 +158,7 @@ export class FdGameEffects {
   readonly sendOrders$ = createEffect(
     bet({
       on: FdGameActions.SendOrder,
-      lotteryID: ({ receipt }) => receipt.lotteryID,
+      issue: ({ receipt }) => receipt,
       call: ({ orders }) => this.orderProvider.getCredit(orders),
       done: (redPacketAmount, { receipt }) => FdGameActions.CreateOrderSuccess({ redPacketAmount, ...receipt }),
       refused: (message) => [...this.oddsAnew(), showPrompt(message)],

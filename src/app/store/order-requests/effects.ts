@@ -129,7 +129,7 @@ export class OrderRequestEffects {
   readonly createOrders$ = createEffect(
     bet({
       on: [OrderRequestActions.AddOrderSuccessAndCreate, OrderRequestActions.CheckCreateOrdersSuccess],
-      lotteryID: (asked) => ordersOf(asked)[0].lotteryID,
+      issue: (asked) => ordersOf(asked)[0],
       call: (asked) => {
         this.store.dispatch('orders' in asked ? OrderRequestActions.Sent(asked.orders) : OrderRequestActions.FastOrderSent());
         return this.orderProvider.createOrders(ordersOf(asked));

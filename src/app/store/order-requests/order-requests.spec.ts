@@ -564,8 +564,11 @@ describe('official bets', () => {
       expect(overlay.shown).toBe(false);
     });
 
-    it('wait no longer than the issue that was announced before their refusal came', () => {
-      push('cqssc');
+    it.each([
+      ['pushed before their refusal came', () => push('cqssc')],
+      ['loaded while they were still prepared', () => store.dispatch(IssueInfoActions.LoadSuccess(issue('102', 'cqssc', 600)))],
+    ])('wait no longer than the issue that was %s', (_, announce) => {
+      announce();
       refuse();
       vi.advanceTimersByTime(10000);
       expect(overlay.shown).toBe(false);
