@@ -370,9 +370,17 @@ describe('a tap', () => {
     stack.waiting = 0;
     await vi.waitFor(() => expect(pressed).toBe('oc'));
 
+    nav.className = 'ion-page';
+    const besides = nav.appendChild(button('b'));
+    stack.waiting = 1;
+    tap(besides, 1000, 230);
+    stack.waiting = 0;
+    await new Promise((passed) => setTimeout(passed, 50));
+    expect(pressed).toBe('oc');
+
     coming.disabled = true;
     stack.waiting = 1;
-    tap(nav, 1000, 230);
+    tap(nav, 2000, 330);
     stack.waiting = 0;
     await new Promise((passed) => setTimeout(passed, 50));
     expect(pressed).toBe('oc');

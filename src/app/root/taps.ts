@@ -124,7 +124,10 @@ export class Taps {
     return opened.closest('ion-modal') ? READING : GLANCE;
   }
 
-  /** A tap while a page slides in means what will lie there. The slide is ended at once, and the tap passed on. */
+  /**
+   * A tap while a page slides in means what will lie there. The slide is ended at once, and the tap passed on, unless it
+   * lay on another button of that page: on a slow phone a slide stands still for a while.
+   */
   private async pass(tap: MouseEvent): Promise<void> {
     const { clientX, clientY } = tap;
     while (this.stack.waiting > 0) {
@@ -133,6 +136,8 @@ export class Taps {
     }
     const target = (isFinger(tap) ? document.elementFromPoint(clientX, clientY) : tap.target) as HTMLElement | null;
     this.last = this.refused = undefined;
+    const seen = (tap.target as Element).closest('button');
+    if (seen && !seen.contains(target) && target?.closest('.ion-page')?.contains(seen)) return;
     target?.focus();
     press(target, tap);
   }
