@@ -154,6 +154,21 @@ test('the window of a game that cannot be had says so, and closes', async ({ pag
   await Promise.all([closed, click.catch(() => undefined)]);
 });
 
+test('a window that was opened without a game, and stays, becomes the app that it was', async ({ page, start, login }) => {
+  await page.clock.install();
+  await start('android');
+  await login();
+  await expect(shown(page, 'tabs')).toBeVisible();
+  await page.goto('about:blank');
+  await start('android', '#/casion-loading');
+  await page.locator('page-casion-loading').waitFor({ state: 'attached' });
+  await page.clock.runFor(16000);
+  await page.getByRole('button', { name: '确定' }).click();
+  await page.clock.runFor(1000);
+  await expect(page.getByRole('button', { name: '重庆时时彩' })).toBeVisible();
+  await expect(page).toHaveURL(/\?phone=android#\/new-game-lobby$/);
+});
+
 test('whoever leaves the page that waits for a game finds the app', async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/casion-loading`);

@@ -24,6 +24,9 @@ export class CasionLoadingPage {
   private leave(): void {
     window.close();
     // A window that the member opened can't be closed.
-    setTimeout(() => location.replace('#/new-game-lobby'), 200);
+    setTimeout(() => {
+      location.replace(`${location.search}#/new-game-lobby`);
+      location.reload();
+    }, 200);
   }
 }
