@@ -117,6 +117,8 @@ export class Visitor {
     }
     const fault = this.#faultOf(name);
     if (fault?.lost === 'cut') this.cut();
+    // A connection keeps its order: what comes after something lost can't arrive either.
+    if (fault?.lost === 'silent') this.silent = true;
     if (fault?.lost) return false;
     const bodies = body === undefined ? [] : fault?.twice ? [body, body] : [body];
     const send = () => this.#socket.send(writeFrame(op, bodies));
