@@ -129,7 +129,7 @@ test('without a network every chat is as it was left, and older messages are rea
   await field.pressSequentially('六七');
   await page.waitForTimeout(100);
   await expect(last).toBeInViewport({ ratio: 1 });
-  await page.addStyleTag({ content: '.bubble { line-height: 2 }' });
+  await page.addStyleTag({ content: '.bubble { line-height: 2 !important }' });
   await expect(last).toBeInViewport({ ratio: 1 });
   await context.setOffline(true);
   await expect(page.getByText('网络已断开!')).toBeVisible();
@@ -254,6 +254,25 @@ test('whoever reads further up by keys is left there, whatever has just asked fo
   await area.press('PageUp');
   await page.waitForTimeout(500);
   expect(await toEnd()).toBeGreaterThan(100);
+});
+
+test('whoever puts the keyboard away to read on further up stays there', async ({ context, platform }) => {
+  platform.chats.write('anan', 'demo', '第', 45);
+  const page = await openChat(context, platform, 'anan', 'demo');
+  await page.goto(page.url().replace('#', '&keyboard#'));
+  await expect.poll(async () => (await lines(page)).at(-1)).toBe('第 45');
+  const field = page.locator('page-private-chat').getByLabel('消息', { exact: true });
+  await field.focus();
+  await expect(page.getByText('键盘')).toBeVisible();
+  await page.waitForTimeout(1000);
+  const row = page.locator('page-private-chat .bubble', { hasText: '第 29' });
+  await page.mouse.move(200, 200);
+  await page.mouse.wheel(0, -600);
+  await expect(row).toBeInViewport();
+  await field.blur();
+  await expect(page.getByText('键盘')).toBeHidden();
+  await page.waitForTimeout(1000);
+  await expect(row).toBeInViewport();
 });
 
 test('a chat opens at the first tap in a list that has long stood, also when the browser has none of its code yet', async ({

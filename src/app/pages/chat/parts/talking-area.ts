@@ -84,7 +84,8 @@ export class TalkingAreaComponent implements AfterViewInit {
     resized.observe(this.host);
     const follow = (height: number) => {
       this.keyboardHeight.emit(height);
-      this.follow('keyboard');
+      // Whoever puts it away while reading further up wants to see more of that.
+      if (height > 0 || this.atEnd || !this.letsGo()) this.follow('keyboard');
     };
     const quiet = [this.keyboard?.onShow(follow), this.keyboard?.onHide(() => follow(0))];
     this.destroyed.onDestroy(() => {
