@@ -24,11 +24,16 @@ it('nothing can be transferred to while the addresses of the next coin are on th
   expect([getActiveCoinGame(after(...next))?.odds, after(...next).coinGame.walletAddress]).toEqual([[], null]);
 });
 
-it.each([
-  ['two', 'two'],
-  ['gone', 'one'],
-])('what was chosen meanwhile (%s) stands there when they have come: %s', (chosen, shown) => {
-  const arrived = after(...next, CoinGameActions.SelectGame(chosen), CoinGameActions.LoadSuccess(config));
+const reversed = { ...config, games: [...config.games].reverse() };
+
+it.each<[chosen: string | null, CoinGameConfig, shown: string]>([
+  ['two', config, 'two'],
+  ['gone', config, 'one'],
+  [null, config, 'one'],
+  [null, reversed, 'two'],
+])('when the next games have come, what was chosen meanwhile (%s) stands there, else the first', (chosen, coming, shown) => {
+  const choices = chosen === null ? [] : [CoinGameActions.SelectGame(chosen)];
+  const arrived = after(...next, ...choices, CoinGameActions.LoadSuccess(coming));
   expect(getActiveCoinGame(arrived)?.gameID).toBe(shown);
 });
 

@@ -15,9 +15,7 @@ const initial: CoinGameState = {
   walletAddress: null,
 };
 
-/** The game that was chosen, else the first: its addresses must not become another one's under the finger. */
-const shownOf = (games: readonly CoinGame[], chosen: string | null) =>
-  (games.find(({ gameID }) => gameID === chosen) ?? games[0])?.gameID ?? null;
+const firstOf = ([first]: readonly CoinGame[]) => first?.gameID ?? null;
 
 export const coinGameReducer = createReducer(
   initial,
@@ -25,13 +23,14 @@ export const coinGameReducer = createReducer(
   on(CoinGameActions.Load, (state) => ({
     ...state,
     data: { ...state.data, games: state.data.games.map((game) => ({ ...game, odds: [] })) },
-    activeID: shownOf(state.data.games, null),
+    activeID: firstOf(state.data.games),
   })),
-  on(CoinGameActions.LoadSuccess, (state, { payload }) => ({
-    ...state,
-    data: payload,
-    activeID: shownOf(payload.games, state.activeID),
-  })),
+  on(CoinGameActions.LoadSuccess, (state, { payload }) => {
+    const { activeID } = state;
+    // What was chosen meanwhile stays: its addresses must not become another one's under the finger.
+    const chosen = activeID !== firstOf(state.data.games) && payload.games.some(({ gameID }) => gameID === activeID);
+    return { ...state, data: payload, activeID: chosen ? activeID : firstOf(payload.games) };
+  }),
   on(CoinGameActions.LoadWallet, (state) => ({ ...state, walletAddress: null })),
   on(CoinGameActions.LoadWalletSuccess, (state, { payload }) => ({ ...state, walletAddress: payload.walletAddress })),
   on(CoinGameActions.SelectGame, (state, { payload }) => ({ ...state, activeID: payload })),
