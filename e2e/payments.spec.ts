@@ -345,3 +345,26 @@ test('an order that two tabs show outlasts the leaving of one, and ends in both 
   await expect(other.getByRole('button', { name: '确 定' })).toBeVisible();
   await expect(other.locator(answer)).toHaveCount(0);
 });
+
+test('of two orders by one method, each tab keeps its own, and a new start finds the latest', async ({ page, context, enter }) => {
+  await enter();
+  await fillDeposit(page, '我的');
+  const other = await context.newPage();
+  await other.goto(page.url());
+  await other.getByPlaceholder('请输入真实姓名或者支付宝昵称').fill('小王');
+  await other.getByPlaceholder('请输入充值金额').fill('200');
+  const stands = (tab: Page, amount: number) => expect(tab.locator('.answer')).toContainText(`充值金额：${amount}`);
+  await tap(page, '确 定');
+  await stands(page, 300);
+  await tap(other, '确 定');
+  await stands(other, 200);
+  await page.reload();
+  await stands(page, 300);
+  const anew = await context.newPage();
+  await anew.goto(page.url());
+  await stands(anew, 200);
+  await declarePaid(page);
+  await toast(page, '已支付订单提交成功！');
+  await other.reload();
+  await stands(other, 200);
+});

@@ -7,23 +7,27 @@ import { getSession } from '../store/login/selectors';
 /**
  * For what no request brings again, as the account that a deposit is paid into: phones end the app while the member is in
  * another one. The device keeps what `what` gives, sealed as the login is, until that is null or the member leaves the
- * page. The answer finds it again, for the same member in the same place.
+ * page. The answer finds it again, for the same member in the same place: of several, the tab's own, else the latest.
  */
 export function keptForMember<T>(place: () => string, what: () => T | null): () => Promise<T | null> {
   const { store } = inject(CREDENTIALS);
   const session = inject(Store).selectSignal(getSession);
   const member = inject(TokenProvider).getMember();
-  const name = () => `shown-once ${member} ${place()}`;
+  const here = () => `shown-once ${member} ${place()}`;
   const left = new Promise<void>((resolve) => onPageRemoved(resolve));
+  let name: string | null = null;
   let kept: string | null = null;
   let written: Promise<unknown> = Promise.resolve();
   let held: Promise<unknown> | undefined;
 
   // One after the other: what is still being encrypted must not outlast its removal.
-  const next = (step: () => Promise<unknown> | undefined) => (written = written.then(step).catch(() => undefined));
+  const next = (step: () => unknown) => (written = written.then(step).catch(() => undefined));
   /** Each window that shows it holds it, and lets go by itself when it ends. */
-  const hold = () => (held ??= navigator.locks?.request(name(), { mode: 'shared' }, () => left).catch(() => undefined));
-  const forget = () => store.remove(name());
+  const hold = (shown: string) => {
+    held = navigator.locks?.request(shown, { mode: 'shared' }, () => left).catch(() => undefined);
+    void next(() => sessionStorage.setItem(here(), shown));
+    return shown;
+  };
 
   const keep = () => {
     const value = what();
@@ -31,26 +35,33 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
     // Whoever is logged out finds it after the next login.
     if (session() === null || text === kept) return;
     kept = text;
-    if (text !== null) void hold();
-    void next(() => (text === null ? forget() : store.write(name(), text)));
+    const shown = name ?? hold(`${here()} ${Date.now()}`);
+    name = text && shown;
+    void next(() => (text === null ? store.remove(shown) : store.write(shown, text)));
   };
   const watching = effect(keep);
   onPageRemoved(() => {
     keep();
     watching.destroy();
-    if (session() === null || kept === null) return;
+    const shown = name;
+    if (session() === null || shown === null) return;
+    const forget = () => store.remove(shown);
     // The last one to leave forgets it.
     void next(async () => {
       await held;
-      await (navigator.locks ? navigator.locks.request(name(), { ifAvailable: true }, (free) => (free ? forget() : undefined)) : forget());
+      await (navigator.locks ? navigator.locks.request(shown, { ifAvailable: true }, (free) => (free ? forget() : undefined)) : forget());
     });
   });
 
   return async () => {
     try {
-      kept = (await store.readAll())[name()] ?? null;
-      if (kept !== null) void hold();
-      return kept === null ? null : JSON.parse(kept);
+      const own = await next(() => sessionStorage.getItem(here()));
+      const entries = await store.readAll();
+      const names = Object.keys(entries).filter((each) => `${each} `.startsWith(`${here()} `));
+      const found = names.find((each) => each === own) ?? names.sort().pop();
+      if (found === undefined || name !== null) return null;
+      name = hold(found);
+      return JSON.parse((kept = entries[found]));
     } catch {
       return null;
     }

@@ -15,7 +15,9 @@ const initial: CoinGameState = {
   walletAddress: null,
 };
 
-const firstOf = ([first]: readonly CoinGame[]) => first?.gameID ?? null;
+/** The game that was chosen meanwhile, else the first: its addresses must not become another one's under the finger. */
+const shownOf = (games: readonly CoinGame[], chosen: string | null) =>
+  (games.find(({ gameID }) => gameID === chosen) ?? games[0])?.gameID ?? null;
 
 export const coinGameReducer = createReducer(
   initial,
@@ -23,14 +25,13 @@ export const coinGameReducer = createReducer(
   on(CoinGameActions.Load, (state) => ({
     ...state,
     data: { ...state.data, games: state.data.games.map((game) => ({ ...game, odds: [] })) },
-    activeID: firstOf(state.data.games),
+    activeID: shownOf(state.data.games, null),
   })),
-  on(CoinGameActions.LoadSuccess, (state, { payload }) => {
-    const { activeID } = state;
-    // What was chosen meanwhile stays: its addresses must not become another one's under the finger.
-    const chosen = activeID !== firstOf(state.data.games) && payload.games.some(({ gameID }) => gameID === activeID);
-    return { ...state, data: payload, activeID: chosen ? activeID : firstOf(payload.games) };
-  }),
+  on(CoinGameActions.LoadSuccess, (state, { payload }) => ({
+    ...state,
+    data: payload,
+    activeID: shownOf(payload.games, state.activeID === shownOf(state.data.games, null) ? null : state.activeID),
+  })),
   on(CoinGameActions.LoadWallet, (state) => ({ ...state, walletAddress: null })),
   on(CoinGameActions.LoadWalletSuccess, (state, { payload }) => ({ ...state, walletAddress: payload.walletAddress })),
   on(CoinGameActions.SelectGame, (state, { payload }) => ({ ...state, activeID: payload })),
