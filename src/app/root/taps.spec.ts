@@ -372,18 +372,20 @@ describe('a tap', () => {
 
     nav.className = 'ion-page';
     const besides = nav.appendChild(button('b'));
-    stack.waiting = 1;
-    tap(besides, 1000, 230);
-    stack.waiting = 0;
-    await new Promise((passed) => setTimeout(passed, 50));
-    expect(pressed).toBe('oc');
-
+    const tapMeanwhile = async (target: Element, at: number) => {
+      stack.waiting = 1;
+      tap(target, at, at / 5);
+      stack.waiting = 0;
+      await new Promise((passed) => setTimeout(passed, 50));
+      return pressed;
+    };
+    expect(await tapMeanwhile(besides, 1000)).toBe('oc');
     coming.disabled = true;
-    stack.waiting = 1;
-    tap(nav, 2000, 330);
-    stack.waiting = 0;
-    await new Promise((passed) => setTimeout(passed, 50));
-    expect(pressed).toBe('oc');
+    expect(await tapMeanwhile(nav, 2000)).toBe('oc');
+    coming.disabled = false;
+    // The finger had come down before.
+    besides.dispatchEvent(new Event('pointerdown', { bubbles: true }));
+    expect(await tapMeanwhile(nav, 3000)).toBe('oc');
   });
 
   it('and a key are told before they change anything, and keys change nothing that is on its way', () => {

@@ -37,6 +37,8 @@ export class Taps {
   private refused?: { tap: MouseEvent; rest: number };
   /** When the finger came down. */
   private down = 0;
+  /** The button that it came down on, unless a page was sliding. */
+  private meant: Element | null = null;
 
   watch(): void {
     const listen = <T extends Event>(type: string, counts: (event: T) => boolean) =>
@@ -55,6 +57,7 @@ export class Taps {
     };
     listen('pointerdown', (event) => {
       this.down = event.timeStamp;
+      this.meant = this.stack.waiting === 0 ? (event.target as Element).closest('button') : null;
       return touched(event);
     });
     // No typing into a form that is being sent, or that a dialog asks about: it would show another amount than the one
@@ -126,18 +129,19 @@ export class Taps {
 
   /**
    * A tap while a page slides in means what will lie there. The slide is ended at once, and the tap passed on, unless it
-   * lay on another button of that page: on a slow phone a slide stands still for a while.
+   * lay on another button of that page (on a slow phone a slide stands still for a while), or on any before the slide began.
    */
   private async pass(tap: MouseEvent): Promise<void> {
     const { clientX, clientY } = tap;
+    const meant = isFinger(tap) ? this.meant : null;
+    const seen = meant ?? (tap.target as Element).closest('button');
     while (this.stack.waiting > 0) {
       endSlide();
       await new Promise(requestAnimationFrame);
     }
     const target = (isFinger(tap) ? document.elementFromPoint(clientX, clientY) : tap.target) as HTMLElement | null;
     this.last = this.refused = undefined;
-    const seen = (tap.target as Element).closest('button');
-    if (seen && !seen.contains(target) && target?.closest('.ion-page')?.contains(seen)) return;
+    if (seen && !seen.contains(target) && (meant || target?.closest('.ion-page')?.contains(seen))) return;
     target?.focus();
     press(target, tap);
   }

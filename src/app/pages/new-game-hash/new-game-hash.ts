@@ -35,6 +35,7 @@ export class NewGameHashPage implements OnInit {
   protected readonly banner = this.store.selectSignal(getCoinGameBanner);
 
   protected readonly handleSelectGame = dispatches(CoinGameActions.SelectGame);
+  private readonly handleCopySuccess = dispatches(AccountActions.Copy);
 
   ngOnInit(): void {
     this.owner.open(this);
@@ -44,9 +45,5 @@ export class NewGameHashPage implements OnInit {
 
   protected copy(address: string | null): void {
     if (address) void copyText(address).then((copied) => copied && this.handleCopySuccess());
-  }
-
-  private handleCopySuccess(): void {
-    this.store.dispatch(AccountActions.Copy());
   }
 }

@@ -39,6 +39,7 @@ export class PayTransferPage extends DeclaredDepositPage {
 
   protected readonly handleSelectBank = dispatches(PayTransferActions.SelectBankCode);
   protected readonly handleCopySuccess = dispatches(PayTransferActions.Copy);
+  protected readonly handleToBrowser = (address: string): void => this.util.toBrowser(address);
 
   constructor() {
     super();
@@ -47,9 +48,5 @@ export class PayTransferPage extends DeclaredDepositPage {
 
   protected override methodOf(method: PayPageArg): DepositMethod {
     return { ...super.methodOf(method), randomDecimal: Number(method.randomDecimal ?? 0), payTypeName: method.payTypeName ?? '' };
-  }
-
-  protected handleToBrowser(address: string): void {
-    this.util.toBrowser(address);
   }
 }

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { timer } from 'rxjs';
 import { ISSUE_COUNTDOWN_EVENT, listen } from '../../../core/app-events';
+import { dispatches } from '../../../core/dispatches';
 import { GameActions } from '../../../store/game/actions';
 import { getGameAutoPlay, getSettingSound } from '../../../store/selectors';
 
@@ -58,6 +59,7 @@ export class NewGameIssueTimeComponent {
   private readonly displayTime = signal('::');
   protected readonly fields = computed(() => (this.isOwn() ? this.displayTime() : '::').split(':'));
   protected readonly sounds = computed(() => this.sound() && this.autoPlay());
+  private readonly handleSetAudioPlay = dispatches(GameActions.UpdateAutoPlay);
 
   constructor() {
     listen(ISSUE_COUNTDOWN_EVENT, ({ displayTime }) => {
@@ -72,9 +74,5 @@ export class NewGameIssueTimeComponent {
     timer(SOUND)
       .pipe(takeUntilDestroyed(this.destroyed))
       .subscribe(() => this.handleSetAudioPlay(false));
-  }
-
-  private handleSetAudioPlay(plays: boolean): void {
-    this.store.dispatch(GameActions.UpdateAutoPlay(plays));
   }
 }
