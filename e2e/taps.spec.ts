@@ -47,7 +47,9 @@ test('a burst of taps pays one junior, although the next one moves up', async ({
   page.on('request', (request) => request.url().endsWith('contract/pay') && paid.push(request.url()));
   const due = contracts.locator('.card', { hasText: '· 满足' }).getByRole('button', { name: '发工资' });
   const { x, y } = (await due.first().boundingBox())!;
-  for (let tap = 0; tap < 4; tap++) {
+  // The list comes anew some time after the answer, which takes the button off its row.
+  platform.fault('POST app/contract/hist/list', { delay: 500 });
+  for (let tap = 0; tap < 9; tap++) {
     await page.touchscreen.tap(x + 20, y + 20);
     await page.waitForTimeout(350);
   }

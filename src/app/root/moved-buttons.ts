@@ -36,13 +36,17 @@ export class MovedButtons {
     arrives.pipe(takeUntilDestroyed()).subscribe(() => this.note());
   }
 
-  /** How long it takes to notice that this button has come under the finger. 0: the tap means it. */
-  hides(button: Element, tap: MouseEvent, last?: MouseEvent): number {
+  /**
+   * How long it takes to notice that this button has come under the finger. 0: the tap means it. `isNext`: it looks like the
+   * one that was tapped there before, and belongs to another row.
+   */
+  hides(button: Element, tap: MouseEvent, last?: MouseEvent, isNext = false): number {
     const { width } = button.getBoundingClientRect();
     for (const { seen, awaited, lays } of this.arrivals) {
       const own = lays.find((lay) => lay.button === button);
       // After another tap the member has seen the new places, or has moved the rows by that tap.
       if ((last && last.timeStamp > seen) || (own && contains(own.place, tap))) continue;
+      if (isNext && tap.timeStamp - seen < READING) return READING;
       for (const lay of lays.filter((each) => contains(each.place, tap) && isOnPageOf(each.button, button) && !wasScrolled(each, tap))) {
         // The same button of another row looks as if nothing had moved, most of all where the finger still is. Different
         // buttons only count as rows of one list if they are equally wide.
@@ -87,7 +91,7 @@ const contains = ({ left, right, top, bottom }: DOMRect, { clientX: x, clientY: 
 
 const isInSight = ({ top, bottom }: DOMRect) => bottom >= 0 && top <= innerHeight;
 
-const rowOf = (button: Element) => button.closest('.card')?.textContent;
+export const rowOf = (button: Element) => button.closest('.card')?.textContent;
 
 const unfolds = () =>
   document.getAnimations?.().some((animation) => /height|grid/.test((animation as CSSTransition).transitionProperty)) ?? false;

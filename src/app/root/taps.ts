@@ -6,7 +6,7 @@ import { LoadingOverlay } from '../core/loading-overlay';
 import { PageStack } from '../core/nav/page-stack';
 import { openWindows, windows } from '../core/open-windows';
 import { BURST, GLANCE, READING, ToRead, issueIsComing } from '../core/to-read';
-import { MovedButtons } from './moved-buttons';
+import { MovedButtons, rowOf } from './moved-buttons';
 import { PageViews } from './nav/page-views';
 import { endSlide } from './nav/slide-page-transition';
 import { press } from './press';
@@ -32,7 +32,7 @@ export class Taps {
   private readonly toRead = inject(ToRead);
   private readonly views = inject(PageViews);
   /** The last tap that counted, and whether it followed soon on another one in the same place. */
-  private last?: { tap: MouseEvent; button: Element; oneMore: boolean };
+  private last?: { tap: MouseEvent; button: Element; row?: string | null; oneMore: boolean };
   /** The last one since then that came too soon, and how long it has to rest. */
   private refused?: { tap: MouseEvent; rest: number };
   /** When the finger came down. */
@@ -86,15 +86,22 @@ export class Taps {
       ?.getAttribute('app-reads')
       ?.split(' ')
       .find((what) => this.toRead.tooSoon(what, isFinger(tap) ? this.down : tap.timeStamp));
-    const rest = isFinger(tap) ? this.moved.hides(button, tap, this.last?.tap) : 0;
+    const { last } = this;
+    const near = last !== undefined && distance(tap, last.tap) < NEAR;
+    const isNext = near && button.isEqualNode(last.button) && rowOf(button) !== last.row;
+    const rest = isFinger(tap) ? this.moved.hides(button, tap, last?.tap, isNext) : 0;
     if (covered || unread || rest || tap.timeStamp < this.restsUntil(tap, button)) {
-      this.refused = { tap, rest };
+      this.refused = { tap, rest: Math.max(rest, this.refused?.rest ?? 0) };
       if (unread === 'issue' && !covered) this.store.dispatch(issueIsComing());
       return false;
     }
-    const before = this.last?.tap;
-    const oneMore = before !== undefined && distance(tap, before) < NEAR && tap.timeStamp - before.timeStamp < READING;
-    this.last = { tap, button, oneMore };
+    // The burst goes on where its button has gone and no other has come yet.
+    if (near && !button.matches('button')) {
+      this.refused = { tap, rest: this.refused?.rest ?? 0 };
+      return true;
+    }
+    const oneMore = near && tap.timeStamp - last.tap.timeStamp < READING;
+    this.last = { tap, button, row: rowOf(button), oneMore };
     this.refused = undefined;
     if (this.stack.waiting === 0 || !target.closest('ion-nav, ion-modal')) return true;
     // A tap on another button while a page's code is being loaded calls that page off: on a dead line the code may never
