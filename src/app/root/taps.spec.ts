@@ -92,8 +92,11 @@ describe('a tap', () => {
     const [plus, next] = [button('+'), button('n')];
     there = plus;
     for (const at of [0, 80, 160]) tap(plus, at);
+    // One that misses it takes none of the others with it.
+    tap(plus.parentElement!, 200, 20);
+    tap(plus, 220);
     tap(next, 240, 44);
-    expect(pressed).toBe('+++n');
+    expect(pressed).toBe('++++n');
   });
 
   it.each([

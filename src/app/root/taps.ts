@@ -88,19 +88,20 @@ export class Taps {
       .find((what) => this.toRead.tooSoon(what, isFinger(tap) ? this.down : tap.timeStamp));
     const { last } = this;
     const near = last !== undefined && distance(tap, last.tap) < NEAR;
-    const isNext = near && button.isEqualNode(last.button) && rowOf(button) !== last.row;
+    const isNext = near && !isDrawn(last.button) && button.isEqualNode(last.button) && rowOf(button) !== last.row;
     const rest = isFinger(tap) ? this.moved.hides(button, tap, last?.tap, isNext) : 0;
     if (covered || unread || rest || tap.timeStamp < this.restsUntil(tap, button)) {
-      this.refused = { tap, rest: Math.max(rest, this.refused?.rest ?? 0) };
+      this.refused = { tap, rest: Math.max(rest, near ? (this.refused?.rest ?? 0) : 0) };
       if (unread === 'issue' && !covered) this.store.dispatch(issueIsComing());
       return false;
     }
     // The burst goes on where its button has gone and no other has come yet.
-    if (near && !button.matches('button')) {
+    if (near && !target.closest('button, label') && hasGone(last.button, last.tap)) {
       this.refused = { tap, rest: this.refused?.rest ?? 0 };
       return true;
     }
-    const oneMore = near && tap.timeStamp - last.tap.timeStamp < READING;
+    const before = this.refused?.tap ?? last?.tap;
+    const oneMore = before !== undefined && distance(tap, before) < NEAR && tap.timeStamp - before.timeStamp < READING;
     this.last = { tap, button, row: rowOf(button), oneMore };
     this.refused = undefined;
     if (this.stack.waiting === 0 || !target.closest('ion-nav, ion-modal')) return true;

@@ -71,3 +71,13 @@ it.each<[string, then: (page: Page) => void, member: string, place: string, foun
   await new Promise((written) => setTimeout(written, 30));
   for (let time = 0; time < 2; time++) expect(await start(member, at).componentInstance.find()).toEqual(found);
 });
+
+it('what was found and is shown no more goes, and lends nothing its name', async () => {
+  const page = start('anan');
+  page.componentInstance.order.set(order);
+  page.detectChanges();
+  await new Promise((written) => setTimeout(written, 30));
+  expect([await start('anan').componentInstance.find(), device.size]).toEqual([order, 1]);
+  await new Promise((forgotten) => setTimeout(forgotten));
+  expect(device.size).toBe(0);
+});

@@ -61,7 +61,10 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
       const found = names.find((each) => each === own) ?? names.sort().pop();
       if (found === undefined || name !== null) return null;
       name = hold(found);
-      return JSON.parse((kept = entries[found]));
+      kept = entries[found];
+      // Its page shows it at once, or never: then it goes, and lends no new one its name.
+      setTimeout(keep);
+      return JSON.parse(kept);
     } catch {
       return null;
     }
