@@ -38,6 +38,8 @@ import { WinAudioComponent } from './win-audio';
           <cc-domain-health [_notNative]="_notNative()" />
         }
         <win-audio />
+      } @error {
+        <!-- A browser that can't have it makes no sound until its next start. -->
       }
       <cc-loading />
     </ion-app>
