@@ -91,7 +91,8 @@ export class Taps {
     const isNext = near && !isDrawn(last.button) && button.isEqualNode(last.button) && rowOf(button) !== last.row;
     const rest = isFinger(tap) ? this.moved.hides(button, tap, last?.tap, isNext) : 0;
     if (covered || unread || rest || tap.timeStamp < this.restsUntil(tap, button)) {
-      this.refused = { tap, rest: Math.max(rest, near ? (this.refused?.rest ?? 0) : 0) };
+      // Only where the next row has come under it, the finger has to rest as long before it counts again.
+      this.refused = { tap, rest: Math.max(rest, isNext ? (this.refused?.rest ?? 0) : 0) };
       if (unread === 'issue' && !covered) this.store.dispatch(issueIsComing());
       return false;
     }

@@ -45,10 +45,10 @@ export class UserProvider {
   readonly quotaRequestSubmit = (request: QuotaInfo[]) => this.http.put<ApiResponse>('app/agent/quota', request);
   readonly getDownload = () => this.http.get<ApiResponse<{ android: string; iphone: string }>>('app/download/info');
 
-  /** Ends the session of that token: by then the app itself holds none. */
+  /** Ends the session of that token: by then the app itself holds none. Nobody reads the answer: it may be anything. */
   logout(token: string | null) {
     const headers = new HttpHeaders(token ? { Authorization: token } : {});
-    return this.http.get<ApiResponse>('app/logout', { headers });
+    return this.http.get('app/logout', { headers, responseType: 'text' });
   }
 }
 
