@@ -80,4 +80,6 @@ it('what was found and is shown no more goes, and lends nothing its name', async
   expect([await start('anan').componentInstance.find(), device.size]).toEqual([order, 1]);
   await new Promise((forgotten) => setTimeout(forgotten));
   expect(device.size).toBe(0);
+  // What the tab keeps can be read by whoever sits down at it next.
+  expect(JSON.stringify({ ...sessionStorage })).not.toContain('anan');
 });

@@ -14,6 +14,8 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
   const session = inject(Store).selectSignal(getSession);
   const member = inject(TokenProvider).getMember();
   const here = () => `shown-once ${member} ${place()}`;
+  /** Where the tab keeps which one is its own, without the member's name. */
+  const own = () => `shown-once ${place()}`;
   const left = new Promise<void>((resolve) => onPageRemoved(resolve));
   let name: string | null = null;
   let kept: string | null = null;
@@ -25,7 +27,7 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
   /** Each window that shows it holds it, and lets go by itself when it ends. */
   const hold = (shown: string) => {
     held = navigator.locks?.request(shown, { mode: 'shared' }, () => left).catch(() => undefined);
-    void next(() => sessionStorage.setItem(here(), shown));
+    void next(() => sessionStorage.setItem(own(), shown.slice(here().length)));
     return shown;
   };
 
@@ -55,10 +57,10 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
 
   return async () => {
     try {
-      const own = await next(() => sessionStorage.getItem(here()));
+      const ending = await next(() => sessionStorage.getItem(own()));
       const entries = await store.readAll();
       const names = Object.keys(entries).filter((each) => `${each} `.startsWith(`${here()} `));
-      const found = names.find((each) => each === own) ?? names.sort().pop();
+      const found = names.find((each) => each === here() + ending) ?? names.sort().pop();
       if (found === undefined || name !== null) return null;
       name = hold(found);
       kept = entries[found];
