@@ -242,6 +242,23 @@ test('the address tells the page, where a browser that was loading anew has kept
   await expect(page).toHaveURL(/#\/home$/);
 });
 
+test('whoever goes forward while the page is loading anew comes back to the page that the address tells', async ({ page, enter }) => {
+  await enter();
+  await page.getByRole('button', { name: '公告', exact: true }).click();
+  await expect(page).toHaveURL(/#\/notice-list/);
+  await page.goBack();
+  await page.getByRole('button', { name: '发现' }).click();
+  await expect(page).toHaveURL(/#\/discover$/);
+  await page.route('**/main-*.js', async (route) => {
+    await page.evaluate(() => history.forward());
+    await route.continue();
+  });
+  await page.reload();
+  await page.locator('page-notice-list').getByLabel('返回').click();
+  await expect(page.locator('page-home')).toBeVisible();
+  await expect(page).toHaveURL(/#\/home$/);
+});
+
 test('whoever goes back while pages slide in finds the one beneath', async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/shopping-car/6371737363/737363/e9878de5ba86e697b6e697b6e5bda9`);

@@ -168,8 +168,9 @@ export class BrowserHistory {
     if (this.place === place) return;
     const moved = this.isOurs(place) && (await this.moved(place));
     this.arrived = undefined;
-    if (moved) return;
     const page = this.way[this.way.length - 1];
+    // Whoever went forward while the app was starting finds an entry that was written anew since.
+    if (moved && (this.asks || text(this.state!.way.at(-1)!) === text(page))) return;
     this.place = place;
     this.save('replaceState', page && addressOf(page.page, page.params));
   }
