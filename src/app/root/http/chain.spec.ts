@@ -117,4 +117,20 @@ describe('the request chain', () => {
     wire.expectOne('app/event/checkin');
     vi.useRealTimers();
   });
+
+  it('tells nobody who leaves the page that the browser has broken off what was on its way', () => {
+    vi.useFakeTimers();
+    start(false);
+    const failed = vi.fn();
+    http.get('app/cty/list').subscribe({ error: failed });
+    const broken = wire.expectOne('app/cty/list');
+    dispatchEvent(new Event('beforeunload'));
+    broken.error(new ProgressEvent('abort'));
+    vi.advanceTimersByTime(4000);
+    expect(failed).not.toHaveBeenCalled();
+    // It has stayed.
+    vi.advanceTimersByTime(1000);
+    expect(failed).toHaveBeenCalledOnce();
+    vi.useRealTimers();
+  });
 });

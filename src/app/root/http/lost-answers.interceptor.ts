@@ -1,17 +1,33 @@
 import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
 import { Injectable } from '@angular/core';
-import { Observable, timeout } from 'rxjs';
+import { Observable, catchError, switchMap, throwError, timeout, timer } from 'rxjs';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { ONCE } from '../../services/once';
+
+/** By then the next page stands, or the browser has stayed, as for a download. */
+const LEFT_WITHIN = 5000;
 
 /** On a bad line answers get lost. What still waits for them must hold nothing else up once the line is back. */
 @Injectable()
 export class LostAnswersInterceptor implements HttpInterceptor {
+  private left = -Infinity;
+
+  constructor() {
+    for (const leaves of ['beforeunload', 'pagehide']) addEventListener(leaves, () => (this.left = performance.now()));
+  }
+
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     // For what may come from its cache, a browser lets the next request wait until the first is answered.
-    const sent = next.handle(request.clone({ cache: 'no-store' }));
+    const sent = next.handle(request.clone({ cache: 'no-store' })).pipe(catchError((error) => this.tell(error)));
     // It also has few connections to a server, and each of them waits for one answer.
     const ask = (wait: number): Observable<HttpEvent<unknown>> => sent.pipe(timeout({ each: wait, with: () => ask(2 * wait) }));
     return request.method === 'GET' && !request.context.get(ONCE) ? ask(HTTP_TIMEOUT) : sent;
+  }
+
+  /** A page that is left breaks off what is on its way: whoever loads it anew isn't to read that the line has failed. */
+  private tell(error: unknown): Observable<never> {
+    const leaves = performance.now() - this.left < LEFT_WITHIN;
+    const fail = throwError(() => error);
+    return leaves ? timer(LEFT_WITHIN).pipe(switchMap(() => fail)) : fail;
   }
 }
