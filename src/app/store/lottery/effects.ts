@@ -107,7 +107,7 @@ export class LotteryEffects {
       call: () => this.lotteryProvider.getFavList(),
       expects: 'list',
       done: (ids) => (ids.length ? LotteryActions.LoadMyLotterySuccess(unique(ids)) : AppActions.NoneAction(null)),
-      ends: choices,
+      ends: [LotteryActions.ToggleLottery],
     }),
   );
 

@@ -161,6 +161,13 @@ describe('the lottery catalogue', () => {
     expect(stored).toBeNull();
   });
 
+  it("waits for the server's favourites also when the page is left on which nothing was chosen", async () => {
+    await load();
+    store.dispatch(LotteryActions.SaveMyLottery());
+    favourites[0].next(ok(['cq']));
+    expect(chosen()).toEqual(['cq']);
+  });
+
   it("keeps what was chosen before the server's favourites came", async () => {
     await load();
     toggle('xj');
