@@ -51,14 +51,31 @@ test('the trend line joins the hits, also those of a draw that has just arrived'
       return Math.round(Math.max(...gaps));
     });
 
+  /** How red the line between the last two hits is, where it is palest. */
+  const redness = async () => {
+    const [above, below] = [(await hits.nth(-2).boundingBox())!, (await hits.last().boundingBox())!];
+    const clip = { x: Math.round(below.x + below.width / 2) - 2, y: Math.round(above.y) + 29, width: 4, height: 5 };
+    const picture = (await page.screenshot({ clip })).toString('base64');
+    return page.evaluate(async (picture) => {
+      const image = new Image();
+      image.src = `data:image/png;base64,${picture}`;
+      await image.decode();
+      const canvas = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
+      canvas.drawImage(image, 0, 0);
+      const rows = Array.from({ length: image.height }, (_, y) => canvas.getImageData(0, y, image.width, 1).data);
+      return Math.min(...rows.map((row) => Math.max(...row.map((value, index) => (index % 4 ? 0 : Math.max(0, value - row[index + 1]))))));
+    }, picture);
+  };
+
   await expect(hits).toHaveCount(30);
   await expect.poll(distance).toBe(0);
-  for (const first of [9, 0]) {
+  for (const first of [9, 0, 0]) {
     platform.draw('cqssc', `${first},1,2,3,4`);
     await expect(hits.last()).toHaveText(String(first));
     await expect.poll(distance).toBe(0);
     await expect(page.getByText('最大连值')).toBeInViewport({ ratio: 1 });
   }
+  await expect.poll(redness).toBeGreaterThan(40);
   await page.getByRole('button', { name: '100期' }).click();
   await expect(hits).toHaveCount(100);
   await expect.poll(distance).toBe(0);
