@@ -5,6 +5,7 @@ import { Action, Store, provideStore } from '@ngrx/store';
 import { CurrentLottery, getLotteryDatas, setLotteryDatas } from '../../../core/current-lottery';
 import { strToHex } from '../../../core/helpers/text';
 import type { OpenCode } from '../../../core/issue-info';
+import { Loads } from '../../../core/loads';
 import { UtilProvider } from '../../../core/util.provider';
 import { domainHealthReducer } from '../../../store/domain-health/reducer';
 import { lotteryReducer } from '../../../store/lottery/reducer';
@@ -100,6 +101,17 @@ describe('the tabs of a game page', () => {
     expect([trends.text(), trends.marked()]).toEqual([expect.anything(), '30期']);
     trends.answer(OpenCodeTrendActions.LoadSuccess({ ...cqssc, openCodes, pageSize: 100 }));
     expect([trends.text(), trends.marked()]).toEqual([expect.anything(), '100期']);
+  });
+
+  it('ask for another table where the lottery chosen on another tab lacks the last one', () => {
+    const trends = open(NewOpenCodeTrendPage, cqssc);
+    trends.answer(OpenCodeTrendActions.LoadSuccess({ ...cqssc, openCodes, pageSize: 30 }));
+    trends.answer(OpenCodeTrendActions.SelectTrendType(20));
+    TestBed.inject(Loads).of('openCodeTrend').arrive();
+    expect(trends.text()).not.toContain('请选择走势');
+    choose(jsk3, 0);
+    trends.answer(OpenCodeTrendActions.LoadSuccess({ ...jsk3, openCodes, pageSize: 30 }));
+    expect(trends.text()).toContain('请选择走势');
   });
 
   it('leave the lottery chosen on another tab alone until they are shown', () => {
