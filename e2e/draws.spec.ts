@@ -87,3 +87,23 @@ test('the trend line joins the hits, also those of a draw that has just arrived'
   await page.setViewportSize({ width: 1280, height: 800 });
   await expect.poll(distance).toBe(0);
 });
+
+test('the marks of a race leave its ten numbers in sight, also where a phone draws large letters', async ({ page, enter }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await enter();
+  await page.getByRole('button', { name: '北京赛车' }).click();
+  await page.getByRole('tab', { name: '走势' }).click();
+  await page.getByRole('button', { name: '选择走势' }).click();
+  await page.getByRole('button', { name: '1v10' }).click();
+  const numbers = page.locator('.draw .numbers');
+  await expect(numbers).toHaveCount(30);
+  const covered = await numbers.evaluateAll((cells) =>
+    cells.map((cell) => {
+      (cell as HTMLElement).style.fontSize = `${1.3 * parseFloat(getComputedStyle(cell).fontSize)}px`;
+      const { x, width } = cell.nextElementSibling!.getBoundingClientRect();
+      const mark = parseFloat(getComputedStyle(cell.parentElement!.querySelector('.c')!, '::before').width);
+      return cell.lastElementChild!.getBoundingClientRect().right - (x + (width - mark) / 2);
+    }),
+  );
+  expect(Math.max(...covered)).toBeLessThan(1);
+});
