@@ -41,6 +41,7 @@ export class LoginEffects {
 
   /** A login has succeeded, and its place is being looked at. */
   private verifying = false;
+  private readonly isThrough = () => this.verifying || !!this.session();
 
   /** In a browser the form stands before these effects do: what has been typed by then stays. */
   readonly load$ = createEffect(() => {
@@ -69,7 +70,7 @@ export class LoginEffects {
       on: [LoginActions.Login, LoginActions.CheckSuccess],
       // The slice is read when the key is there: what was typed meanwhile counts.
       call: () =>
-        this.verifying || this.session()
+        this.isThrough()
           ? EMPTY
           : askForKey(this.encryptProvider).pipe(
               switchMap((key) => loginRequest(this.login(), key, () => this.remember().stored())),
@@ -97,16 +98,17 @@ export class LoginEffects {
     }),
   );
 
+  /** The answer brings the only token that still counts: no other code goes out before it, and the member sees why. */
   readonly gaAuthenticate$ = createEffect(
-    read({
+    change({
       on: LoginActions.GaAuthenticate,
-      call: ({ payload: code }) => this.userProvider.gaAuthenticate({ code, deviceID: this.login().deviceID }),
+      call: (code) => (this.isThrough() ? EMPTY : this.userProvider.gaAuthenticate({ code, deviceID: this.login().deviceID })),
       expects: 'record',
       done: (token) => LoginActions.GaAuthenticateSuccess(token),
       // Whoever has gone back to the login page isn't logged in from there.
       ends: [LoginActions.ChangeDeviceID, DomainActions.SelectDomain],
       network: 'skip',
-      overlay: false,
+      overlay: 'read',
     }),
   );
 

@@ -19,6 +19,7 @@ describe('a login on a slow line', () => {
   const sent: string[] = [];
   const logins: Subject<unknown>[] = [];
   const places: Subject<unknown>[] = [];
+  const codes: Subject<unknown>[] = [];
   const ask = (asked: Subject<unknown>[]) => asked[asked.push(new Subject()) - 1];
   const login = ({ username }: LoginRequest) => {
     sent.push(username);
@@ -32,7 +33,7 @@ describe('a login on a slow line', () => {
   const logIn = () => store.dispatch(LoginActions.Login());
 
   beforeEach(async () => {
-    for (const asked of [sent, logins, places]) asked.length = 0;
+    for (const asked of [sent, logins, places, codes]) asked.length = 0;
     TestBed.configureTestingModule({
       providers: [
         provideStore({ login: loginReducer }),
@@ -40,7 +41,7 @@ describe('a login on a slow line', () => {
         { provide: TokenProvider, useValue: { setUsername: () => undefined, setPwd: () => undefined } },
         { provide: UtilProvider, useValue: { isNative: () => true, doCheckNetwork: () => true, startLoading: () => () => undefined } },
         { provide: EncryptProvider, useValue: { getEncryptKey: () => of({ success: true, items: null }) } },
-        { provide: UserProvider, useValue: { login, verify: () => ask(places) } },
+        { provide: UserProvider, useValue: { login, verify: () => ask(places), gaAuthenticate: () => ask(codes) } },
       ],
     });
     store = TestBed.inject(Store);
@@ -71,6 +72,20 @@ describe('a login on a slow line', () => {
     // Back from the authenticator.
     store.dispatch(LoginActions.LoadSuccess({ username: 'first', password: null, token: null }));
     expect(places[0].observed).toBe(false);
+  });
+
+  it('waits for the answer to a code, which may bring the only token that still counts, before it sends another', () => {
+    const enter = () => store.dispatch(LoginActions.GaAuthenticate('123456'));
+    enter();
+    enter();
+    expect(codes.map(({ observed }) => observed)).toEqual([true]);
+    codes[0].next({ success: true, items: 'proven' });
+    codes[0].complete();
+    enter();
+    expect(codes).toHaveLength(1);
+    places[0].error(new Error('lost'));
+    enter();
+    expect(codes).toHaveLength(2);
   });
 });
 
