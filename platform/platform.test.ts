@@ -23,6 +23,7 @@ test('a member logs in with the captcha of the picture and sees the account, als
   assert.equal(picture.headers.get('Content-Type'), 'image/svg+xml');
   const captcha = platform.captcha(client.deviceID)!.toLowerCase();
   assert.equal((await client.login('demo', { captcha })).items.status, 1);
+  assert.equal((await client.login('demo', { captcha })).errorMessage, '验证码错误！', 'it has been used');
 
   assert.equal((await client.fetch('GET', 'app/account/user_info')).status, 401, 'before the location is verified');
   assert.ok((await client.ask('GET', '/app/mem/location/verify')).success);

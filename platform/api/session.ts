@@ -36,11 +36,9 @@ function login({ world, body, origin }: Call): unknown {
   if (text(body, 'sign') !== SIGN) refuse('客户端校验失败！');
   checkCaptcha(world, body);
   const deviceID = text(body, 'deviceID');
+  world.state(captchas).delete(deviceID);
   const member = world.members.get(text(body, 'username'));
-  if (!member || member.password !== secret(world, body, 'password')) {
-    world.state(captchas).delete(deviceID);
-    return refuse('用户名或密码错误！');
-  }
+  if (!member || member.password !== secret(world, body, 'password')) return refuse('用户名或密码错误！');
   const needsCode = member.gaSwitch === 1;
   const { token } = world.begin({ member, deviceID, needsCode, needsPlace: true });
   if (!needsCode) return { token, status: status.plain, qrCode: '', username: member.userName, secretKey: '', domain: '' };

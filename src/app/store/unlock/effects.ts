@@ -52,8 +52,10 @@ export class UnlockEffects {
     ),
   );
 
-  /** Whoever gives up on the login page isn't logged in: the token of the begun login ends there. */
+  /** Whoever gives up on the login page isn't logged in: the token of the begun login ends there, and its captcha has been used. */
   readonly givenUp$ = createEffect(
-    follow(UnlockActions.ResetUnlock, () => (this.stack.top?.page === 'LoginPage' ? LoginActions.Load() : [])),
+    follow(UnlockActions.ResetUnlock, () =>
+      this.stack.top?.page === 'LoginPage' ? [LoginActions.Load(), LoginActions.ChangeDeviceID(String(Date.now()))] : [],
+    ),
   );
 }

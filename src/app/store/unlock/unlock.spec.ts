@@ -31,9 +31,10 @@ describe('an unlock', () => {
     return TestBed.inject(Store);
   }
 
-  it('that is given up ends the session that had begun', () => {
+  it('that is given up ends the session that had begun, and its captcha, which servers take once', () => {
+    vi.spyOn(Date, 'now').mockReturnValueOnce(5);
     start(true).dispatch(UnlockActions.ResetUnlock());
-    expect(seen.slice(1)).toEqual([LoginActions.Load()]);
+    expect(seen.slice(1)).toEqual([LoginActions.Load(), LoginActions.ChangeDeviceID('5')]);
   });
 
   it.each([
