@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { switchMap, tap } from 'rxjs';
+import { wasAnswered } from '../../core/api-response';
 import { AppActions } from '../../core/app-actions';
 import { PageStack } from '../../core/nav/page-stack';
 import { UtilProvider } from '../../core/util.provider';
@@ -37,7 +38,7 @@ export class UnlockEffects {
       call: (password) => this.userProvider.unlock(password),
       done: () => [AppActions.ModalDismiss(), UnlockActions.UnlockSuccess()],
       refused: (message) => UnlockActions.UnlockFail(message),
-      failed: (error) => AppActions.NoneAction(error),
+      failed: (error) => (wasAnswered(error) ? AppActions.HandleError(error) : AppActions.NoneAction(error)),
       ends: [UnlockActions.ResetUnlock],
       network: 'skip',
     }),

@@ -1,6 +1,8 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, createReducer, provideStore } from '@ngrx/store';
+import { EMPTY, Observable, throwError } from 'rxjs';
 import { AppActions } from '../../core/app-actions';
 import { PageStack } from '../../core/nav/page-stack';
 import { TokenProvider } from '../../core/token.provider';
@@ -14,14 +16,14 @@ describe('an unlock', () => {
   const seen: Action[] = [];
   let stack: PageStack;
 
-  function start(native: boolean, tokens: Partial<TokenProvider> = {}): Store {
+  function start(native: boolean, tokens: Partial<TokenProvider> = {}, answer: Observable<never> = EMPTY): Store {
     TestBed.configureTestingModule({
       providers: [
         provideStore({ login: createReducer({ token: 't', username: 'demo', password: 'p' }) }),
         provideEffects(UnlockEffects),
         { provide: TokenProvider, useValue: tokens },
-        { provide: UtilProvider, useValue: { isNative: () => native } },
-        { provide: UserProvider, useValue: {} },
+        { provide: UtilProvider, useValue: { isNative: () => native, startLoading: () => () => undefined } },
+        { provide: UserProvider, useValue: { unlock: () => answer } },
       ],
     });
     stack = TestBed.inject(PageStack);
@@ -35,6 +37,19 @@ describe('an unlock', () => {
     vi.spyOn(Date, 'now').mockReturnValueOnce(5);
     start(true).dispatch(UnlockActions.ResetUnlock());
     expect(seen.slice(1)).toEqual([LoginActions.Load(), LoginActions.ChangeDeviceID('5')]);
+  });
+
+  it.each([
+    ['without an answer can be tried again', 0, AppActions.NoneAction],
+    ['of a login that has run out is told so', 401, AppActions.HandleError],
+  ])('%s', (_, status, follows) => {
+    const error = new HttpErrorResponse({ status });
+    start(
+      true,
+      {},
+      throwError(() => error),
+    ).dispatch(UnlockActions.Unlock({ bankAccountName: '王小明', cardNO: '1' }));
+    expect(seen.slice(1)).toEqual([follows(error)]);
   });
 
   it.each([
