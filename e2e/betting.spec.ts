@@ -40,7 +40,11 @@ test('a member bets officially and with chips, and pays what stood beside the bu
   await page.getByRole('tab', { name: '记录' }).click();
   await expect(records.first()).toBeVisible();
   await page.getByRole('tab', { name: '投注' }).click();
+  // Other plays begin at their first row.
+  await page.locator('new-game-keyboard-normal .card').last().scrollIntoViewIfNeeded();
   await tap(page, '筹码玩法');
+  const ball = page.locator('new-fd-game-normal').first().getByRole('button').first();
+  await expect(ball).toBeInViewport();
   const before = await balance(page);
 
   await tap(page, '官方玩法');
@@ -57,7 +61,6 @@ test('a member bets officially and with chips, and pays what stood beside the bu
 
   await tap(page, '筹码玩法');
   await expect.poll(() => balance(page)).toBeCloseTo(before - 1, 3);
-  const ball = page.locator('new-fd-game-normal').first().getByRole('button').first();
   await ball.click();
   await toast(page, '请先设置当前筹码！');
   await tap(page, '50');

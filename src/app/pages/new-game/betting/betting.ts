@@ -137,6 +137,9 @@ export class BettingPage extends GameTab {
     effect(() => {
       if (this.isOwnIssue()) this.code.prepare(...nextPages);
     });
+    // Another play begins at its first row.
+    const play = computed(() => this.shown().activeGameID);
+    afterRenderEffect(() => play() && void this.page().content().scrollToTop(0));
     // The play last picked may stand far back in the menu.
     afterRenderEffect(() => {
       const [menu, strip] = [this.menu(), this.scrollMenu()];
