@@ -215,6 +215,25 @@ test('a session that expires during the start leads to the login page', async ({
   await expect(page.locator('page-tabs')).toHaveCount(0);
 });
 
+test('the offer of a new version outlasts a session that ends meanwhile', async ({ page, platform, start, login }) => {
+  await start('android');
+  await login();
+  await expect(page.locator('page-tabs')).toBeVisible();
+  platform.release('2.0.0');
+  platform.fault('GET app/cty/list', { status: 401, delay: 2000 });
+  await page.reload();
+  const update = page.getByRole('button', { name: '更新' });
+  await expect(update).toBeVisible();
+  await toast(page, '请重新登录！');
+  await page.waitForTimeout(1000);
+  const opened = page.waitForEvent('popup');
+  await update.click();
+  await opened;
+  await expect(update).toBeHidden();
+  await page.waitForTimeout(1000);
+  await expect(update).toBeHidden();
+});
+
 test('no password goes out readable because the encryption could not be loaded, and nothing typed is lost', async ({
   page,
   start,

@@ -35,11 +35,8 @@ export class VersionProvider {
       const platform = this.phone.platform === 'ios' ? 'iphone' : 'android';
       const answer = this.checkUpdate(platform, await this.phone.appVersion()).pipe(timeout(HTTP_TIMEOUT));
       const { success, items } = await firstValueFrom(answer);
-      if (success) {
-        await this.offer(items);
-        return;
-      }
-      if (manual) this.store.dispatch(showPrompt('已是最新版本!'));
+      if (success) await this.offer(items);
+      else if (manual) this.store.dispatch(showPrompt('已是最新版本!'));
     } catch {
       // The next check will tell.
     }
@@ -50,11 +47,14 @@ export class VersionProvider {
     return this.http.get<ApiResponse<string>>(path`update/app/info/${platform}/${version}`);
   }
 
+  /** Until the member has chosen. */
   private async offer(address: string): Promise<void> {
     const alert = await this.view.show('版本更新提示', '已检测到新版本，请及时更新!', [
       { text: '关闭', role: 'cancel' },
-      { text: '更新', handler: () => this.util.toBrowser(address) },
+      { text: '更新', role: 'update', handler: () => this.util.toBrowser(address) },
     ]);
-    void Promise.resolve(alert?.onDidDismiss()).then(() => (this.checking = true));
+    const closed = await alert?.onDidDismiss();
+    // A session that ends takes every dialog along, and this one isn't about the member.
+    if (!closed?.role) await this.offer(address);
   }
 }
