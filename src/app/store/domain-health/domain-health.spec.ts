@@ -18,12 +18,14 @@ describe('server lines', () => {
   const listed = (...items: string[]) => of({ success: false, items, errorMessage: '' });
   let list: Observable<unknown>;
   let kept: DomainItem[] | null;
+  let checks: Subject<unknown>[];
   let store: Store;
   const state = () => store.selectSignal(getDomainHealthState)();
 
   beforeEach(() => {
     list = listed('a', 'b');
     kept = null;
+    checks = [];
     TestBed.configureTestingModule({
       providers: [
         provideStore({ domainHealth: domainHealthReducer }),
@@ -35,7 +37,7 @@ describe('server lines', () => {
           useValue: {
             getDomainList: () => list,
             getTestDomainList: () => of({ success: true, items: ['test'] }),
-            checkHealth: () => NEVER,
+            checkHealth: () => (checks.push(new Subject()), checks.at(-1)),
           },
         },
       ],
@@ -94,6 +96,21 @@ describe('server lines', () => {
     list = NEVER;
     store.dispatch(DomainActions.OpenDomainCard());
     expect(state().domains[0].healthStatus).toBe(DomainHealthStatus.CHECKING);
+  });
+
+  it('shows what the newest check of a line says, whatever an older one still brings', () => {
+    const speeds = () => state().domains.map(({ healthStatus }) => healthStatus);
+    store.dispatch(DomainActions.LoadDomains());
+    store.dispatch(DomainActions.OpenDomainCard());
+    const [old, , newest, other] = checks;
+    newest.next('ok');
+    old.error(new Error('given up'));
+    expect(speeds()).toEqual([DomainHealthStatus.SUCCESS, DomainHealthStatus.CHECKING]);
+
+    list = NEVER;
+    store.dispatch(DomainActions.OpenDomainCard());
+    other.next('ok');
+    expect(speeds()).toEqual([DomainHealthStatus.CHECKING, DomainHealthStatus.CHECKING]);
   });
 
   it('leaves the old line at once when the server mode changes', () => {

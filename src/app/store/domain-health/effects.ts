@@ -17,6 +17,9 @@ import { DomainActions, DomainHealthStatus, DomainItem, SpeedStatus } from './ac
 /** How long a member waits for the list before the last known lines serve. */
 const PATIENCE = 3000;
 
+/** After these every line is measured anew. */
+const measuring = [DomainActions.LoadRealDomainsSuccess, DomainActions.LoadTestDomainsSuccess, DomainActions.CheckAllDomainHealth] as const;
+
 const toLines = (addresses: string[]): DomainItem[] =>
   addresses.map((domainUrl) => ({ domainUrl, healthStatus: DomainHealthStatus.CHECKING }));
 
@@ -95,15 +98,16 @@ export class DomainEffects {
   );
 
   readonly checkAllHealth$ = createEffect(
-    follow([DomainActions.LoadRealDomainsSuccess, DomainActions.LoadTestDomainsSuccess, DomainActions.CheckAllDomainHealth], () =>
-      this.lines().domains.map(({ domainUrl }, index) => DomainActions.CheckDomainHealth({ index, domainUrl })),
-    ),
+    follow(measuring, () => this.lines().domains.map(({ domainUrl }, index) => DomainActions.CheckDomainHealth({ index, domainUrl }))),
   );
 
   readonly checkHealth$ = createEffect(() =>
     this.actions.pipe(
       ofType(DomainActions.CheckDomainHealth),
-      mergeMap(({ payload }) => this.measure(payload)),
+      // One that a dead line has left waiting would call the line slow long after that is back, and keep its connections.
+      mergeMap(({ payload }) =>
+        this.measure(payload).pipe(takeUntil(this.actions.pipe(ofType(DomainActions.OpenDomainCard, ...measuring)))),
+      ),
     ),
   );
 
