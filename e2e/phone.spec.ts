@@ -55,3 +55,18 @@ test('the line button stays at its place on the edge when the phone is turned or
   await expect(page.locator('page-tabs')).toBeVisible();
   await expect.poll(place).toEqual([0, 776]);
 });
+
+test('the line button glides to an edge though the phone takes the finger for a gesture of its own', async ({ page, start }) => {
+  await start('android');
+  const ball = page.getByRole('button', { name: '线路选择' });
+  const { y } = (await ball.boundingBox())!;
+  const client = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchCancel', ...touchPoints: { x: number; y: number }[]) =>
+    client.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: 385, y: y + 24 });
+  for (const x of [360, 320, 280]) await touch('touchMove', { x, y: y + 24 });
+  await expect.poll(async () => (await ball.boundingBox())!.x).toBeLessThan(300);
+  await touch('touchCancel');
+  await expect.poll(async () => (await ball.boundingBox())!.x).toBe(342);
+  await expect(page.locator('.lines.open')).toHaveCount(0);
+});

@@ -14,7 +14,8 @@ const REST_AFTER = 4000;
     '(pointerdown)': 'start($event)',
     '(pointermove)': 'move($event)',
     '(pointerup)': 'end($event)',
-    '(pointercancel)': 'grip = null',
+    // The phone has taken the finger for a gesture of its own, as "back" from the edge.
+    '(pointercancel)': 'end($event)',
     '(pointerenter)': 'wake()',
     '(pointerleave)': 'wake()',
     // A keyboard's click: a pointer's has been seen to already.
@@ -30,7 +31,7 @@ export class DragDirective implements OnInit, OnDestroy {
   readonly staticClick = output();
 
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  protected grip: { x: number; y: number; dragged: boolean } | null = null;
+  private grip: { x: number; y: number; dragged: boolean } | null = null;
   private rest?: ReturnType<typeof setTimeout>;
 
   ngOnInit(): void {
@@ -76,7 +77,7 @@ export class DragDirective implements OnInit, OnDestroy {
     this.grip = null;
     this.element.releasePointerCapture(event.pointerId);
     if (dragged) this.snap();
-    else this.staticClick.emit();
+    else if (event.type === 'pointerup') this.staticClick.emit();
   }
 
   private snap(): void {
