@@ -99,18 +99,24 @@ describe('server lines', () => {
   });
 
   it('shows what the newest check of a line says, whatever an older one still brings', () => {
-    const speeds = () => state().domains.map(({ healthStatus }) => healthStatus);
     store.dispatch(DomainActions.LoadDomains());
     store.dispatch(DomainActions.OpenDomainCard());
-    const [old, , newest, other] = checks;
+    const [old, , newest] = checks;
     newest.next('ok');
     old.error(new Error('given up'));
-    expect(speeds()).toEqual([DomainHealthStatus.SUCCESS, DomainHealthStatus.CHECKING]);
+    expect(state().domains[0].healthStatus).toBe(DomainHealthStatus.SUCCESS);
+  });
 
-    list = NEVER;
+  it('measures no line twice because the list that served meanwhile comes once more', async () => {
+    vi.useFakeTimers();
+    const late = new Subject<unknown>();
+    [list, kept] = [late, [{ domainUrl: 'a', healthStatus: DomainHealthStatus.ERROR }]];
     store.dispatch(DomainActions.OpenDomainCard());
-    other.next('ok');
-    expect(speeds()).toEqual([DomainHealthStatus.CHECKING, DomainHealthStatus.CHECKING]);
+    await vi.advanceTimersByTimeAsync(3000);
+    checks[0].next('ok');
+    late.next({ success: true, items: ['a'] });
+    expect(state().domains[0].healthStatus).toBe(DomainHealthStatus.SUCCESS);
+    vi.useRealTimers();
   });
 
   it('leaves the old line at once when the server mode changes', () => {

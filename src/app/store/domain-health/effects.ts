@@ -105,9 +105,7 @@ export class DomainEffects {
     this.actions.pipe(
       ofType(DomainActions.CheckDomainHealth),
       // One that a dead line has left waiting would call the line slow long after that is back, and keep its connections.
-      mergeMap(({ payload }) =>
-        this.measure(payload).pipe(takeUntil(this.actions.pipe(ofType(DomainActions.OpenDomainCard, ...measuring)))),
-      ),
+      mergeMap(({ payload }) => this.measure(payload).pipe(takeUntil(this.actions.pipe(ofType(...measuring))))),
     ),
   );
 
@@ -139,7 +137,7 @@ export class DomainEffects {
   /** A blocked list address is an ordinary day: the last known lines can be chosen meanwhile. */
   private realLines(): Observable<DomainItem[]> {
     const builtIn = toLines(AppIdentity.DEFAULT_DOMAINS);
-    let served = false;
+    let served = '';
     const listed = this.appInfo.getDomainList().pipe(
       timeout(HTTP_TIMEOUT),
       map(({ items }) => (items?.length ? toLines(items) : null)),
@@ -153,7 +151,9 @@ export class DomainEffects {
     );
     return merge(listed, meanwhile).pipe(
       filter((lines) => lines !== null),
-      tap(() => (served = true)),
+      // The same list once more would take away the speeds by which the member is choosing.
+      filter((lines) => JSON.stringify(lines) !== served),
+      tap((lines) => (served = JSON.stringify(lines))),
     );
   }
 
