@@ -82,8 +82,14 @@ test("the phone's back button closes what lies on top, and leaves only when aske
   await expect(page.locator('ion-alert')).toHaveCount(0);
   await page.getByAltText('线路选择').click();
   await expect(page.locator('.lines')).toHaveClass(/open/);
+  // A dialog that comes meanwhile lies beneath it.
+  await page.getByRole('button', { name: '在线客服' }).dispatchEvent('click');
+  await expect(page.locator('ion-alert')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(page.locator('.lines')).not.toHaveClass(/open/);
+  await expect(page.locator('ion-alert')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.locator('ion-alert')).toHaveCount(0);
   await page.keyboard.press('Escape');
   await expect(page.locator('ion-toast', { hasText: '再按一次退出应用' })).toBeVisible();
   expect(left).not.toContain('[phone] the app would close now');

@@ -34,13 +34,13 @@ export class BackButtonProvider {
 
   async goBack(): Promise<void> {
     beforeChange.next(null);
-    if (this.overlay.blocks) return;
-    if (this.phone?.keyboard.isOpen()) this.phone.keyboard.close();
+    // It lies over all else.
+    if (this.lines().showPage) this.store.dispatch(DomainActions.CloseDomainCard());
+    else if (this.overlay.blocks) return;
+    else if (this.phone?.keyboard.isOpen()) this.phone.keyboard.close();
     // On a dead line the page that was asked for may never come.
     else if (this.views.giveUp()) return;
-    else if (await this.util.closeTop()) return;
-    else if (this.lines().showPage) this.store.dispatch(DomainActions.CloseDomainCard());
-    else await this.leave();
+    else if (!(await this.util.closeTop())) await this.leave();
   }
 
   private async leave(): Promise<void> {
