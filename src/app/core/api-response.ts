@@ -12,5 +12,7 @@ export interface ApiResponse<T = unknown> {
   page?: number;
 }
 
+export const isLoggedOut = (error: unknown): boolean => error instanceof HttpErrorResponse && error.status === 401;
+
 /** Whether the server has answered, if only to say no: then a request that failed has changed nothing. */
 export const wasAnswered = (error: unknown): boolean => error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
@@ -57,6 +58,16 @@ describe('the way into a casino game', () => {
     entrance.enterGame('AG');
     answer(1, 'https://a');
     expect(toBrowserBlank).toHaveBeenCalledExactlyOnceWith('https://a');
+  });
+
+  it('tells whoever is logged out, though other failures stand in the window of the game alone', () => {
+    openWindow.mockReturnValue(send);
+    const told = [500, 401].map((status, index) => {
+      entrance.enterGame('AG');
+      asked[index].error(new HttpErrorResponse({ status }));
+      return seen.filter(({ type }) => type === AppActions.HandleError(null).type).length;
+    });
+    expect(told).toEqual([0, 1]);
   });
 
   it('asks for a new address 8 seconds after a stored one was used, unless the session has ended', () => {

@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { ApplicationRef, Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store, createSelector } from '@ngrx/store';
@@ -19,6 +18,7 @@ import {
   takeWhile,
   tap,
 } from 'rxjs';
+import { isLoggedOut } from '../../core/api-response';
 import { AppActions, showPrompt } from '../../core/app-actions';
 import { AppEvents, ISSUE_COUNTDOWN_AGAIN_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
 import { issueInfoShape } from '../../core/issue-info';
@@ -173,8 +173,6 @@ export class IssueInfoEffects {
     );
   }
 }
-
-const isLoggedOut = (error: unknown) => error instanceof HttpErrorResponse && error.status === 401;
 
 /** 0 at once, then each second how many have passed. A browser slows the timers of a hidden page, so the clock counts too. */
 function secondsFromNow(): Observable<number> {
