@@ -139,6 +139,36 @@ test('the installed app shows a game over itself; a stored address is used once'
   await expect(entry()).not.toHaveText(first!);
 });
 
+for (const how of ['and the answer got lost', 'on another device']) {
+  test(`a lottery of a platform can be played once the account there is open, ${how}`, async ({ page, platform, enter }) => {
+    await enter();
+    await page.goto(`${platform.url}/#/new-game-lobby`);
+    const lottery = page.getByRole('button', { name: 'VR赛车' });
+    await lottery.click();
+    if (how === 'on another device') member(platform).wallets['VR'] = 0;
+    else platform.fault('GET app/sin/open/VR', { status: 502, done: true, times: 1 });
+    const renewed = page.waitForResponse(/app\/cty\/list$/, { timeout: 5000 });
+    await page.getByRole('button', { name: '确定' }).click();
+    await renewed;
+    const game = page.waitForEvent('popup');
+    await lottery.click();
+    await expect(await game).toHaveURL(/outside\/vr$/);
+  });
+}
+
+test('on a narrow phone with large letters a casino balance is read to its last digit', async ({ page, platform, enter }) => {
+  await page.setViewportSize({ width: 280, height: 653 });
+  member(platform).wallets['AG'] = 1234567.89;
+  await enter();
+  await page.goto(`${platform.url}/#/new-game-lobby`);
+  await page.getByRole('tab', { name: '真人娱乐' }).click();
+  const hall = page.locator('rec-hall').first();
+  const balance = hall.getByText('￥1,234,567.89');
+  await balance.evaluate((element) => (element.style.fontSize = '26px'));
+  const [inner, outer] = await Promise.all([balance.boundingBox(), hall.boundingBox()]);
+  expect(inner!.x + inner!.width).toBeLessThan(outer!.x + outer!.width);
+});
+
 test('the window of a game that cannot be had says so, and closes', async ({ page, platform, enter, context }) => {
   await context.clock.install();
   await enter();

@@ -9,6 +9,7 @@ import { platformReady } from '../../device/phone';
 import { LotteryProvider, lotteryGroupsShape } from '../../services/lottery.provider';
 import { AddOrderHistActions } from '../add-order-hist/actions';
 import { follow, perform } from '../follow';
+import { GameLobbyActions } from '../game-lobby/actions';
 import { LoginActions } from '../login/actions';
 import { getSession } from '../login/selectors';
 import { NewGameLobbyActions } from '../new-game-lobby/actions';
@@ -59,7 +60,9 @@ export class LotteryEffects {
 
   /** An account on an outside platform opens its games, wherever it was opened. Asked for again, they don't announce it once more. */
   readonly reload$ = createEffect(
-    follow([TransferAccountsActions.OpenGameSuccess, NewGameLobbyActions.OpenGameSuccess], () => LotteryActions.Load()),
+    follow([TransferAccountsActions.OpenGameSuccess, NewGameLobbyActions.OpenGameSuccess, GameLobbyActions.OpenGameSuccess], () =>
+      LotteryActions.Load(),
+    ),
   );
 
   readonly loadLottery$ = createEffect(

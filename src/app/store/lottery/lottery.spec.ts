@@ -8,6 +8,7 @@ import { AppEvents, LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import { UtilProvider } from '../../core/util.provider';
 import { Lottery, LotteryGroup, LotteryProvider } from '../../services/lottery.provider';
 import type { LoginAnswer } from '../../services/user.provider';
+import { GameLobbyActions } from '../game-lobby/actions';
 import { LoginActions } from '../login/actions';
 import { loginReducer } from '../login/reducer';
 import { NewGameLobbyActions } from '../new-game-lobby/actions';
@@ -96,7 +97,8 @@ describe('the lottery catalogue', () => {
     expect(catalogues.length).toBe(2);
     store.dispatch(TransferAccountsActions.OpenGameSuccess(''));
     store.dispatch(NewGameLobbyActions.OpenGameSuccess(''));
-    expect(catalogues.length).toBe(4);
+    store.dispatch(GameLobbyActions.OpenGameSuccess({ lobbyType: 1, casinoCode: '', status: 1, connectURL: '' }));
+    expect(catalogues.length).toBe(5);
   });
 
   it('is waited for by pages that come while it is on its way, unless its answer got lost', async () => {

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import type { Action } from '@ngrx/store';
 import { showPrompt } from '../../core/app-actions';
 import { CasinoAccess, CasinoProvider } from '../../services/casino.provider';
+import { LotteryActions } from '../lottery/actions';
 import { Trigger, Triggered, change, orAsk } from '../request';
 
 interface OpenAccountOptions<C extends Trigger> {
@@ -22,7 +23,8 @@ export function openAccount<const C extends Trigger>({ on, platform, done, look 
     sends: (action) => action,
     call: (action) => casinoProvider.openCasino(platform(action)),
     done,
-    refused: showPrompt,
-    failed: (error, action) => orAsk(look(action))(error),
+    // It may be open already, and the lotteries of the platform know the way in.
+    refused: (message) => [LotteryActions.Load(), showPrompt(message)],
+    failed: (error, action) => orAsk(look(action), LotteryActions.Load())(error),
   });
 }
