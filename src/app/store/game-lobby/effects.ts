@@ -21,7 +21,6 @@ export class GameLobbyEffects {
 
   private readonly platforms = {
     call: ({ payload }: { payload: number }) => this.casinoProvider.getCasinoList(payload),
-    fills: 'gameLobby',
     expects: platformsShape,
   } as const;
 
@@ -35,6 +34,8 @@ export class GameLobbyEffects {
     read({
       ...this.platforms,
       on: GameLobbyActions.Load,
+      // A refresh doesn't: another lobby may be on its way.
+      fills: 'gameLobby',
       done: (list, { payload }) => GameLobbyActions.LoadSuccess({ lobbyType: payload, list }),
     }),
   );
