@@ -24,6 +24,8 @@ export class Load {
    * would pass for its answer.
    */
   readonly outdated = computed(() => this.state() === 'failed' && !this.own());
+  /** The same, also while the answer to the last question is on its way. */
+  readonly former = computed(() => !this.own() && (this.running() || this.outdated()));
 
   private patience?: ReturnType<typeof setTimeout>;
 

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../core/dispatches';
 import { Loads } from '../../core/loads';
@@ -47,9 +47,8 @@ import { AgentDetailComponent, AgentStatusComponent } from './agent-figures';
 })
 export class AgentPage {
   private readonly store = inject(Store);
-  private readonly load = inject(Loads).of('agent');
   /** The figures of other days don't pass for those that are on their way, or couldn't be had. */
-  protected readonly former = computed(() => !this.load.own() && (this.load.running() || this.load.outdated()));
+  protected readonly former = inject(Loads).of('agent').former;
   protected readonly state = this.store.selectSignal(getAgentState);
   protected readonly dateTypes = this.store.selectSignal(getMasterDateTypes);
 

@@ -1,9 +1,12 @@
+import { HttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
+import { NEVER, type Observable, of } from 'rxjs';
 import { UtilProvider } from '../../core/util.provider';
 import { ContractActions } from '../../store/contract/actions';
+import { ContractEffects } from '../../store/contract/effects';
 import * as reducers from '../../store/reducers';
 import { ContractPage } from './contract-page';
 
@@ -31,4 +34,39 @@ it('tells what comes in and goes out, and pays by another button when the amount
   const sums = (fixture.nativeElement as HTMLElement).querySelector('.sums')!.textContent;
   expect(sums.match(/[\d.]+/g)).toEqual(['9.50', '4.00', '3.00', '2']);
   expect([lottery !== null, same === lottery, casino === lottery]).toEqual([true, true, false]);
+});
+
+it('signs and pays nobody by the rows of other games while those of the chosen ones are on the way', () => {
+  const items = (url: string) =>
+    /type/.test(url) ? [{ name: '彩票', value: 'LOTTERY' }] : /list/.test(url) ? [{ userName: 'anan', contractStatus: 0 }] : { status: 1 };
+  let answer = (url: string): Observable<object> => of({ success: true, items: items(url) });
+  const ask = (url: string) => answer(url);
+  const util = { isNative: () => false, doCheckNetwork: () => true, startLoading: () => () => null, scrollToTop: () => null };
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      provideStore({ ...reducers }),
+      provideEffects(ContractEffects),
+      { provide: UtilProvider, useValue: { ...util, scrollToComplete: () => null } },
+      { provide: HttpClient, useValue: { get: ask, post: ask } },
+    ],
+  });
+  const store = TestBed.inject(Store);
+  const fixture = TestBed.createComponent(ContractPage);
+  fixture.componentRef.setInput('contractType', 1);
+  const buttons = () => {
+    fixture.detectChanges();
+    return fixture.nativeElement.querySelectorAll('.card .btn').length;
+  };
+  buttons();
+  const before = [1, 2].map((segment) => {
+    store.dispatch(ContractActions.ChangeSegment(segment));
+    return buttons();
+  });
+  answer = () => NEVER;
+  store.dispatch(ContractActions.SelectContractHistGameType('CASINO'));
+  const paid = buttons();
+  store.dispatch(ContractActions.ChangeSegment(1));
+  store.dispatch(ContractActions.SelectContractContractGameType('CASINO'));
+  expect([...before, paid, buttons()]).toEqual([1, 1, 0, 0]);
 });

@@ -121,13 +121,14 @@ export class ContractPage implements OnInit {
     this.store.dispatch(this.kind() ? ContractActions.LoadContractGameType(this.contractType()) : AppActions.LoadFailAndPop());
   }
 
-  /** What stands there is another filter's or name's, and doesn't pass for what couldn't be had. */
-  protected outdated(name = this.list().name): boolean {
-    return this.loads.of(name).outdated();
+  /** The sums of another filter stay until the new ones come, but don't pass for what couldn't be had. */
+  protected outdated(): boolean {
+    return this.loads.of(this.list().name).outdated();
   }
 
-  protected own<T>(rows: T[], name?: string): T[] {
-    return this.outdated(name) ? [] : rows;
+  /** Rows of another filter go at once: who has chosen other games would sign or pay by them. */
+  protected own<T>(rows: T[], name = this.list().name): T[] {
+    return this.loads.of(name).former() ? [] : rows;
   }
 
   protected send(action: Action): void {
