@@ -20,6 +20,7 @@ it.each([
     { maxAmount: 100, maxBcAmount: -5, maxPlAmount: 3, betMemberCount: 2, bonusAmount: 0.0075 },
   ],
   [1, 0.0029, ['', '0', '0'], 29, '0.29%', { maxAmount: undefined, betMemberCount: 0, maxPlAmount: 0, bonusAmount: 0.0029 }],
+  [1, 0.00125, ['1', '0', '0'], 13, '0.125%', { maxAmount: 1, betMemberCount: 0, maxPlAmount: 0, bonusAmount: 0.00125 }],
   [11, 0.0012, [], 15, '0.12%', { maxAmount: undefined, maxPlAmount: undefined, betMemberCount: undefined, bonusAmount: 0.0012 }],
   [21, 0.357, ['1', '-1', '0'], 36, '35%', { maxAmount: 1, maxPlAmount: -1, betMemberCount: 0, bonusAmount: 0.35 }],
   [3, 0.0125, ['1', '-1', '0'], 5, '0.50%', { maxAmount: 1, maxPlAmount: -1, betMemberCount: 0, bonusAmount: 0.005 }],

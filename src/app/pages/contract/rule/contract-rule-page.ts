@@ -103,7 +103,8 @@ export class ContractRulePage {
   protected readonly position = computed(() => Math.min(this.chosen(), this.most()));
   protected readonly shown = computed(() => {
     const { scale, decimals } = this.kind().share!;
-    return `${formatNumber(times(this.position(), 100 / scale), decimals, decimals)}%`;
+    // The last step is the agent's whole share, which may have a decimal more.
+    return `${formatNumber(times(this.position(), 100 / scale), decimals, 3)}%`;
   });
 
   ngOnInit(): void {
