@@ -36,37 +36,62 @@ it('tells what comes in and goes out, and pays by another button when the amount
   expect([lottery !== null, same === lottery, casino === lottery]).toEqual([true, true, false]);
 });
 
-it('signs and pays nobody by the rows of other games while those of the chosen ones are on the way', () => {
-  const items = (url: string) =>
+describe('with requests', () => {
+  const there = (url: string) =>
     /type/.test(url) ? [{ name: '彩票', value: 'LOTTERY' }] : /list/.test(url) ? [{ userName: 'anan', contractStatus: 0 }] : { status: 1 };
-  let answer = (url: string): Observable<object> => of({ success: true, items: items(url) });
-  const ask = (url: string) => answer(url);
   const util = { isNative: () => false, doCheckNetwork: () => true, startLoading: () => () => null, scrollToTop: () => null };
-  TestBed.configureTestingModule({
-    providers: [
-      provideIonicAngular(),
-      provideStore({ ...reducers }),
-      provideEffects(ContractEffects),
-      { provide: UtilProvider, useValue: { ...util, scrollToComplete: () => null } },
-      { provide: HttpClient, useValue: { get: ask, post: ask } },
-    ],
+  let answer: (url: string, body?: object) => Observable<object>;
+  let store: Store;
+  let buttons: () => NodeListOf<HTMLButtonElement>;
+
+  beforeEach(() => {
+    answer = (url) => of({ success: true, items: there(url) });
+    const ask = (url: string, body?: object) => answer(url, body);
+    TestBed.configureTestingModule({
+      providers: [
+        provideIonicAngular(),
+        provideStore({ ...reducers }),
+        provideEffects(ContractEffects),
+        { provide: UtilProvider, useValue: { ...util, scrollToComplete: () => null } },
+        { provide: HttpClient, useValue: { get: ask, post: ask } },
+      ],
+    });
+    store = TestBed.inject(Store);
+    const fixture = TestBed.createComponent(ContractPage);
+    fixture.componentRef.setInput('contractType', 1);
+    buttons = () => {
+      fixture.detectChanges();
+      return fixture.nativeElement.querySelectorAll('.card .btn');
+    };
+    buttons();
   });
-  const store = TestBed.inject(Store);
-  const fixture = TestBed.createComponent(ContractPage);
-  fixture.componentRef.setInput('contractType', 1);
-  const buttons = () => {
-    fixture.detectChanges();
-    return fixture.nativeElement.querySelectorAll('.card .btn').length;
-  };
-  buttons();
-  const before = [1, 2].map((segment) => {
-    store.dispatch(ContractActions.ChangeSegment(segment));
-    return buttons();
+
+  it('signs and pays nobody by the rows of other games while those of the chosen ones are on the way', () => {
+    const shown = (segment: number) => {
+      store.dispatch(ContractActions.ChangeSegment(segment));
+      return buttons().length;
+    };
+    const before = [shown(1), shown(2)];
+    answer = () => NEVER;
+    store.dispatch(ContractActions.SelectContractHistGameType('CASINO'));
+    store.dispatch(ContractActions.SelectContractContractGameType('CASINO'));
+    expect([...before, shown(2), shown(1)]).toEqual([1, 1, 0, 0]);
   });
-  answer = () => NEVER;
-  store.dispatch(ContractActions.SelectContractHistGameType('CASINO'));
-  const paid = buttons();
-  store.dispatch(ContractActions.ChangeSegment(1));
-  store.dispatch(ContractActions.SelectContractContractGameType('CASINO'));
-  expect([...before, paid, buttons()]).toEqual([1, 1, 0, 0]);
+
+  it('pays no other junior when the tap comes before the rows that have just arrived are drawn', () => {
+    const due = (...names: string[]) => {
+      const contractHist = names.map((userName) => ({ userName, contractStatus: 0 }));
+      store.dispatch(ContractActions.LoadContractHistSuccess({ contractHist, totalPage: 1 }));
+    };
+    store.dispatch(ContractActions.ChangeSegment(2));
+    due('anan', 'bobo', 'coco');
+    const [, bobo] = buttons();
+    const paid: unknown[] = [];
+    answer = (url, row) => (url.endsWith('pay') && paid.push(row), NEVER);
+    due('bobo', 'coco');
+    bobo.click();
+    expect(paid).toEqual([]);
+    buttons()[0].click();
+    expect(paid).toEqual([{ userName: 'bobo', contractStatus: 0 }]);
+  });
 });
