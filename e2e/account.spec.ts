@@ -95,6 +95,11 @@ test('what is not known yet can neither be edited nor switched', async ({ page, 
   await page.reload();
   await expect(page.locator('page-nickname cc-load-state')).toBeVisible();
   await expect(page.getByLabel('修改昵称').first()).toHaveValue('晚风');
+  await page.goto(`${platform.url}/#/add-card`);
+  await page.reload();
+  // A card is bound to its holder's name.
+  await expect(page.locator('page-add-card cc-load-state')).toBeVisible();
+  await expect(page.locator('page-add-card')).toContainText('持卡人姓名：林晓雯');
   await page.goto(`${platform.url}/#/settings`);
   await expect(page.locator('page-settings')).toBeVisible();
   await page.reload();

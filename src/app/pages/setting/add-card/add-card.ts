@@ -4,12 +4,20 @@ import { dispatches } from '../../../core/dispatches';
 import { onPageRemoved } from '../../../core/nav/page-life';
 import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
 import { CueBarComponent } from '../../../shared/components/cue-bar';
+import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { SelectComponent } from '../../../shared/components/select';
 import { SelectFieldComponent } from '../../../shared/components/select-field';
 import { TextFieldComponent } from '../../../shared/components/text-field';
 import { AddCardActions } from '../../../store/add-card/actions';
-import { CardKind, getAddCardKind, getAddCardState, getMasterBankOptions, getUserInfoBankAccountName } from '../../../store/selectors';
+import {
+  CardKind,
+  getAddCardKind,
+  getAddCardState,
+  getMasterBankOptions,
+  getUserInfoBankAccountName,
+  isUserKnown,
+} from '../../../store/selectors';
 import { provinceTable } from './province-table';
 
 const toOption = ({ name }: { name: string }) => ({ name, value: name });
@@ -23,7 +31,15 @@ const numberTexts = {
 
 @Component({
   selector: 'page-add-card',
-  imports: [ConfirmFormComponent, CueBarComponent, PageComponent, SelectComponent, SelectFieldComponent, TextFieldComponent],
+  imports: [
+    ConfirmFormComponent,
+    CueBarComponent,
+    LoadStateComponent,
+    PageComponent,
+    SelectComponent,
+    SelectFieldComponent,
+    TextFieldComponent,
+  ],
   templateUrl: './add-card.html',
   styles: ':host { --label: 84px; }',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -31,6 +47,8 @@ const numberTexts = {
 export class AddCardPage {
   private readonly store = inject(Store);
   protected readonly form = this.store.selectSignal(getAddCardState);
+  /** The card gets the holder's name: a form that was opened by its address has to wait for it. */
+  protected readonly known = this.store.selectSignal(isUserKnown);
   protected readonly accountName = this.store.selectSignal(getUserInfoBankAccountName);
   protected readonly banks = this.store.selectSignal(getMasterBankOptions);
   private readonly kind = this.store.selectSignal(getAddCardKind);
