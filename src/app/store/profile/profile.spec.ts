@@ -80,7 +80,11 @@ describe('the profile hub', () => {
     expect(last).toEqual(AppActions.NavPush({ page: allowed ? 'WithdrawPage' : 'SettingsPage' }));
   });
 
-  it("doesn't begin anew to ask who the member is, however often an entry is tapped meanwhile", () => {
+  it.each([
+    ['nobody is known', {}],
+    ['a card has just been bound', { userName: 'fresh', cashPwdStatus: 1, cardStatus: 0, bankAccountName: '陈嘉明' }],
+  ])('while the account is asked for, and %s, an entry neither asks anew nor says that something is missing', (_, user) => {
+    loaded({ userName: '', ...user });
     TestBed.inject(Loads).of('userInfo').begin(UserInfoActions.Load(), true);
     store.dispatch(ProfileActions.ToWithdrawPage());
     expect(last).toEqual(showPrompt('加载中，请稍后...'));

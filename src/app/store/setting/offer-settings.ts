@@ -16,8 +16,9 @@ export function pageOrSettings() {
   const load = inject(Loads).of('userInfo');
   return (to: NavRequest, ready: (user: UserInfo) => unknown, message: string) => {
     if (ready(user())) return AppActions.NavPush(to);
-    // Asked for again, it would begin anew with each tap, and on a slow line never arrive.
-    if (!known()) return load.running() ? showPrompt('加载中，请稍后...') : [UserInfoActions.Load(), showError(null)];
+    // What is on its way may bring what was just set. Asked for again, it would begin anew with each tap, and on a slow line never arrive.
+    if (load.running()) return showPrompt('加载中，请稍后...');
+    if (!known()) return [UserInfoActions.Load(), showError(null)];
     return AppActions.CreateCustomAlert({ message, okFun: () => store.dispatch(AppActions.NavPush({ page: 'SettingsPage' })) });
   };
 }
