@@ -9,6 +9,7 @@ import {
   input,
   output,
 } from '@angular/core';
+import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { PHONE } from '../../../device/phone';
 import { InfiniteScrollComponent } from '../../../shared/components/infinite-scroll';
 import { PageComponent } from '../../../shared/components/page';
@@ -23,10 +24,12 @@ export interface FollowTimes {
 /** The lines of a chat, in the content of a page. The newest one stays in view, and older ones come without a jump. */
 @Component({
   selector: 'talking-area',
-  imports: [InfiniteScrollComponent],
+  imports: [InfiniteScrollComponent, IonSpinner],
   template: `
     @if (enabled()) {
       <cc-infinite-scroll [rows]="oldest()" [enabled]="true" (appendPage)="appendPage.emit()" />
+      <!-- They are on their way as soon as it can be seen. -->
+      <ion-spinner name="crescent" />
     }
     <ng-content />
   `,
@@ -35,6 +38,11 @@ export interface FollowTimes {
     :host {
       display: block;
       padding: 4px 12px 12px;
+    }
+    ion-spinner {
+      display: block;
+      margin: 8px auto;
+      color: var(--text-2);
     }
   `,
 })
