@@ -81,6 +81,36 @@ test('a stake that comes with the button is sent when it can have been read', as
   await expect.poll(() => sent.length).toBe(1);
 });
 
+test('who answers the question whether to bet again as it fades in is heard', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/new-game-lobby`);
+  await page.getByRole('button', { name: '重庆时时彩' }).click();
+  const betting = page.locator('page-betting');
+  platform.draw('cqssc');
+  await betting.getByRole('button', { name: '筹码玩法' }).click();
+  await betting.getByRole('button', { name: '50', exact: true }).click();
+  await betting.locator('new-fd-game-normal').first().getByRole('button').first().click();
+  const sent: string[] = [];
+  page.on('request', (request) => request.url().endsWith('app/order/credit') && sent.push(request.url()));
+  platform.fault('POST app/order/credit', { status: 502, done: true, times: 1 });
+  const bet = betting.getByRole('button', { name: '确定' });
+  await bet.click();
+  await toast(page, '您的网络不稳定，请重试！(502)');
+  // At once it would be a double tap.
+  await expect(page.locator('ion-toast')).toHaveCount(0);
+  await page.evaluate(() => {
+    const answer = () => {
+      const buttons = [...document.querySelectorAll<HTMLElement>('ion-alert:not(.overlay-hidden) button')];
+      const yes = buttons.find(({ textContent }) => textContent === '确定');
+      if (yes) yes.click();
+      else requestAnimationFrame(answer);
+    };
+    answer();
+  });
+  await bet.click();
+  await expect.poll(() => sent.length).toBe(2);
+});
+
 for (const [way, build] of [
   ["the page's button", 'web'],
   ["the browser's", 'web'],

@@ -83,7 +83,8 @@ export class ViewProvider {
     }
     const cancels = buttons.some(({ role }) => role === 'cancel');
     alert.addEventListener('keydown', ({ key }) => cancels && key === 'Escape' && void alert.dismiss(undefined, 'cancel'));
-    await alert.present();
+    // It may be answered while it still fades in: whoever waits for that must listen by then.
+    void alert.present();
     return alert;
   }
 
