@@ -325,6 +325,27 @@ describe('a tap', () => {
     expect(counted).toBe(answered);
   });
 
+  it.each([
+    ['a question, by a burst', 'ion-alert', [550, 900, 1950], 1950],
+    ['a question', 'ion-alert', [850], 850],
+    ['a page that pays', 'div', [700, 1700], 1700],
+  ])('on %s that has come late under the finger counts when it can have been read since', (_, above, then, counted) => {
+    const [pays, yes] = [button('p'), button('y', above)];
+    yes.setAttribute('app-reads', '');
+    yes.parentElement!.classList.toggle('ion-page', above === 'div');
+    there = pays;
+    tap(pays, 0);
+    const opened = TestBed.inject(LoadingOverlay).hold('wait');
+    clock(500);
+    opened();
+    there = yes;
+    const taken = then.find((at) => {
+      tap(yes, at);
+      return pressed.endsWith('y');
+    });
+    expect(taken).toBe(counted);
+  });
+
   it('made on the last issue, or on none, places nothing in the next one and says so; nor does the rest of its burst', () => {
     const [ball, bet] = [button('b'), button('p')];
     bet.setAttribute('app-reads', 'issue');

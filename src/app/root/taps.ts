@@ -125,15 +125,19 @@ export class Taps {
     // The last tap has put this button in the place of the one it pressed, or has sent off a change that is over already.
     const another = last && (hasGone(last.button, last.tap) || (button === last.button && this.overlay.usableSince >= last.tap.timeStamp));
     if (!near || !(refused || another)) return 0;
-    return before.timeStamp + Math.max(refused?.rest ?? 0, isFinger(tap) ? this.patience(button) : BURST);
+    const rested = before.timeStamp + Math.max(refused?.rest ?? 0, BURST);
+    return isFinger(tap) ? Math.max(rested, this.readableFrom(button, before)) : rested;
   }
 
-  /** Longer where the tap would answer the question whether to pay again, or pay on a page or in a window that has just opened. */
-  private patience(button: Element): number {
-    if (this.last?.oneMore && button.closest('ion-alert')) return READING;
-    const opened = button.matches(SENDS) ? button.closest('ion-modal, .ion-page') : null;
-    if (!opened || opened.contains(this.last?.button ?? button)) return BURST;
-    return opened.closest('ion-modal') ? READING : GLANCE;
+  /** Later where the tap would answer the question whether to pay again, or pay on a page or in a window that has just opened. */
+  private readableFrom(button: Element, before: MouseEvent): number {
+    const { last, refused } = this;
+    const question = button.closest('ion-alert');
+    const opened = question ?? (button.matches(SENDS) ? button.closest('ion-modal, .ion-page') : null);
+    if (!opened || opened.contains(last?.button ?? button)) return 0;
+    const isBurst = refused !== undefined || last?.oneMore;
+    const patience = question ? (isBurst ? READING : BURST) : opened.closest('ion-modal') ? READING : GLANCE;
+    return Math.max(before.timeStamp, this.overlay.usableSince) + patience;
   }
 
   /**
