@@ -145,7 +145,7 @@ for (const how of ['and the answer got lost', 'on another device']) {
     await page.goto(`${platform.url}/#/new-game-lobby`);
     const lottery = page.getByRole('button', { name: 'VR赛车' });
     await lottery.click();
-    if (how === 'on another device') member(platform).wallets['VR'] = 0;
+    if (how === 'on another device') Object.assign(member(platform).wallets, { VR: 0 });
     else platform.fault('GET app/sin/open/VR', { status: 502, done: true, times: 1 });
     const renewed = page.waitForResponse(/app\/cty\/list$/, { timeout: 5000 });
     await page.getByRole('button', { name: '确定' }).click();
@@ -158,7 +158,7 @@ for (const how of ['and the answer got lost', 'on another device']) {
 
 test('on a narrow phone with large letters a casino balance is read to its last digit', async ({ page, platform, enter }) => {
   await page.setViewportSize({ width: 280, height: 653 });
-  member(platform).wallets['AG'] = 1234567.89;
+  Object.assign(member(platform).wallets, { AG: 1234567.89 });
   await enter();
   await page.goto(`${platform.url}/#/new-game-lobby`);
   await page.getByRole('tab', { name: '真人娱乐' }).click();
