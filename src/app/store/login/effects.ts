@@ -78,7 +78,7 @@ export class LoginEffects {
             ),
       // On a dead line another one can be chosen, and the login be tried there.
       overlay: 'read',
-      ends: [DomainActions.SelectDomain],
+      ends: [LoginActions.ChangeDeviceID, DomainActions.SelectDomain],
       timeout: false,
       expects: 'record',
       done: (answer) => LoginActions.LoginSuccess(answer),

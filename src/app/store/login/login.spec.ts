@@ -62,6 +62,11 @@ describe('a login on a slow line', () => {
     expect(sent).toEqual(['first', 'first']);
   });
 
+  it('ends when another captcha is asked for: the next step would be refused as coming from another device', () => {
+    store.dispatch(LoginActions.ChangeDeviceID('6'));
+    expect(logins[0].observed).toBe(false);
+  });
+
   it('ends when its form is filled anew, and logs nobody in under the next name', async () => {
     store.dispatch(LoginActions.ChangeUsername('second'));
     expect(logins[0].observed).toBe(false);
