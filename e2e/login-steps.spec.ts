@@ -78,12 +78,15 @@ test('going back from the authenticator drops its request and brings a new captc
   const captcha = page.getByAltText('验证码');
   await login('guard');
   const before = (await captcha.getAttribute('src'))!;
+  const picture = (await captcha.elementHandle())!;
   const dropped = page.waitForEvent('requestfailed', (request) => request.url().endsWith('app/ga/authenticate'));
   await type(page, '123456');
   await page.keyboard.press('Escape');
   await dropped;
   await expect(captcha).toBeVisible();
   await expect(captcha).not.toHaveAttribute('src', before);
+  // Browsers go on showing what an element showed until its next picture has arrived.
+  expect(await picture.isVisible()).toBe(false);
 });
 
 test('a refused location is unlocked in a window that keeps its messages to itself', async ({ page, platform, start, login }) => {
