@@ -107,6 +107,20 @@ test('what is not known yet can neither be edited nor switched', async ({ page, 
   await expect(page.getByRole('switch', { name: 'GA开关' })).toBeVisible();
 });
 
+test('a page of the installed app that is opened by its address knows the account', async ({ page, start, login }) => {
+  await start('android');
+  await login('player');
+  await expect(page.locator('page-tabs')).toBeVisible();
+  for (const [address, text] of [
+    ['add-card', '持卡人姓名：林晓雯'],
+    ['withdraw', /可取款金额：\s*[\d,.]+\s*元/],
+  ] as const) {
+    await start('android', `#/${address}`);
+    await page.reload();
+    await expect(page.locator(`page-${address}`)).toContainText(text);
+  }
+});
+
 test('the browser goes back page by page, but not from one that is being saved', async ({ page, platform, enter }) => {
   await enter('player');
   await page.goto(`${platform.url}/#/profile`);

@@ -17,6 +17,7 @@ import { VersionProvider } from '../services/version.provider';
 import { DomainActions } from '../store/domain-health/actions';
 import { IssueInfoActions } from '../store/issue-info/actions';
 import { getSession } from '../store/login/selectors';
+import { UserInfoActions } from '../store/user-info/actions';
 import { BackButtonProvider } from './back-button.provider';
 import { DomainHealthComponent } from './domain-health';
 import { EffectsStarter } from './effects-starter';
@@ -115,6 +116,8 @@ export class AppRootComponent implements OnInit {
     // An address that names a page opens it over its default history; a real phone has none.
     const opened = (!phone || (phoneInBrowser && known)) && this.navProvider.open(location.hash);
     if (!opened) this.show(known ? 'HomePage' : 'LoginPage');
+    // In the installed app the home page asks for the account.
+    else if (phone) this.store.dispatch(UserInfoActions.Load());
     if (phone) this.setNative(phone);
     giveKeyboardRoom(document.querySelector('ion-app') as HTMLElement, phone);
   }
