@@ -37,12 +37,14 @@ export class LoginPage {
   protected readonly login = this.store.selectSignal(getLoginState);
   protected readonly version = this.store.selectSignal(getSettingVersion);
   private readonly line = signal(getStoredDomain());
-  protected readonly captcha = computed(() => {
-    const line = this.native ? this.line() : '';
-    return line === null ? null : `${line}/app/captcha?deviceID=${this.login().deviceID}`;
-  });
   /** The address that brought no picture. */
   protected readonly missing = signal<string | null>(null);
+  /** Its address; none while there is no line, or no picture. */
+  protected readonly captcha = computed(() => {
+    const line = this.native ? this.line() : '';
+    const address = `${line}/app/captcha?deviceID=${this.login().deviceID}`;
+    return line === null || address === this.missing() ? [] : [address];
+  });
 
   private lineWatch?: Subscription;
 
