@@ -9,3 +9,11 @@ export const getUserInfoBankAccountName = createSelector(getUserInfoState, (user
 export const getUserInfoCashPwdStatus = createSelector(getUserInfoState, (user) => user.cashPwdStatus);
 export const getUserInfoRebate = createSelector(getUserInfoState, (user) => user.rebate);
 export const getUserInfoTest = createSelector(getUserInfoState, (user) => user.test);
+
+/** What the limits leave of the balance. */
+export const getWithdrawableAmount = createSelector(
+  (state: object) => getUserInfoState(state).balanceAmount,
+  (state: object) => getUserInfoState(state).minWithdrawAmount,
+  (state: object) => getUserInfoState(state).maxWithdrawAmount,
+  (balance, least, most) => balance && (balance < least ? 0 : Math.min(balance, most)),
+);

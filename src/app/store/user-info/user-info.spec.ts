@@ -14,6 +14,7 @@ import { getUserInfoState } from '../slices';
 import { UserInfoActions } from './actions';
 import { UserInfoEffects } from './effects';
 import { userInfoReducer } from './reducer';
+import { getWithdrawableAmount } from './selectors';
 
 describe('user information', () => {
   let store: Store;
@@ -55,6 +56,16 @@ describe('user information', () => {
 
   beforeEach(() => {
     [online, token, seen, sent, answers] = [true, 'token', [], [], []];
+  });
+
+  it.each([
+    [100, 100, 500, 100],
+    [99.99, 100, 500, 0],
+    [600, 100, 500, 500],
+    [50, 0, 0, 0],
+    [null, 100, 500, null],
+  ])('of %s between %s and %s, %s can be withdrawn', (balanceAmount, minWithdrawAmount, maxWithdrawAmount, expected) => {
+    expect(getWithdrawableAmount({ userInfo: { balanceAmount, minWithdrawAmount, maxWithdrawAmount } })).toBe(expected);
   });
 
   it('is what the newest answer says, and nothing of what stood there before', () => {
