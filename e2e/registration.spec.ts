@@ -12,6 +12,7 @@ test('an invited member registers and logs in', async ({ page, platform, start, 
   await register.click();
   await toast(page, '两次输入密码不一致');
   await fill('请再一次输入注册密码', 'a123456');
+  await page.getByRole('img', { name: 'Qorvane' }).click();
   await page.keyboard.press('Enter');
   await toast(page, '用户名已存在！');
 

@@ -10,7 +10,8 @@ import { getMasterAppName } from '../../store/selectors';
   imports: [IonContent],
   template: `
     <ion-content [forceOverscroll]="false">
-      <div class="scene">
+      <!-- A click beside the fields leaves the focus on the page, where Enter is heard. -->
+      <div class="scene" tabindex="-1">
         <img src="assets/imgs/login/logo.png" [alt]="appName()" />
         <ng-content />
       </div>
@@ -28,6 +29,7 @@ import { getMasterAppName } from '../../store/selectors';
       gap: 16px;
       min-height: 100%;
       padding: calc(48px + env(safe-area-inset-top)) 20px 20px;
+      outline: none;
       background:
         url('/assets/imgs/login/login_bg.jpg') center / cover,
         linear-gradient(#a3242f, #5a1420);
