@@ -127,6 +127,11 @@ export class LoginEffects {
         return LoginActions.VerifySuccess();
       },
       refused: (message) => LoginActions.VerifyFail(message),
+      // Servers take a captcha once. The authenticator's code belongs to the one before it.
+      failed: (error) => [
+        AppActions.HandleError(error),
+        ...(this.stack.top?.page === 'LoginPage' ? [LoginActions.ChangeDeviceID(String(Date.now()))] : []),
+      ],
       network: 'skip',
     }),
   );

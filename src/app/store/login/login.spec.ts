@@ -3,6 +3,7 @@ import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { Subject, of } from 'rxjs';
 import { AppActions } from '../../core/app-actions';
+import { PageStack } from '../../core/nav/page-stack';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { EncryptProvider } from '../../services/encrypt.provider';
@@ -65,6 +66,16 @@ describe('a login on a slow line', () => {
   it('ends when another captcha is asked for: the next step would be refused as coming from another device', () => {
     store.dispatch(LoginActions.ChangeDeviceID('6'));
     expect(logins[0].observed).toBe(false);
+  });
+
+  it('whose place cannot be looked at shows another captcha: servers take one once', () => {
+    const device = store.selectSignal(getLoginDeviceID);
+    const used = device();
+    TestBed.inject(PageStack).pages = [{ page: 'LoginPage' }];
+    accept(logins[0]);
+    expect(device()).toBe(used);
+    places[0].error(new Error('lost'));
+    expect(device()).not.toBe(used);
   });
 
   it('ends when its form is filled anew, and logs nobody in under the next name', async () => {
