@@ -15,6 +15,7 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
       [type]="type()"
       [autocomplete]="autocomplete()"
       autocapitalize="off"
+      autocorrect="off"
       [placeholder]="hint()"
       [value]="value() ?? ''"
       (input)="typed.emit(field.value)"

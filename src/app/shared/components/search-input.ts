@@ -12,6 +12,7 @@ import { IconComponent } from './icon';
           #name
           type="search"
           autocapitalize="off"
+          autocorrect="off"
           placeholder="请输入用户名"
           [value]="userName() ?? ''"
           (input)="changeUserNameInput.emit($any($event.target).value)"

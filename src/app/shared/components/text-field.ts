@@ -37,6 +37,7 @@ export const typedText = (value: Signal<string | number | null | undefined>, rea
         [attr.inputmode]="modes[keyboard()]"
         [autocomplete]="autocomplete() ?? (type() === 'password' ? 'one-time-code' : 'off')"
         autocapitalize="off"
+        autocorrect="off"
         [placeholder]="hint() || ' '"
         [disabled]="disabled()"
         (input)="typed(field)"
