@@ -1,17 +1,19 @@
 import { TestBed } from '@angular/core/testing';
+import { contractMenu } from '../../core/menu-tables';
 import { ContractJuniorComponent } from './contract-junior';
-import { contractKinds } from './kinds';
+import { kindOf } from './kinds';
 
 const rule = { maxAmount: 1000, betMemberCount: 1200, maxPlAmount: -100000, bonusType: 2, bonusAmount: 0.015 };
 
 function show(type: number, status: number | string | undefined, junior: object) {
   const fixture = TestBed.createComponent(ContractJuniorComponent);
-  fixture.componentRef.setInput('kind', contractKinds[type]);
+  const page = contractMenu.find(({ index }) => index === type)?.page ?? 'TimeSalaryPage';
+  fixture.componentRef.setInput('kind', kindOf(page, type));
   fixture.componentRef.setInput('status', status);
   fixture.componentRef.setInput('item', { userName: 'anan', contractID: 'C7', ...junior });
   fixture.detectChanges();
-  const page = fixture.nativeElement as HTMLElement;
-  return { fixture, page, offer: () => page.querySelector('.btn')?.textContent?.trim() };
+  const row = fixture.nativeElement as HTMLElement;
+  return { fixture, row, offer: () => row.querySelector('.btn')?.textContent?.trim() };
 }
 
 it.each([
@@ -38,16 +40,16 @@ it.each([
 ])('a condition of type %d', (type, condition, text) =>
   expect(
     show(type, 1, { rules: [condition] })
-      .page.querySelector('.rules')!
+      .row.querySelector('.rules')!
       .textContent!.replace(/\s/g, ''),
   ).toBe(text),
 );
 
 it('several conditions unfold and fold', () => {
-  const { fixture, page } = show(1, 1, { rules: [rule, rule, rule] });
-  const shown = () => page.querySelectorAll('.rules cc-figures').length;
+  const { fixture, row } = show(1, 1, { rules: [rule, rule, rule] });
+  const shown = () => row.querySelectorAll('.rules cc-figures').length;
   const tap = () => {
-    page.querySelector<HTMLButtonElement>('.rules button')!.click();
+    row.querySelector<HTMLButtonElement>('.rules button')!.click();
     fixture.detectChanges();
     return shown();
   };

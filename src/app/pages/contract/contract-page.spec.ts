@@ -4,6 +4,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
 import { NEVER, type Observable, of } from 'rxjs';
+import { PageStack } from '../../core/nav/page-stack';
 import { UtilProvider } from '../../core/util.provider';
 import { ContractActions } from '../../store/contract/actions';
 import { ContractEffects } from '../../store/contract/effects';
@@ -20,6 +21,7 @@ it('tells what comes in and goes out, and pays by another button when the amount
     ],
   });
   const store = TestBed.inject(Store);
+  TestBed.inject(PageStack).pages = [{ page: 'MoonDividendPage' }];
   const fixture = TestBed.createComponent(ContractPage);
   fixture.componentRef.setInput('contractType', 21);
   fixture.detectChanges();
@@ -42,6 +44,7 @@ describe('with requests', () => {
   const util = { isNative: () => false, doCheckNetwork: () => true, startLoading: () => () => null, scrollToTop: () => null };
   let answer: (url: string, body?: object) => Observable<object>;
   let store: Store;
+  let page: HTMLElement;
   let buttons: () => NodeListOf<HTMLButtonElement>;
 
   beforeEach(() => {
@@ -57,13 +60,21 @@ describe('with requests', () => {
       ],
     });
     store = TestBed.inject(Store);
+    TestBed.inject(PageStack).pages = [{ page: 'DailyDividendPage' }];
     const fixture = TestBed.createComponent(ContractPage);
     fixture.componentRef.setInput('contractType', 1);
+    page = fixture.nativeElement;
     buttons = () => {
       fixture.detectChanges();
-      return fixture.nativeElement.querySelectorAll('.card .btn');
+      return page.querySelectorAll('.card .btn');
     };
     buttons();
+  });
+
+  it('keeps its own words for a type of contract that an address has brought', () => {
+    store.dispatch(ContractActions.ChangeSegment(2));
+    expect([...buttons()].map(({ textContent }) => textContent.trim())).toEqual(['发日分红']);
+    expect(page.querySelector('[aria-selected=true]')!.textContent.trim()).toBe('日分红明细');
   });
 
   it('signs and pays nobody by the rows of other games while those of the chosen ones are on the way', () => {

@@ -7,6 +7,7 @@ import { DateUtil } from '../../core/helpers/date-util';
 import { sameCode } from '../../core/helpers/numbers';
 import { Loads } from '../../core/loads';
 import { onPageRemoved, renewOnceOver } from '../../core/nav/page-life';
+import { PageStack } from '../../core/nav/page-stack';
 import { UtilProvider } from '../../core/util.provider';
 import { DatePickerComponent } from '../../shared/components/date-picker';
 import { FiguresComponent } from '../../shared/components/figures';
@@ -24,7 +25,7 @@ import { isOver } from '../../store/list-table';
 import type { JuniorContract } from '../../services/contract.provider';
 import { getContractGameTypes, getContractState, getMasterSalaryStatusOptions } from '../../store/selectors';
 import { ContractJuniorComponent } from './contract-junior';
-import { contractKinds, number } from './kinds';
+import { kindOf, number } from './kinds';
 
 const signStatus = [
   { name: '全部', value: -1 },
@@ -60,11 +61,12 @@ export class ContractPage implements OnInit {
   private readonly store = inject(Store);
   private readonly util = inject(UtilProvider);
   private readonly loads = inject(Loads);
+  private readonly page = inject(PageStack).top;
   protected readonly contract = this.store.selectSignal(getContractState);
   private readonly types = this.store.selectSignal(getContractGameTypes);
   private readonly payStatus = this.store.selectSignal(getMasterSalaryStatusOptions);
 
-  protected readonly kind = computed(() => contractKinds[Number(this.contractType())]);
+  protected readonly kind = computed(() => kindOf(this.page!.page, this.contractType()));
   protected readonly actions = ContractActions;
   protected readonly same = sameCode;
   protected readonly number = number;
@@ -118,7 +120,7 @@ export class ContractPage implements OnInit {
   }
 
   ngOnInit(): void {
-    this.store.dispatch(this.kind() ? ContractActions.LoadContractGameType(this.contractType()) : AppActions.LoadFailAndPop());
+    this.store.dispatch(ContractActions.LoadContractGameType(this.contractType()));
   }
 
   /** The sums of another filter stay until the new ones come, but don't pass for what couldn't be had. */

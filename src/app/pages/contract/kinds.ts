@@ -9,7 +9,7 @@ type Value = number | string | null | undefined;
 /** How the period of a history is chosen. */
 export type PeriodControl = 'hours' | 'days' | 'halfMonth' | 'month';
 
-/** All that one type of contract has of its own on the contract page. */
+/** All that one of the contract pages has of its own. */
 export interface ContractKind {
   tabs: readonly OptionTables.Segment[];
   rulePage: PageName;
@@ -121,14 +121,14 @@ const hourSalary: ContractKind = {
   once: true,
 };
 
-/** By the contract type's code. Each also needs its conditions (`ruleKinds`) and what its requests ask (`store/contract/terms.ts`). */
-export const contractKinds: Record<string, ContractKind> = {
-  1: salary,
-  13: salary,
-  5: hourSalary,
-  7: { ...hourSalary, tabs: OptionTables.rechargeSalaryContractTabs, period: 'days' },
-  11: privateReturn,
-  4: {
+const rechargeSalary: ContractKind = { ...hourSalary, tabs: OptionTables.rechargeSalaryContractTabs, period: 'days' };
+
+/** Each type of contract also needs its conditions (`ruleKinds`) and what its requests ask (`store/contract/terms.ts`). */
+const kinds: Partial<Record<PageName, ContractKind>> = {
+  SalaryPage: salary,
+  TimeSalaryPage: hourSalary,
+  DrawDividendPage: privateReturn,
+  ReturnDividendPage: {
     ...privateReturn,
     tabs: OptionTables.returnSalaryContractTabs,
     rulePage: 'ReturnDividendRulePage',
@@ -136,7 +136,7 @@ export const contractKinds: Record<string, ContractKind> = {
     junior: [...privateReturn.junior, ['抽水要求：', 'maxBcAmount', plain]],
     hist: [...privateReturn.hist, ['抽水要求：', 'bcAmount', plain]],
   },
-  2: {
+  DividendPage: {
     tabs: OptionTables.dividendContractTabs,
     rulePage: 'DividendRulePage',
     share: '您的契约分红比例: ',
@@ -163,7 +163,7 @@ export const contractKinds: Record<string, ContractKind> = {
     ],
     time: 'statsDate',
   },
-  3: {
+  DailyDividendPage: {
     tabs: OptionTables.dailyDividendContractTabs,
     rulePage: 'DailyDividendRulePage',
     share: '您的契约日分红比例: ',
@@ -192,7 +192,7 @@ export const contractKinds: Record<string, ContractKind> = {
       ['投注/充值：', 'dmCount', plain],
     ],
   },
-  21: {
+  MoonDividendPage: {
     tabs: OptionTables.monthDividendContractTabs,
     rulePage: 'MoonDividendRulePage',
     share: '您的契约月分红比例: ',
@@ -220,3 +220,7 @@ export const contractKinds: Record<string, ContractKind> = {
     fixed: ({ gameType }) => gameType === 'LOTTERY',
   },
 };
+
+/** An address may bring any type of contract to any of the pages, which shows it in its own words. */
+export const kindOf = (page: PageName, type: number | string): ContractKind =>
+  page === 'TimeSalaryPage' && Number(type) === 7 ? rechargeSalary : kinds[page]!;

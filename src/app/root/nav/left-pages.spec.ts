@@ -7,6 +7,7 @@ import { By } from '@angular/platform-browser';
 import { provideEffects } from '@ngrx/effects';
 import { type Action, Store, provideStore } from '@ngrx/store';
 import { removePage } from '../../core/nav/page-life';
+import { PageStack } from '../../core/nav/page-stack';
 import type { PageName } from '../../core/nav/page-table';
 import { CREDENTIALS } from '../../core/token.provider';
 import { CasionListActions } from '../../store/casion-list/actions';
@@ -99,6 +100,7 @@ it('a tab can be left before it has been drawn and knows its inputs, whichever p
 it.each([...pages.values()])('%s forgets what was filled in when it is left', async (name) => {
   const page = (await pageLoaders[name]!()) as Type<unknown>;
   const inputs = reflectComponentType(page)!.inputs.filter(({ propName }) => propName in params);
+  TestBed.inject(PageStack).pages = [{ page: name }];
 
   /** Opens the page, fills in whatever stands under each of its tabs, and leaves. Tells what it had found. */
   function visit() {

@@ -6,6 +6,7 @@ import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
 import { of } from 'rxjs';
 import { removePage } from '../../core/nav/page-life';
+import { PageStack } from '../../core/nav/page-stack';
 import type { PageName } from '../../core/nav/page-table';
 import { CREDENTIALS } from '../../core/token.provider';
 import { PayPageType, type PayType, type PayTypeGroup } from '../../services/pay.provider';
@@ -82,6 +83,7 @@ it.each([
       { provide: HttpClient, useValue: { get: answer, post: answer, put: answer } },
     ],
   });
+  TestBed.inject(PageStack).pages = [{ page: name as PageName }];
 
   /** The page with another number in each field, or with none but 0. */
   function look(step: 0 | 1): string[] {

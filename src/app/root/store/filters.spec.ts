@@ -5,6 +5,7 @@ import { provideEffects } from '@ngrx/effects';
 import { provideStore } from '@ngrx/store';
 import { NEVER } from 'rxjs';
 import { DateRange, DateUtil } from '../../core/helpers/date-util';
+import { PageStack } from '../../core/nav/page-stack';
 import { CREDENTIALS } from '../../core/token.provider';
 import * as slices from '../../store/reducers';
 import { provideIonic } from '../ionic';
@@ -61,6 +62,7 @@ it.each([
       { provide: HttpClient, useValue: { post, get: () => NEVER } },
     ],
   });
+  TestBed.inject(PageStack).pages = [{ page: name }];
   const page = TestBed.createComponent(await pageLoaders[name]!());
   if (contractType) page.componentRef.setInput('contractType', contractType);
   page.detectChanges();

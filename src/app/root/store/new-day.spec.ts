@@ -5,6 +5,7 @@ import { provideStore } from '@ngrx/store';
 import { NEVER, firstValueFrom } from 'rxjs';
 import { minutes } from '../../core/clock';
 import { DateRange } from '../../core/helpers/date-util';
+import { PageStack } from '../../core/nav/page-stack';
 import { CREDENTIALS } from '../../core/token.provider';
 import * as slices from '../../store/reducers';
 import { provideIonic } from '../ionic';
@@ -41,6 +42,7 @@ async function open(name: keyof typeof pageLoaders, contractType?: number): Prom
       { provide: HttpClient, useValue: { post: ask, get: ask } },
     ],
   });
+  TestBed.inject(PageStack).pages = [{ page: name }];
   page = TestBed.createComponent(await pageLoaders[name]!());
   page.nativeElement.classList.add('ion-page');
   show(true);

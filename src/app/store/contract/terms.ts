@@ -57,9 +57,8 @@ const inYuan: ContractTerms = {
 };
 const dividend = thresholds('累计投注', '累计盈亏', '分红比例');
 
-/** By the contract type's code. */
-const terms: Record<number, ContractTerms> = {
-  1: salary,
+/** By the contract type's code; all others are salaries. */
+const terms: Partial<Record<number, ContractTerms>> = {
   2: {
     period: () => {
       const dateType = DateUtil.getFirstHalfMonthKey();
@@ -78,8 +77,6 @@ const terms: Record<number, ContractTerms> = {
     },
   },
   7: inYuan,
-  11: salary,
-  13: salary,
   21: {
     period: () => {
       const { monthStart, monthEnd } = DateUtil.formatMonth();
@@ -91,7 +88,7 @@ const terms: Record<number, ContractTerms> = {
 };
 
 /** A page that was opened by its address knows its type as a text. */
-export const termsOf = (type: number | string): ContractTerms => terms[Number(type)];
+export const termsOf = (type: number | string): ContractTerms => terms[Number(type)] ?? salary;
 
 /** The first fault of a condition, or null. */
 export function faultOf(type: number | string, rule: ContractRuleRequest, summary: ContractSummary | undefined): string | null {
