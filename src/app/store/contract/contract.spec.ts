@@ -10,6 +10,7 @@ import { ViewProvider } from '../../core/view.provider';
 import type { ContractRuleRequest } from '../../services/contract.provider';
 import { DailyDividendEffects } from '../daily-dividend/effects';
 import { dailyDividendReducer } from '../daily-dividend/reducer';
+import { DividendActions } from '../dividend/actions';
 import { DividendEffects } from '../dividend/effects';
 import { dividendReducer } from '../dividend/reducer';
 import { SalaryEffects } from '../salary/effects';
@@ -327,6 +328,12 @@ describe('contracts', () => {
     answer('app/contract/junior/list', [{ userName: 'anan', contractStatus: 1 }]);
     answer('app/contract/summary/1/LOTTERY', { ratio: 0.01, status: 1 });
     expect(state().contract.result).toEqual([{ userName: 'anan', contractStatus: 1 }]);
+  });
+
+  it('an older set keeps its half month when something else is chosen beside it', () => {
+    const chosen = dividendReducer(undefined, DividendActions.UpdateDateType('2024-02-0'));
+    const half = { dateType: '2024-02-0', dateFrom: '2024-02-01', dateTo: '2024-02-15' };
+    expect(dividendReducer(chosen, DividendActions.UpdateStatusOptions(0)).hist).toMatchObject({ ...half, dividendStatus: 0 });
   });
 
   it('leaves the older sets alone, whatever kind is opened', () => {

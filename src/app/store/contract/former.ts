@@ -10,7 +10,7 @@ import { payload } from '../../core/payload';
 import type { ContractHist, ContractRule, ContractRuleRequest, JuniorContract } from '../../services/contract.provider';
 import { follow } from '../follow';
 import { listRequests } from '../list-requests';
-import { listChanges, listStart, type ListTable } from '../list-table';
+import { listChanges, listStart, type ListTable, withPicked } from '../list-table';
 import { inPart, type Paging, when } from '../paged-rows';
 import { LoginActions } from '../login/actions';
 import type { Segment } from '../master/option-tables';
@@ -140,7 +140,11 @@ export function formerReducer({ actions: A, contract, hist, initial, summary, ow
         result: list.result.map((row, index) => (index === place ? { ...row, [paid]: 1 } : row)),
       })),
       ...(A.UpdateDateType
-        ? [when<FormerHist>(A.UpdateDateType, (list, dateType) => ({ ...list, dateType, ...DateUtil.getSelectDate(dateType) }))]
+        ? [
+            when<FormerHist>(A.UpdateDateType, (list, dateType) =>
+              withPicked(hist, list, { dateType, ...DateUtil.getSelectDate(dateType) }),
+            ),
+          ]
         : []),
     ]),
     keeps(A.ChangeSegment, (segment) => ({ segment })),
