@@ -5,6 +5,7 @@ import { provideStore } from '@ngrx/store';
 import { NEVER, firstValueFrom } from 'rxjs';
 import { minutes } from '../../core/clock';
 import { DateRange } from '../../core/helpers/date-util';
+import { Loads } from '../../core/loads';
 import { PageStack } from '../../core/nav/page-stack';
 import { CREDENTIALS } from '../../core/token.provider';
 import * as slices from '../../store/reducers';
@@ -43,6 +44,7 @@ async function open(name: keyof typeof pageLoaders, contractType?: number): Prom
     ],
   });
   TestBed.inject(PageStack).pages = [{ page: name }];
+  TestBed.inject(Loads).of('contract.gameTypes').arrive();
   page = TestBed.createComponent(await pageLoaders[name]!());
   page.nativeElement.classList.add('ion-page');
   show(true);

@@ -225,9 +225,10 @@ describe('contracts', () => {
   it.each([
     [[{ name: '彩票', value: 'LOTTERY' }], 'LOTTERY'],
     [[], ''],
-  ])('asks for a list that is shown early once the game types are there: %j', (gameTypes, gameType) => {
+  ])('asks for a list that is shown and searched early once the game types are there: %j', (gameTypes, gameType) => {
     store.dispatch(A.LoadContractGameType(1));
     store.dispatch(A.ChangeSegment(1));
+    store.dispatch(A.SearchContractListUserName());
     server.expectNone('app/contract/junior/list');
     answer('/app/contract/game/type/list/1', gameTypes);
     if (gameType) answer('/app/contract/1/LOTTERY', null);

@@ -22,7 +22,9 @@ export class ContractEffects {
   private readonly gameTypes = inject(Loads).of('contract.gameTypes');
 
   /** While the game types are on the way, a list waits for its own. */
-  readonly changeSegment$ = createEffect(follow(A.ChangeSegment, () => (this.gameTypes.running() ? [] : this.shownList())));
+  private readonly ready = ({ gameType }: { gameType: string }) => gameType !== '' || this.gameTypes.state() !== 'waiting';
+
+  readonly changeSegment$ = createEffect(follow(A.ChangeSegment, () => this.shownList()));
 
   readonly loadSalarySummary$ = createEffect(
     read({
@@ -36,7 +38,7 @@ export class ContractEffects {
   );
 
   readonly loadSalaryContractList$ = createEffect(
-    listRequests(juniorContracts, (query) => {
+    listRequests({ ...juniorContracts, ready: this.ready }, (query) => {
       const list = this.contract.getContractList({ ...query, contractType: this.type() });
       return query.page === 1 ? withSummary(list, this.contract.getContractSummary(this.type(), query.gameType)) : list;
     }),
@@ -77,7 +79,7 @@ export class ContractEffects {
   );
 
   readonly loadSalaryHist$ = createEffect(
-    listRequests(contractHists, (query) => {
+    listRequests({ ...contractHists, ready: this.ready }, (query) => {
       const list = this.contract.getContractHistList(this.histQuery(query));
       return query.page === 1 ? withSummary(list, this.contract.getContractSummary(this.type(), query.gameType)) : list;
     }),
