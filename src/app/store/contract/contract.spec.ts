@@ -211,6 +211,16 @@ describe('contracts', () => {
     expect(state().contractSummary).toEqual({ ratio: 0.01, status: '0' });
   });
 
+  it('shows the sums that are there until a list’s own have come', () => {
+    open(1);
+    show(1, 2, [], { ratio: 0.02, status: 1 });
+    store.dispatch(A.ChangeSegment(1));
+    expect(state().contractSummary?.status).toBe(1);
+    answer('app/contract/junior/list', []);
+    answer('app/contract/summary/1/LOTTERY', { ratio: 0.01, status: 0 });
+    expect(state().contractSummary?.status).toBe(0);
+  });
+
   it('refuses a list together with its sums, tells the list’s message first, and asks again when it is shown again', () => {
     open(1);
     store.dispatch(A.ChangeSegment(1));

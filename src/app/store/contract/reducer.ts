@@ -36,7 +36,10 @@ export interface ContractState {
   segment: number;
   contractType?: number | string;
   gameTypes: ContractGameType[];
-  /** The sums above the list on show. Each list has its own (`summaries`), for it may be about another game type. */
+  /**
+   * The sums above the list on show. Each list has its own (`summaries`), for it may be about another game type; until they
+   * have come, the other's tell whether the agent has signed.
+   */
   contractSummary?: ContractSummary;
   summaries: { contract?: ContractSummary; hist?: ContractSummary };
   myContract: { gameType: string; rules: ContractRule[] };
@@ -197,6 +200,7 @@ const change = createReducer(
 
 export function contractReducer(before: ContractState | undefined, action: Action): ContractState {
   const state = change(before, action);
-  const contractSummary = state.segment === 2 ? state.summaries.hist : state.summaries.contract;
+  const { contract, hist } = state.summaries;
+  const contractSummary = state.segment === 2 ? (hist ?? contract) : (contract ?? hist);
   return state.contractSummary === contractSummary ? state : { ...state, contractSummary };
 }
