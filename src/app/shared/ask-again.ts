@@ -1,7 +1,7 @@
 import { ElementRef, Signal, afterNextRender, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
-import { asapScheduler, filter, fromEvent, merge, observeOn, skip } from 'rxjs';
+import { asapScheduler, filter, first, fromEvent, merge, observeOn, skip, switchMap } from 'rxjs';
 import type { Load } from '../core/loads';
 import { NetworkWatcher } from '../core/network-watcher';
 import { getDomainHealthTarget } from '../store/domain-health/selectors';
@@ -18,7 +18,9 @@ export function askAgain(load: Signal<Load>, missing: () => boolean): () => void
     if (asked) store.dispatch(asked);
   };
   const line = store.select(getDomainHealthTarget).pipe(skip(1));
-  const shown = fromEvent(document, 'ionViewWillEnter', { capture: true }).pipe(filter(({ target }) => (target as Node).contains(host)));
+  const page = (moment: string) =>
+    fromEvent(document, moment, { capture: true }).pipe(filter(({ target }) => (target as Node).contains(host)));
+  const shown = page('ionViewWillLeave').pipe(switchMap(() => page('ionViewWillEnter').pipe(first())));
   // One after the other: what several components miss, or their page asks for anyway, is asked for once.
   const moments = merge(line, inject(NetworkWatcher).connects, shown).pipe(observeOn(asapScheduler), filter(missing), takeUntilDestroyed());
   // Before it is drawn it doesn't know its inputs.

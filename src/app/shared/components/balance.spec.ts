@@ -33,6 +33,11 @@ it('a balance that isn’t known is no 0: it can be asked for again once that ha
   await vi.waitFor(() => expect(dispatch).toHaveBeenCalledTimes(2));
   dispatchEvent(new Event('online'));
   await vi.waitFor(() => expect(dispatch).toHaveBeenCalledTimes(3));
+  // A page that comes in for the first time has just asked.
+  page.dispatchEvent(new Event('ionViewWillEnter'));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(dispatch).toHaveBeenCalledTimes(3);
+  page.dispatchEvent(new Event('ionViewWillLeave'));
   page.dispatchEvent(new Event('ionViewWillEnter'));
   await vi.waitFor(() => expect(dispatch).toHaveBeenCalledTimes(4));
   expect(await shown(0)).toEqual(['0.00', 0]);
