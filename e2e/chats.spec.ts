@@ -279,6 +279,16 @@ test('whoever puts the keyboard away to read on further up stays there', async (
   await expect(row).toBeInViewport();
 });
 
+test('a text of several lines to customer service is written above the keyboard', async ({ context, platform }) => {
+  const page = await openChat(context, platform, 'player', 'demo');
+  await page.goto(`${platform.url}/?phone=android&keyboard#/service-chat`);
+  const field = page.getByLabel('消息', { exact: true });
+  await field.focus();
+  await expect(page.getByText('键盘')).toBeVisible();
+  await field.fill('一\n二\n三');
+  await page.getByRole('button', { name: '发送' }).click({ trial: true, timeout: 5000 });
+});
+
 test('a chat opens at the first tap in a list that has long stood, also when the browser has none of its code yet', async ({
   page,
   platform,

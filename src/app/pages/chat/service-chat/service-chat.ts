@@ -10,22 +10,22 @@ import { TalkingAreaComponent } from '../parts/talking-area';
   imports: [ChatFooterComponent, PageComponent, ReceiptChatItemComponent, SendChatItemComponent, TalkingAreaComponent],
   template: `
     <cc-page [header]="false">
-      <talking-area [times]="times" [letsGo]="false" (keyboardHeight)="covered.set($event)">
+      <talking-area [times]="times" [letsGo]="false" (keyboardHeight)="beneath.set($event && $event - 9)">
         <receipt-chat-item />
         <send-chat-item />
         <receipt-chat-item />
       </talking-area>
-      <chat-footer foot [style.min-height.px]="50 + covered()" />
+      <chat-footer foot [style.padding-bottom.px]="beneath()" />
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[style.bottom.px]': 'covered() && 9 - covered()' },
+  host: { '[style.bottom.px]': '-beneath()' },
 })
 export class ServiceChatPage {
   /**
-   * The footer reaches down behind the keyboard, and the page with it: the view above has become shorter by as much. The
-   * bar needs 9 px more than the 50 that are left of the footer.
+   * The footer reaches down behind the keyboard, and the page with it: the view above has become shorter by as much. With
+   * one line of text it is 50 px higher than the keyboard, of which its bar takes 59.
    */
-  protected readonly covered = signal(0);
+  protected readonly beneath = signal(0);
   protected readonly times = { line: 0, keyboard: 400 };
 }
