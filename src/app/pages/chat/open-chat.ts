@@ -12,7 +12,7 @@ import type { ChatFooterComponent } from './parts/chat-footer';
 import type { FollowTimes } from './parts/talking-area';
 
 /** So long the sign that an older page is coming can be seen. */
-const READ_AFTER = 500;
+const READ_AFTER = 1000;
 
 /** A browser has no chats, and after a first login the contacts are still on their way. */
 export const whyUnsent = (status: WsStatus) =>
