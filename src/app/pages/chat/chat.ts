@@ -41,7 +41,7 @@ import { ConnectingComponent } from './parts/connecting';
       @if (segment() === 0) {
         <bet-now below [issueInfo]="issueInfo()" [lottery]="lottery()" />
       }
-      <cc-page-tabs [pages]="pages" [(selected)]="segment" [swipeable]="true" />
+      <cc-page-tabs id="mainTabs2" [pages]="pages" [(selected)]="segment" [swipeable]="true" />
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -51,7 +51,7 @@ export const pageLoaders: PageLoaders = {
   CasinoReportPage: () => import('../../pages/casino-report/casino-report').then((m) => m.CasinoReportPage),
   CasionListPage: () => import('../../pages/new-game-lobby/casion-list/casion-list').then((m) => m.CasionListPage),
   CasionLoadingPage: () => import('../../pages/new-game-lobby/casion-loading/casion-loading').then((m) => m.CasionLoadingPage),
-  ChatLowerContactsPage: () => import('../../pages/mail/mail-contacts/mail-contacts').then((m) => m.MailContactsPage),
+  ChatLowerContactsPage: () => import('../../pages/chat/chat-lower-contacts/chat-lower-contacts').then((m) => m.ChatLowerContactsPage),
   ChatPage: () => import('../../pages/chat/chat').then((m) => m.ChatPage),
   CodeTrendTypePage: () => import('../../pages/new-game/new-open-code-trend/code-trend-type').then((m) => m.CodeTrendTypePage),
   CoinOrderListPage: () => import('../../pages/coin-order/coin-order-list').then((m) => m.CoinOrderListPage),
