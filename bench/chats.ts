@@ -133,7 +133,7 @@ async function scrollThrough(): Promise<number> {
 async function lineInFullRoom(browser: Browser, { url, world }: Platform): Promise<number> {
   const page = await loggedIn(browser, url);
   await page.goto(`${url}/?phone=android&room#/cty-chat/${Buffer.from(ROOM).toString('hex')}`);
-  const lines = page.locator('page-lottery-chat .line');
+  const lines = page.locator('chat-msg, system-msg');
   while ((await lines.count()) < 500) {
     for (let line = 0; line < 50; line++) {
       const said = { sender: '9001', nickname: '阿强', messageType: 'TEXT', content: `line ${line}`, sendTime: Date.now() };

@@ -13,26 +13,22 @@ import { ImMessageType } from '../../../store/im-message/actions';
 import { whyUnsent } from '../open-chat';
 import { ChatFooterComponent } from '../parts/chat-footer';
 import { TalkingAreaComponent } from '../parts/talking-area';
+import { ChatMsgComponent, SystemMsgComponent } from './room-lines';
 
 /** The public room of a lottery: what is said while the member is there. */
 @Component({
   selector: 'page-lottery-chat',
-  imports: [ChatFooterComponent, PageComponent, TalkingAreaComponent],
+  imports: [ChatFooterComponent, ChatMsgComponent, PageComponent, SystemMsgComponent, TalkingAreaComponent],
   template: `
     <cc-page [header]="alone" [title]="title">
       <talking-area #area [newest]="messages().at(-1)" [times]="times" [letsGo]="false">
         @for (line of messages(); track line) {
           @switch (line.messageType) {
             @case (type.TEXT) {
-              <p class="line">
-                <span class="grow"
-                  ><b [class.own]="line.own">{{ line.nickname }}:</b>{{ line.content }}</span
-                >
-                <time class="s faint">{{ clock(line.sendTime) }}</time>
-              </p>
+              <chat-msg [chatMsg]="line" />
             }
             @case (type.NOTICE) {
-              <p class="line muted">系统提示: {{ line.content }}</p>
+              <system-msg class="muted" [chatMsg]="line" />
             }
           }
         }
@@ -42,22 +38,14 @@ import { TalkingAreaComponent } from '../parts/talking-area';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
-    .line {
+    chat-msg,
+    system-msg {
       display: flex;
       align-items: baseline;
       gap: 8px;
-      margin: 0;
       padding: 4px 0;
       white-space: pre-wrap;
       overflow-wrap: anywhere;
-    }
-    b {
-      margin-right: 4px;
-      font-weight: 600;
-      color: var(--other-name);
-    }
-    .own {
-      color: var(--own-name);
     }
   `,
 })
@@ -100,12 +88,6 @@ export class LotteryChatPage {
     const message = { content, messageType: ImMessageType.TEXT, ...this.visitor, sendTime: Date.now(), own: true };
     this.imLotteryService.addMessage(this.lottery(), message);
     field.set('');
-  }
-
-  protected clock(time: number): string {
-    if (!time) return '';
-    const date = new Date(time);
-    return [date.getHours(), date.getMinutes(), date.getSeconds()].map((part) => String(part).padStart(2, '0')).join(':');
   }
 
   private join(lotteryID: string, visitor: { sender: string; nickname: string }): void {
