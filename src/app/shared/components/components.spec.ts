@@ -316,6 +316,15 @@ describe('tabs of pages', () => {
     touch('touchstart', 300);
     touch('touchend', 100);
     expect(component.selected()).toBe(1);
+    // A row that can only be pushed to the left.
+    table.style.overflowX = 'auto';
+    touch('touchstart', 100);
+    touch('touchend', 300);
+    expect(component.selected()).toBe(1);
+    table.style.scrollSnapType = 'x mandatory';
+    touch('touchstart', 100);
+    touch('touchend', 300);
+    expect(component.selected()).toBe(0);
   });
 
   it.each([

@@ -158,16 +158,17 @@ export class PageTabsComponent implements OnInit, OnDestroy {
     }
   }
 
-  private touched({ touches, target }: TouchEvent): void {
-    this.touch = touches.length === 1 && !slidesSideways(target as HTMLElement, this.host) ? touches[0] : undefined;
+  private touched({ touches }: TouchEvent): void {
+    this.touch = touches.length === 1 ? touches[0] : undefined;
   }
 
-  private released({ changedTouches: [end] }: TouchEvent): void {
+  private released({ changedTouches: [end], target }: TouchEvent): void {
     if (!this.touch) return;
     const across = end.clientX - this.touch.clientX;
     const along = end.clientY - this.touch.clientY;
     const next = this.selected() - Math.sign(across);
-    if (Math.abs(across) > SWIPE && Math.abs(across) > 2 * Math.abs(along) && this.pages()[next]) this.selected.set(next);
+    if (Math.abs(across) <= SWIPE || Math.abs(across) <= 2 * Math.abs(along) || !this.pages()[next]) return;
+    if (!slidesSideways(target as HTMLElement, this.host, across)) this.selected.set(next);
   }
 
   private outerMoment(moment: Moment): void {
@@ -178,11 +179,15 @@ export class PageTabsComponent implements OnInit, OnDestroy {
 
 const element = (tab: Tab) => tab.location.nativeElement as HTMLElement;
 
-/** What can be scrolled sideways, or follows a finger that moves so: with `touch-action: pan-y` it says that it does. */
-function slidesSideways(touched: HTMLElement | null, within: HTMLElement): boolean {
+/**
+ * What can be scrolled sideways, or follows a finger that moves so: with `touch-action: pan-y` it says that it does. A row
+ * that is only ever pushed to the left, and snaps back, leaves the way to the right to the tabs.
+ */
+function slidesSideways(touched: HTMLElement | null, within: HTMLElement, across: number): boolean {
   for (let part = touched; part && part !== within; part = part.parentElement) {
-    const { overflowX, touchAction } = getComputedStyle(part);
-    if (touchAction === 'pan-y' || (part.scrollWidth > part.clientWidth && /auto|scroll/.test(overflowX))) return true;
+    const { overflowX, scrollSnapType, touchAction } = getComputedStyle(part);
+    const rests = across > 0 && part.scrollLeft === 0 && scrollSnapType.startsWith('x');
+    if (touchAction === 'pan-y' || (!rests && part.scrollWidth > part.clientWidth && /auto|scroll/.test(overflowX))) return true;
   }
   return false;
 }
