@@ -48,13 +48,15 @@ import { EmojiPickerComponent } from './emoji-picker';
       display: flex;
       align-items: flex-end;
       gap: 4px;
-      padding: 6px 12px 6px 4px;
+      padding: 2px 12px 3px 4px;
     }
     textarea {
       flex: 1;
       min-width: 0;
+      min-height: 0;
       max-height: 132px;
-      padding: 11px 12px;
+      margin: 3px 0;
+      padding: 7px 12px;
       overflow-y: auto;
       outline: 0;
       border-radius: var(--r);

@@ -10,7 +10,7 @@ import { TalkingAreaComponent } from '../parts/talking-area';
   imports: [ChatFooterComponent, PageComponent, ReceiptChatItemComponent, SendChatItemComponent, TalkingAreaComponent],
   template: `
     <cc-page [header]="false">
-      <talking-area [times]="times" [letsGo]="false" (keyboardHeight)="beneath.set($event && $event - 9)">
+      <talking-area [times]="times" [letsGo]="false" (keyboardHeight)="beneath.set($event)">
         <receipt-chat-item />
         <send-chat-item />
         <receipt-chat-item />
@@ -22,10 +22,7 @@ import { TalkingAreaComponent } from '../parts/talking-area';
   host: { '[style.bottom.px]': '-beneath()' },
 })
 export class ServiceChatPage {
-  /**
-   * The footer reaches down behind the keyboard, and the page with it: the view above has become shorter by as much. With
-   * one line of text it is 50 px higher than the keyboard, of which its bar takes 59.
-   */
+  /** The footer reaches down behind the keyboard, and the page with it: the view above has become shorter by as much. */
   protected readonly beneath = signal(0);
   protected readonly times = { line: 0, keyboard: 400 };
 }
