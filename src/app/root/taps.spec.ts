@@ -102,6 +102,7 @@ describe('a tap', () => {
   it.each([
     ['at once, until the finger rests', false, [200, 400, 600, 950], 'ab'],
     ['after a change, until it can have been seen', true, [900, 1800, 2850], 'ab'],
+    ['after a change, however long the burst goes on', true, [900, 1300, 1700, 2750], 'ab'],
     ['when it has stood there for a while', false, [350], 'ab'],
   ])("doesn't count on what has come under the finger: %s", (_, changes, times, counted) => {
     const [a, b] = [button('a'), button('b')];

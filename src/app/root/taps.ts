@@ -11,7 +11,6 @@ import { PageViews } from './nav/page-views';
 import { endSlide } from './nav/slide-page-transition';
 import { press } from './press';
 
-const NEAR = 40;
 /** Buttons that place, pay or send something. */
 const SENDS = '[app-reads], [app-debounce-click]';
 
@@ -87,8 +86,9 @@ export class Taps {
       ?.split(' ')
       .find((what) => this.toRead.tooSoon(what, isFinger(tap) ? this.down : tap.timeStamp));
     const { last } = this;
-    const near = last !== undefined && distance(tap, last.tap) < NEAR;
-    const isNext = near && !isDrawn(last.button) && button.isEqualNode(last.button) && rowOf(button) !== last.row;
+    // The finger goes on where its button has gone.
+    const goesOn = last !== undefined && isNear(tap, last.tap) && hasGone(last);
+    const isNext = goesOn && button.isEqualNode(last.button) && rowOf(button) !== last.row;
     const rest = isFinger(tap) ? this.moved.hides(button, tap, last?.tap, isNext) : 0;
     if (covered || unread || rest || tap.timeStamp < this.restsUntil(tap, button)) {
       // Only where the next row has come under it, the finger has to rest as long before it counts again.
@@ -96,13 +96,13 @@ export class Taps {
       if (unread === 'issue' && !covered) this.store.dispatch(issueIsComing());
       return false;
     }
-    // The burst goes on where its button has gone and no other has come yet.
-    if (near && !target.closest('button, label') && hasGone(last.button, last.tap)) {
+    // No other has come there yet: this one still belongs to the burst.
+    if (goesOn && !target.closest('button, label')) {
       this.refused = { tap, rest: this.refused?.rest ?? 0 };
       return true;
     }
     const before = this.refused?.tap ?? last?.tap;
-    const oneMore = before !== undefined && distance(tap, before) < NEAR && tap.timeStamp - before.timeStamp < READING;
+    const oneMore = before !== undefined && isNear(tap, before) && tap.timeStamp - before.timeStamp < READING;
     this.last = { tap, button, row: rowOf(button), oneMore };
     this.refused = undefined;
     if (this.stack.waiting === 0 || !target.closest('ion-nav, ion-modal')) return true;
@@ -120,21 +120,15 @@ export class Taps {
     if (!before) return 0;
     // A dialog takes one answer.
     if (last?.button.matches('button') && last.button.closest('ion-alert, ion-action-sheet')?.contains(button)) return Infinity;
-    const near = isKey(tap) ? isKey(before) : isFinger(tap) && isFinger(before) && distance(tap, before) < NEAR;
+    const near = isKey(tap) ? isKey(before) : isFinger(tap) && isFinger(before) && isNear(tap, before);
     if (this.stack.waiting > 0) return near || button === last?.button ? Infinity : 0;
     // The last tap has put this button in the place of the one it pressed, or has sent off a change that is over already.
-    const another = last && (hasGone(last.button, last.tap) || (button === last.button && this.overlay.usableSince >= last.tap.timeStamp));
+    const another = last && (hasGone(last) || (button === last.button && this.overlay.usableSince >= last.tap.timeStamp));
     if (!near || !(refused || another)) return 0;
-    const rested = before.timeStamp + Math.max(refused?.rest ?? 0, BURST);
-    return isFinger(tap) ? Math.max(rested, this.readableFrom(button, before)) : rested;
-  }
-
-  /** Later where the tap would answer the question whether to pay again, or pay on a page or in a window that has just opened. */
-  private readableFrom(button: Element, before: MouseEvent): number {
-    const { last, refused } = this;
+    // It takes longer to read the question whether to pay again, and what pays on a page or in a window that has just opened.
     const question = button.closest('ion-alert');
     const opened = question ?? (button.matches(SENDS) ? button.closest('ion-modal, .ion-page') : null);
-    if (!opened || opened.contains(last?.button ?? button)) return 0;
+    if (isKey(tap) || !opened || opened.contains(last?.button ?? button)) return before.timeStamp + (refused?.rest || BURST);
     const isBurst = refused !== undefined || last?.oneMore;
     const patience = question ? (isBurst ? READING : BURST) : opened.closest('ion-modal') ? READING : GLANCE;
     return Math.max(before.timeStamp, this.overlay.usableSince) + patience;
@@ -162,10 +156,11 @@ export class Taps {
 
 const isFinger = ({ detail }: MouseEvent) => detail > 0;
 const isKey = (tap: MouseEvent) => tap.isTrusted && !isFinger(tap);
-const distance = (tap: MouseEvent, other: MouseEvent) => Math.hypot(tap.clientX - other.clientX, tap.clientY - other.clientY);
+const isNear = (tap: MouseEvent, other: MouseEvent) => Math.hypot(tap.clientX - other.clientX, tap.clientY - other.clientY) < 40;
 
-const hasGone = (pressed: Element, tap: MouseEvent) =>
-  isKey(tap) ? !isDrawn(pressed) : !pressed.contains(document.elementFromPoint(tap.clientX, tap.clientY));
+/** Another button lies now where this one was pressed, or none. */
+const hasGone = ({ tap, button }: { tap: MouseEvent; button: Element }) =>
+  isKey(tap) ? !isDrawn(button) : !button.contains(document.elementFromPoint(tap.clientX, tap.clientY));
 
 /** The topmost window keeps fingers off what lies behind it, but not the keyboard. */
 const isCovered = (target: Element) => (openWindows().at(-1) ?? null) !== target.closest(windows);
