@@ -4,6 +4,7 @@ import { Store } from '@ngrx/store';
 import { Observable, map } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions, showSuccess } from '../../core/app-actions';
+import { UtilProvider } from '../../core/util.provider';
 import { BoxProvider, MailRecord, mailShape } from '../../services/box.provider';
 import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
@@ -21,6 +22,7 @@ const begun = [MailListActions.LoadSuccess, MailListActions.DeleteMailSuccess, M
 @Injectable()
 export class MailListEffects {
   private readonly boxProvider = inject(BoxProvider);
+  private readonly util = inject(UtilProvider);
   private readonly state = inject(Store).selectSignal(getMailListState);
 
   readonly loadNoneRead$ = createEffect(
@@ -54,7 +56,8 @@ export class MailListEffects {
         }),
       expects: { inBox: { mails: [mailShape, 'boxID'], totalPage: 0 }, outBox: { mails: [mailShape, 'boxID'], totalPage: 0 } },
       done: (boxes) => MailListActions.LoadSuccess(boxes),
-      refused: () => AppActions.LoadFailAndPop(),
+      // Asked for behind a mail whose answer got lost, it doesn't take what has been written there.
+      refused: () => (this.util.page?.page === 'MailNewPage' ? AppActions.NoneAction(null) : AppActions.LoadFailAndPop()),
       fills: 'mailList',
       ends: [MailListActions.RevertPage],
     }),

@@ -121,12 +121,17 @@ describe('mail boxes', () => {
     expect(shown()).toEqual(inbox);
   });
 
-  it('close their page when one of them is refused', () => {
-    store.dispatch(MailListActions.Load());
-    answerInbox();
-    open('app/outbox/list').flush({ success: false, errorMessage: '系统繁忙' });
-    expect(seen.at(-1)).toEqual(AppActions.LoadFailAndPop());
-    expect(state().inBox.mails).toEqual([]);
+  it('close their page when one of them is refused, but no mail that is being written', () => {
+    const refuse = () => {
+      store.dispatch(MailListActions.Load());
+      answerInbox();
+      open('app/outbox/list').flush({ success: false, errorMessage: '系统繁忙' });
+      expect(state().inBox.mails).toEqual([]);
+      return seen.at(-1)?.type;
+    };
+    expect(refuse()).toBe(AppActions.LoadFailAndPop.type);
+    Object.assign(TestBed.inject(UtilProvider), { page: { page: 'MailNewPage' } });
+    expect(refuse()).toBe(AppActions.NoneAction.type);
   });
 
   it('choose mails in the box on show, and send no delete without any', () => {

@@ -7,7 +7,7 @@ import { MailRecipientType } from '../../services/mail-recipient';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { MailListActions } from '../mail-list/actions';
-import { change } from '../request';
+import { change, orAsk } from '../request';
 import { getMailNewState } from '../slices';
 import { MailNewActions } from './actions';
 
@@ -38,6 +38,8 @@ export class MailNewEffects {
       },
       call: (mail) => this.boxProvider.createMail(mail),
       done: () => MailNewActions.SendMailSuccess(),
+      // The member is told to look there.
+      failed: orAsk(MailListActions.Load()),
       doubt: {
         name: ({ boxType, recipient }) => ['[mail-new] Send Mail', boxType, ...recipient.split(',')].join(' '),
         about: ({ subject }) => subject,

@@ -78,10 +78,11 @@ describe('a new mail', () => {
     expect(form()).toEqual({ boxType: 2, subject: '', body: '', recipient: [] });
   });
 
-  it('whose answer got lost asks before it goes out again, and another one does not', async () => {
+  it('whose answer got lost can be looked for, and asks before it goes out again; another one does not', async () => {
     store.dispatch(MailNewActions.ChangeSubject('您好'));
     store.dispatch(MailNewActions.SendMail());
     answer.error(new Error('lost'));
+    expect(seen.at(-1)).toEqual(MailListActions.Load());
     answer = new Subject();
     store.dispatch(MailNewActions.SendMail());
     expect([sent.length, questions]).toEqual([1, [expect.stringMatching(/您好.*发件箱/)]]);
