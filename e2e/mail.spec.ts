@@ -89,3 +89,19 @@ test('a member who deletes on the way, on a bad line, still sees every mail', as
   await cards.last().scrollIntoViewIfNeeded();
   await expect(cards).toHaveCount(47);
 });
+
+test('whoever wrote a mail stands beside its time, also where a narrow phone draws large letters', async ({ page, platform, enter }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await enter();
+  await page.goto(`${platform.url}/#/mail-list`);
+  const cards = page.locator('mail-list-inbox .card');
+  await expect(cards).toHaveCount(20);
+  const room = await cards.evaluateAll((all) =>
+    all.map((card) => {
+      const [name, time] = ['.h', 'time'].map((part) => card.querySelector<HTMLElement>(part)!);
+      for (const text of [name, time]) text.style.fontSize = `${1.3 * parseFloat(getComputedStyle(text).fontSize)}px`;
+      return time.getBoundingClientRect().left - name.getBoundingClientRect().right;
+    }),
+  );
+  expect(Math.min(...room)).toBeGreaterThan(0);
+});
