@@ -105,3 +105,16 @@ test('whoever wrote a mail stands beside its time, also where a narrow phone dra
   );
   expect(Math.min(...room)).toBeGreaterThan(0);
 });
+
+test('a long mail stands there as a whole, on a low screen and after the phone is turned', async ({ page, platform, enter }) => {
+  await enter();
+  await page.setViewportSize({ width: 568, height: 320 });
+  await page.goto(`${platform.url}/#/mail-list`);
+  await page.getByText('本月团队安排').click();
+  const text = page.locator('page-mail-detail').getByLabel('内容');
+  const hidden = () => text.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight);
+  await expect(text).toHaveValue(/辛苦了/);
+  await expect.poll(hidden).toBe(0);
+  await page.setViewportSize({ width: 320, height: 568 });
+  await expect.poll(hidden).toBe(0);
+});

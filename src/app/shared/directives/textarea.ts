@@ -1,7 +1,7 @@
 import { Directive, DoCheck, ElementRef, inject } from '@angular/core';
 
-/** A text area that grows with its text, and shrinks when the page empties it. */
-@Directive({ selector: 'textarea[app-textarea]', host: { '(focus)': 'grow()', '(input)': 'grow()' } })
+/** A text area that grows with its text, also when the phone is turned, and shrinks when the page empties it. */
+@Directive({ selector: 'textarea[app-textarea]', host: { '(focus)': 'grow()', '(input)': 'grow()', '(window:resize)': 'grow()' } })
 export class TextareaDirective implements DoCheck {
   private readonly area = inject<ElementRef<HTMLTextAreaElement>>(ElementRef).nativeElement;
   private fitted?: string;
