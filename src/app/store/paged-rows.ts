@@ -35,7 +35,7 @@ export type Creator = ActionCreator<string, (payload: any) => Action>;
  * A success. Its payload carries `totalPage`, and the rows under their name in the list; where it doesn't, a function
  * takes them out of it.
  */
-type Arrives<L> = Creator | readonly [Creator, (payload: any) => Partial<L>];
+type Arrives<L> = Creator | readonly [Creator, (payload: any, list: L) => Partial<L>];
 export type Change<S> = ReducerTypes<S, readonly ActionCreator[]>;
 
 /** `on(...)` for creators that only a table knows. */
@@ -86,7 +86,7 @@ export function pagedRows<L extends Paging>(
 ): Change<L>[] {
   const onArrival = (arrives: Arrives<L>, change: (list: L, page: Partial<L>) => object) => {
     const [creator, read] = typeof arrives === 'function' ? [arrives, (payload: Partial<L>) => payload] : arrives;
-    return when<L>(creator, (list, payload) => ({ ...list, ...change(list, read(payload)) }));
+    return when<L>(creator, (list, payload) => ({ ...list, ...change(list, read(payload, list)) }));
   };
   const start = (list: L, page: Partial<L>) => {
     const fresh = page[rows] as Row[];

@@ -108,17 +108,21 @@ describe('mail boxes', () => {
     expect(shown()).toEqual(inbox.slice(0, 20));
   });
 
-  it('show what is left after a delete whose answer got lost', () => {
+  it('show what is left after a delete whose answer got lost, and what of it is still chosen', () => {
     inbox = [3, 2, 1];
     load();
-    store.dispatch(MailListActions.SingleSelectMail(0));
+    store.dispatch(MailListActions.EditMail());
+    for (const place of [0, 1]) store.dispatch(MailListActions.SingleSelectMail(place));
     store.dispatch(MailListActions.DeleteMail());
-    server.expectOne('app/inbox/3').error(new ProgressEvent('error'));
+    server.expectOne('app/inbox/3,2').error(new ProgressEvent('error'));
     inbox = [2, 1];
     answerInbox();
     expect(seen.map(({ type }) => type)).toContain(AppActions.HandleError.type);
     open('app/outbox/list').flush({ success: true, items: [], totalPage: 0 });
-    expect(shown()).toEqual(inbox);
+    expect(state().inBox.mails.map(({ boxID, isChecked }) => [boxID, !!isChecked])).toEqual([
+      [2, true],
+      [1, false],
+    ]);
   });
 
   it('close their page when one of them is refused, but no mail that is being written', () => {
@@ -153,11 +157,16 @@ describe('mail boxes', () => {
     expect(chosen()).toEqual([true, true]);
     expect(state().outBox.mails.some(({ isChecked }) => isChecked)).toBe(false);
 
-    // Under the open question the list is loaded anew.
+    // Under the open question the list is loaded anew: another device has deleted them.
+    inbox = [];
     load();
     store.dispatch(MailListActions.DeleteMail());
     server.expectNone(({ method }) => method === 'DELETE');
+    expect(state().isEdit).toBe(false);
 
+    inbox = [3, 2, 1];
+    load();
+    store.dispatch(MailListActions.EditMail());
     store.dispatch(MailListActions.AllSelectMail());
     store.dispatch(MailListActions.DeleteMail());
     open('app/inbox/3,2,1').flush({ success: false, errorMessage: '系统繁忙' });

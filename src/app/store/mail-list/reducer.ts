@@ -100,17 +100,25 @@ export const mailListReducer = createReducer(
   ),
   ...pagesOf('inBox', MailListActions.AppendInBoxPage, MailListActions.AppendInBoxListSuccess),
   ...pagesOf('outBox', MailListActions.AppendOutBoxPage, MailListActions.AppendOutBoxListSuccess),
+  // Where nothing is left to choose from, a new mail can be written again.
+  on(MailListActions.LoadSuccess, (state) => (state[boxOf(state.segment)].mails.length ? state : { ...state, isEdit: false })),
 );
 
 function pagesOf(name: 'inBox' | 'outBox', next: Creator, nextArrived: Creator) {
   return inPart<MailListState, typeof name>(
     name,
     pagedRows<MailBoxList>('mails', {
-      arrived: [MailListActions.LoadSuccess, ({ [name]: box }) => box],
+      arrived: [MailListActions.LoadSuccess, ({ [name]: box }, { mails }) => ({ ...box, mails: stillChosen(box.mails, mails) })],
       next,
       nextArrived: [nextArrived, ({ box: mails, totalPage }) => ({ mails, totalPage })],
       id: 'boxID',
       time: 'createTime',
     }),
   );
+}
+
+/** A list that is loaded anew, as after a delete whose answer got lost, takes no choice from the member. */
+function stillChosen(mails: MailRecord[], before: MailRecord[]): MailRecord[] {
+  const chosen = new Set(before.flatMap(({ boxID, isChecked }) => (isChecked ? [boxID] : [])));
+  return mails.map((mail) => (chosen.has(mail.boxID) ? { ...mail, isChecked: true } : mail));
 }
