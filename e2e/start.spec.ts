@@ -53,17 +53,24 @@ test('a member whose line broke finds lotteries and banners on another', async (
   await expect(page.locator('banner-slides')).toBeVisible();
 });
 
-test('banners that could not be had come when the first page is shown again', async ({ page, platform, start, login }) => {
-  platform.fault('GET app/banner/list', { lost: 'cut' });
-  await start('android');
-  await login();
-  await expect(page.getByRole('button', { name: '重庆时时彩' })).toBeVisible();
-  await expect(page.locator('banner-slides')).toHaveCount(0);
-  platform.clearFaults();
-  await page.getByRole('button', { name: '发现' }).click();
-  await page.getByRole('button', { name: '首页' }).click();
-  await expect(page.locator('banner-slides')).toBeVisible();
-});
+for (const when of ['when the first page is shown again', 'with the network']) {
+  test(`banners that could not be had come ${when}`, async ({ page, context, platform, start, login }) => {
+    platform.fault('GET app/banner/list', { lost: 'cut' });
+    await start('android');
+    await login();
+    await expect(page.getByRole('button', { name: '重庆时时彩' })).toBeVisible();
+    await expect(page.locator('banner-slides')).toHaveCount(0);
+    platform.clearFaults();
+    if (when === 'with the network') {
+      await context.setOffline(true);
+      await context.setOffline(false);
+    } else {
+      await page.getByRole('button', { name: '发现' }).click();
+      await page.getByRole('button', { name: '首页' }).click();
+    }
+    await expect(page.locator('banner-slides')).toBeVisible();
+  });
+}
 
 for (const [when, lost] of [
   ['while a page waits', 'silent'],

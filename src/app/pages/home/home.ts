@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Subscription, filter, take } from 'rxjs';
+import { Subscription, filter, merge, take } from 'rxjs';
 import { AppIdentity, weakPasswords } from '../../../settings/settings';
 import { AppActions, notOpenYet } from '../../core/app-actions';
 import { AppEvents, LOBBY_SEGMENT_EVENT, TABS_ENTER_EVENT, TABS_LEAVE_EVENT, TAB_SELECT_EVENT } from '../../core/app-events';
@@ -9,6 +9,7 @@ import { Loads } from '../../core/loads';
 import { homeSections } from '../../core/menu-tables';
 import { PageCode } from '../../core/nav/page-code';
 import type { PageName } from '../../core/nav/page-table';
+import { NetworkWatcher } from '../../core/network-watcher';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import type { Lottery } from '../../services/lottery.provider';
@@ -65,6 +66,7 @@ export class HomePage {
   private readonly entrance = inject(LotteryEntrance);
   private readonly events = inject(AppEvents);
   private readonly code = inject(PageCode);
+  private readonly network = inject(NetworkWatcher);
   private readonly store = inject(Store);
   private readonly util = inject(UtilProvider);
   private readonly view = inject(ViewProvider);
@@ -109,14 +111,14 @@ export class HomePage {
     });
   }
 
-  /** The installed app creates this page once in a run: what couldn't be had then may come now, or from another line. */
+  /** The installed app creates this page once in a run: what couldn't be had then may come now, from another line, or with a network. */
   ionViewWillEnter(): void {
-    const lines = this.store.select(getDomainHealthTarget).subscribe(() => {
+    const chances = merge(this.store.select(getDomainHealthTarget), this.network.connects).subscribe(() => {
       this.store.dispatch(HomeActions.Load());
       this.store.dispatch(LotteryActions.TryLoad());
       if (this.slides.state() === 'failed') this.store.dispatch(HomeActions.GetBanner());
     });
-    this.listeners.push(() => lines.unsubscribe());
+    this.listeners.push(() => chances.unsubscribe());
   }
 
   ionViewDidEnter(): void {
