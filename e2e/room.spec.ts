@@ -82,6 +82,20 @@ test('on a folded phone the bet button has room for its words', async ({ page, p
   await expect.poll(async () => (await bet.boundingBox())!.width).toBeGreaterThan(40);
 });
 
+test('with large letters the chosen days of a list can be told apart: 近三天 from 近一周', async ({ page, platform, enter }) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await enter();
+  await page.goto(`${platform.url}/#/cash-hist`);
+  const days = page.locator('cc-date-range');
+  await days.getByRole('button', { name: '时间' }).click();
+  await page.getByRole('button', { name: '近三天' }).click();
+  await days.evaluate((element) => (element.style.fontSize = '18.2px'));
+  const chosen = days.getByText('近三天');
+  await expect(chosen).toBeVisible();
+  expect(await chosen.evaluate((element) => element.scrollWidth - element.clientWidth)).toBe(0);
+  await expect(days.getByRole('button', { name: '结束日期' })).toBeInViewport({ ratio: 1 });
+});
+
 for (const [width, height] of [
   [375, 553],
   [320, 568],

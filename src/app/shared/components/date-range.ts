@@ -9,22 +9,29 @@ import { SelectComponent } from './select';
   template: `
     <span>时间:</span>
     <cc-select label="时间" [options]="dateTypes()" [value]="dateType()" (choose)="selectDateType.emit($event)" />
-    <cc-date-picker label="开始日期" [arrow]="false" [value]="dateFrom()" (pick)="selectDateFrom.emit($event)" />
-    <span> ></span>
-    <cc-date-picker label="结束日期" [arrow]="false" [value]="dateTo()" (pick)="selectDateTo.emit($event)" />
+    <div>
+      <cc-date-picker label="开始日期" [arrow]="false" [value]="dateFrom()" (pick)="selectDateFrom.emit($event)" />
+      <span> ></span>
+      <cc-date-picker label="结束日期" [arrow]="false" [value]="dateTo()" (pick)="selectDateTo.emit($event)" />
+    </div>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
-    :host {
+    :host,
+    div {
       display: flex;
       align-items: center;
-      gap: 6px;
+      gap: 0 6px;
+    }
+    /* Beside large letters the dates stand below. */
+    :host {
+      flex-wrap: wrap;
       padding: 0 16px;
       background: var(--card);
       color: var(--text-2);
     }
     cc-select {
-      flex: 1;
+      flex: 1 0 auto;
     }
   `,
 })
