@@ -186,6 +186,19 @@ test('whoever no longer waits for lost code stays where they have gone', async (
   expect(new URL(page.url()).hash).toBe('#/home');
 });
 
+test('whoever goes back instead of waiting for the first page they opened is still in the app', async ({ page, enter }) => {
+  await enter();
+  await page.waitForLoadState('networkidle');
+  await page.route(/chunk-.*\.js/, () => undefined);
+  await page.getByRole('button', { name: '公告', exact: true }).click();
+  await expect(page.locator('cc-loading')).toBeVisible();
+  await page.goBack();
+  await expect(page.locator('cc-loading')).toBeHidden();
+  await expect(page.locator('page-home')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+});
+
 test('what opens while the code of a tab is awaited outlasts its loss, and the next tap on the tab brings the new version', async ({
   page,
   platform,

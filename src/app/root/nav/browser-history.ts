@@ -107,12 +107,16 @@ export class BrowserHistory {
     if (!this.unloads) await this.go(this.shown);
   }
 
+  /** These pages are on their way, and "back" may call them off. */
+  expect(pages: readonly NavPage[]): void {
+    if (!this.isFirst(pages)) this.cover();
+  }
+
   async write(pages: readonly NavPage[]): Promise<void> {
     // An address that was entered meanwhile is followed next.
     if (this.entered || this.unloads || pages.length === 0) return;
     const { way } = this;
-    const alone = way.length === 1 && pages.length === 1 && mainPages.indexOf(pages[0].page) < 1;
-    const wanted = alone ? pages : [way.length > 1 ? way[0] : { page: mainPages[0] }, ...pages];
+    const wanted = this.isFirst(pages) ? pages : [way.length > 1 ? way[0] : { page: mainPages[0] }, ...pages];
     const kept = shared(wanted, way);
     this.way = way.slice(0, Math.min(kept + 1, wanted.length));
     await this.go(this.shown - way.length + this.way.length);
@@ -127,6 +131,10 @@ export class BrowserHistory {
     this.way = this.way.slice(0, this.way.length - gone);
     this.shown -= gone;
     history.replaceState({ number: this.place, way: [null] } satisfies Entry, '');
+  }
+
+  private isFirst(pages: readonly NavPage[]): boolean {
+    return this.way.length === 1 && pages.length === 1 && mainPages.indexOf(pages[0].page) < 1;
   }
 
   private cover(): void {

@@ -145,6 +145,7 @@ export class NavProvider {
     const adds = stay < pages.length;
     if (!removes && !adds) return;
     if (removes && adds) stay = 0;
+    if (adds && top) this.history?.expect(pages);
     const views = adds ? await this.views.of(pages.slice(stay), mayLeave && top !== undefined, () => this.handOver(pages)) : [];
     // What lies beneath a first page that can't be had may do.
     if (!views) return top ? undefined : this.show(pages.slice(0, -1), 0, opts);
