@@ -96,6 +96,18 @@ test('with large letters the chosen days of a list can be told apart: 近三天 
   await expect(days.getByRole('button', { name: '结束日期' })).toBeInViewport({ ratio: 1 });
 });
 
+test('with large letters on a folded phone the last status of bets is pulled into sight', async ({ page, platform, enter }) => {
+  await page.setViewportSize({ width: 280, height: 653 });
+  await enter();
+  await page.goto(`${platform.url}/#/order-hist`);
+  const revoked = page.getByRole('tab', { name: '已撤单' });
+  await revoked.waitFor();
+  await page.getByRole('tab').evaluateAll((tabs) => tabs.forEach((tab) => (tab.style.fontSize = '17px')));
+  await page.getByRole('tab', { name: '未中奖' }).hover();
+  await page.mouse.wheel(200, 0);
+  await expect(revoked).toBeInViewport({ ratio: 1 });
+});
+
 for (const [width, height] of [
   [375, 553],
   [320, 568],

@@ -4,7 +4,7 @@ import type { Option } from '../../core/option';
 @Component({
   selector: 'cc-order-status',
   template: `
-    <div class="myTrans menu_box" role="tablist">
+    <div class="strip myTrans menu_box" role="tablist">
       @for (option of orderStatusList(); track option.value) {
         <button
           type="button"
@@ -22,7 +22,6 @@ import type { Option } from '../../core/option';
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     div {
-      display: flex;
       gap: 8px;
       padding: 6px 12px;
       background: var(--card);
