@@ -108,6 +108,14 @@ test('with large letters on a folded phone the last status of bets is pulled int
   await expect(revoked).toBeInViewport({ ratio: 1 });
 });
 
+test('on a folded phone the sum that was drawn stands beside the time to the next draw', async ({ page, platform, enter }) => {
+  await page.setViewportSize({ width: 280, height: 653 });
+  await enter();
+  platform.draw('xy28', '9,8,9');
+  await page.getByRole('button', { name: '幸运28' }).click();
+  await expect(betting(page).locator('new-open-cord').getByText('26', { exact: true })).toBeInViewport({ ratio: 1 });
+});
+
 for (const [width, height] of [
   [375, 553],
   [320, 568],

@@ -22,7 +22,7 @@ import { SUM_COLORS } from '../../rules/chip/colors';
     :host {
       display: flex;
       align-items: center;
-      gap: 6px;
+      gap: inherit;
     }
     .ball {
       --ball: var(--quiet);

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, computed, effect, inject, input, output, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { timer } from 'rxjs';
+import { familyOf } from '../../../rules/families';
 import { DrawnCodesComponent } from '../../../shared/components/drawn-codes';
 
 /** What a new draw takes to roll into its place. */
@@ -13,7 +14,7 @@ const ROLL = 1500;
   templateUrl: './new-open-cord.html',
   styleUrl: './new-open-cord.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[style.--codes]': 'codes().codes.length || 1' },
+  host: { '[style.--codes]': 'places()' },
 })
 export class NewOpenCordComponent {
   readonly lotteryGroupID = input<string>('');
@@ -29,6 +30,8 @@ export class NewOpenCordComponent {
   protected readonly _issueNOB = signal('');
   private readonly _isCodesB = signal<string[]>([]);
 
+  /** The signs of a sum take room, too. */
+  protected readonly places = computed(() => this.codes().codes.length * (familyOf(this.lotteryGroupID()).look === 'sum' ? 1.4 : 1) || 1);
   protected readonly rolls = computed(() => this._issueNOShow() && this._isInit());
   protected readonly draw = computed(() => this.drawOf(this.codes().codes));
   protected readonly drawB = computed(() => this.drawOf(this._isCodesB()));
