@@ -368,3 +368,17 @@ test('of two orders by one method, each tab keeps its own, and a new start finds
   await other.reload();
   await stands(other, 200);
 });
+
+test('banks that could not be had come into the list that is opened to choose one', async ({ page, platform, enter }) => {
+  await enter();
+  platform.fault('GET app/pay/bank/group/list', { status: 502 });
+  await page.goto(`${platform.url}/#/pay-list`);
+  await page.getByRole('button', { name: '网银充值' }).click();
+  const refused = page.waitForResponse(/bank\/group\/list$/);
+  await page.getByRole('button', { name: '网银快充' }).click();
+  await refused;
+  platform.clearFaults();
+  await page.getByRole('button', { name: '选择银行' }).click();
+  await page.locator('ion-action-sheet').getByText('中国工商银行').click();
+  await expect(page.getByRole('button', { name: '选择银行' })).toContainText('中国工商银行');
+});

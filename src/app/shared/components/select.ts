@@ -1,7 +1,9 @@
 import { ChangeDetectionStrategy, Component, Injector, booleanAttribute, computed, effect, inject, input, output } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
+import { Store } from '@ngrx/store';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import type { Option } from '../../core/option';
+import { MasterActions } from '../../store/master/actions';
 import { IconComponent } from './icon';
 
 /** One choice out of a list, made in an action sheet. Only the member's own choice is reported. */
@@ -58,6 +60,7 @@ export class SelectComponent<V extends string | number> {
   private readonly injector = inject(Injector);
   private readonly overlay = inject(LoadingOverlay);
   private readonly sheets = inject(ActionSheetController);
+  private readonly store = inject(Store);
   /** By their texts: an empty one can be a choice, nothing can't. */
   protected readonly chosen = computed(() => this.options().find(({ value }) => String(value) === String(this.value() ?? undefined)));
   protected readonly shown = computed(() => this.chosen()?.name ?? this.placeholder());
@@ -72,6 +75,7 @@ export class SelectComponent<V extends string | number> {
   ]);
 
   protected async open(): Promise<void> {
+    this.store.dispatch(MasterActions.OpenChoice());
     const sheet = await this.overlay.until(this.sheets.create({ header: this.label() || undefined, buttons: this.buttons() }));
     // On a slow line more options may arrive while it stands open.
     const follow = effect(() => (sheet.buttons = this.buttons()), { injector: this.injector });

@@ -4,6 +4,8 @@ import { payload } from '../../core/payload';
 import type { Bank, BankGroups } from '../../services/pay.provider';
 
 export const MasterActions = {
+  /** The member looks into a list of options, whichever. */
+  OpenChoice: createAction('[master] Open Choice', payload()),
   LoadPf: createAction('[master] Load Pf', payload()),
   LoadPfSuccess: createAction('[master] Load Pf Success', payload<Option<string>[]>()),
   LoadGameType: createAction('[master] Load Game Type', payload()),
