@@ -229,3 +229,16 @@ test("today's records and reports are there, and add up", async ({ page, platfor
   await pickDay(page, '开始日期', dayjs().subtract(1, 'day'));
   await openWon(page, 'add-order-hist-item');
 });
+
+test('lotteries that could not be had come into the list that is opened to choose one', async ({ page, platform, enter }) => {
+  await enter();
+  platform.fault('GET app/cty/list', { status: 502 });
+  const refused = page.waitForResponse(/app\/cty\/list$/);
+  await page.goto('about:blank');
+  await page.goto(`${platform.url}/#/order-hist`);
+  await refused;
+  await expect(page.locator('page-order-hist').getByText('投注金额').first()).toBeVisible();
+  platform.clearFaults();
+  await page.locator('page-order-hist cc-select').click();
+  await expect(page.locator('ion-action-sheet').getByText('重庆时时彩')).toBeVisible();
+});

@@ -12,6 +12,7 @@ import { follow, perform } from '../follow';
 import { GameLobbyActions } from '../game-lobby/actions';
 import { LoginActions } from '../login/actions';
 import { getSession } from '../login/selectors';
+import { MasterActions } from '../master/actions';
 import { NewGameLobbyActions } from '../new-game-lobby/actions';
 import { OrderHistActions } from '../order-hist/actions';
 import { read, unnoticed } from '../request';
@@ -48,7 +49,14 @@ export class LotteryEffects {
 
   readonly tryLoadLottery$ = createEffect(
     follow(
-      [LotteryActions.TryLoad, OrderHistActions.Load, AddOrderHistActions.Load, TeamOrderHistActions.Load, TeamAddOrderHistActions.Load],
+      [
+        LotteryActions.TryLoad,
+        OrderHistActions.Load,
+        AddOrderHistActions.Load,
+        TeamOrderHistActions.Load,
+        TeamAddOrderHistActions.Load,
+        MasterActions.OpenChoice,
+      ],
       () => {
         if (this.hasCatalogue() || this.isAwaited()) return AppActions.NoneAction(null);
         // From now on: the next one may come before this one's request has begun.
