@@ -6,6 +6,7 @@ import type { ApiResponse } from '../../core/api-response';
 import { AppActions } from '../../core/app-actions';
 import { DateRange, DateUtil } from '../../core/helpers/date-util';
 import { Loads } from '../../core/loads';
+import { pageRemoved } from '../../core/nav/page-life';
 import { UtilProvider } from '../../core/util.provider';
 import { AgentProvider } from '../../services/agent.provider';
 import type { Span } from '../../services/queries';
@@ -89,5 +90,12 @@ describe("an agent's home", () => {
     answer(0, 'chart', {});
     expect(followed[followed.length - 1]).toMatchObject({ type: AppActions.LoadFailAndPop.type, payload: undefined });
     expect(state().teamDetail).toBeNull();
+  });
+
+  it('tells nothing of its figures on the page that follows', () => {
+    store.dispatch(AgentActions.Load());
+    pageRemoved.next();
+    for (const part of ['detail', 'stats', 'chart'] as const) asked[0][part].error(new Error('lost'));
+    expect(followed[followed.length - 1].type).toBe(AgentActions.Load.type);
   });
 });

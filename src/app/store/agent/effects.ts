@@ -30,6 +30,7 @@ export class AgentEffects {
         expects: { teamDetail: {}, teamStats: {}, teamChart: chartShape },
         done: (figures) => AgentActions.LoadSuccess(figures),
         refused: () => AppActions.LoadFailAndPop(),
+        ownPage: true,
       }),
     ),
   );
