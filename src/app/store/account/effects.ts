@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { filter, first, switchMap } from 'rxjs';
+import { switchMap } from 'rxjs';
 import { wasAnswered } from '../../core/api-response';
 import { AppActions, showError, showSuccess } from '../../core/app-actions';
 import { TokenProvider } from '../../core/token.provider';
@@ -15,7 +15,7 @@ import { formCheck } from '../form';
 import { pagedList } from '../paged-list';
 import { change, orAsk, read, together, unnoticed } from '../request';
 import { getAccountState, getUserInfoState } from '../slices';
-import { UserInfoActions } from '../user-info/actions';
+import { knownUser } from '../user-info/known-user';
 import { AccountActions, NewAccount } from './actions';
 import { randomPassword } from './random-password';
 import type { AccountState } from './reducer';
@@ -33,23 +33,19 @@ export class AccountEffects {
   private readonly store = inject(Store);
   private readonly state = this.store.selectSignal(getAccountState);
   private readonly user = this.store.selectSignal(getUserInfoState);
+  private readonly knownUser = knownUser();
   /** By name. Nobody else knows them: an account whose answer got lost may have got its own. */
   private readonly passwords = new Map<string, string>();
 
   readonly load$ = createEffect(
     read({
       on: AccountActions.Load,
-      call: () => {
-        // After a reload in the browser the agent's own record is still on its way, or couldn't be had.
-        if (!this.user().userName) this.store.dispatch(UserInfoActions.Load());
-        return this.store.select(getUserInfoState).pipe(
-          filter(({ userName }) => !!userName),
-          first(),
+      call: () =>
+        this.knownUser.pipe(
           switchMap(({ userName }) =>
             together({ levels: this.agentProvider.getLevel(), quotaInfos: this.userProvider.getQuotaInfo(userName) }),
           ),
-        );
-      },
+        ),
       expects: { levels: levelsShape, quotaInfos: quotasShape },
       done: (loaded) => {
         const { userType, isCrossOpenAccount } = this.user();

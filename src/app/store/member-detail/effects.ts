@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { EMPTY, map, tap } from 'rxjs';
+import { EMPTY, forkJoin, map, tap } from 'rxjs';
 import { AppActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { sum } from '../../core/helpers/numbers';
 import { MemberProvider, memberShape } from '../../services/member.provider';
@@ -9,6 +9,7 @@ import { QuotaInfo, UserProvider, quotasShape } from '../../services/user.provid
 import { follow } from '../follow';
 import { change, read, together } from '../request';
 import { getMemberDetailState } from '../slices';
+import { knownUser } from '../user-info/known-user';
 import { getUserInfoRebate } from '../user-info/selectors';
 import { MemberDetailActions, QuotaLine } from './actions';
 
@@ -23,6 +24,7 @@ export class MemberDetailEffects {
   private readonly userProvider = inject(UserProvider);
   private readonly store = inject(Store);
   private readonly state = this.store.selectSignal(getMemberDetailState);
+  private readonly knownUser = knownUser();
   private readonly ownRebate = this.store.selectSignal(getUserInfoRebate);
   /** Whose quotas may have moved without our knowing: a change is sent as a difference, and must not go out twice. */
   private unsure: string | null = null;
@@ -30,8 +32,11 @@ export class MemberDetailEffects {
   readonly load$ = createEffect(
     read({
       on: MemberDetailActions.Load,
-      call: ({ payload: { userID, userName } }) =>
-        together({ memberInfo: this.memberProvider.getMember(userID), quotaInfos: this.userProvider.getQuotaInfo(userName) }),
+      call: ({ payload: { userID, userName } }) => {
+        const asked = together({ memberInfo: this.memberProvider.getMember(userID), quotaInfos: this.userProvider.getQuotaInfo(userName) });
+        // The agent's own rebate bounds that of the member.
+        return forkJoin([asked, this.knownUser]).pipe(map(([answer]) => answer));
+      },
       expects: { memberInfo: memberShape, quotaInfos: quotasShape },
       done: ({ memberInfo, quotaInfos }, { payload: { userID, userName } }) => {
         // An address may bring another one's name along.

@@ -7,6 +7,7 @@ import { UtilProvider } from '../../core/util.provider';
 import { MemberProvider } from '../../services/member.provider';
 import { UserProvider } from '../../services/user.provider';
 import { getMemberDetailState } from '../slices';
+import { LoginActions } from '../login/actions';
 import { UserInfoActions } from '../user-info/actions';
 import { userInfoReducer } from '../user-info/reducer';
 import { MemberDetailActions } from './actions';
@@ -49,8 +50,8 @@ describe('a junior', () => {
       ],
     });
     store = TestBed.inject(Store);
-    store.dispatch(UserInfoActions.LoadSuccess({ rebate: 8 } as never));
     store.dispatch(MemberDetailActions.Load({ userID: 1, userName: 'a' }));
+    store.dispatch(UserInfoActions.LoadSuccess({ userName: 'agent', rebate: 8 } as never));
   }
 
   it.each<[own: number, step: 'IncRebate' | 'DecRebate', message: string]>([
@@ -63,6 +64,17 @@ describe('a junior', () => {
     const before = state().rebate;
     store.dispatch(MemberDetailActions[step]());
     expect([state().rebate, seen]).toEqual([before, [message]]);
+  });
+
+  it('stands there once its upper bound is known: after a reload the agent’s own record comes later', () => {
+    open(7);
+    store.dispatch(MemberDetailActions.RevertPage());
+    store.dispatch(LoginActions.LoginSuccess({} as never));
+    store.dispatch(MemberDetailActions.Load({ userID: 1, userName: 'a' }));
+    expect(state().memberInfo).toBeNull();
+    store.dispatch(UserInfoActions.LoadSuccess({ userName: 'agent', rebate: 7.1 } as never));
+    store.dispatch(MemberDetailActions.IncRebate());
+    expect([state().rebate, seen]).toEqual([7.1, []]);
   });
 
   it('has its own quotas, also when a link names another one', () => {
