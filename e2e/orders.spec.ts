@@ -40,6 +40,26 @@ test('a member finds a win of yesterday', async ({ page, platform, enter }) => {
   await expect(page.getByText('开奖号码')).toBeVisible();
 });
 
+test('on a folded phone, as with large letters, lists say in full which days and which lottery they show', async ({
+  page,
+  platform,
+  enter,
+}) => {
+  await enter();
+  await page.setViewportSize({ width: 280, height: 650 });
+  for (const [address, choice, chosen] of [
+    ['order-hist', '全部彩种', '重庆时时彩'],
+    ['order-report', '今天', '近一周'],
+  ]) {
+    await page.goto(`${platform.url}/#/${address}`);
+    await page.locator('cc-select', { hasText: choice }).click();
+    await page.getByRole('button', { name: chosen, exact: true }).click();
+    const shown = page.locator('cc-select .cut', { hasText: chosen });
+    await expect(shown).toBeVisible();
+    expect(await shown.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0);
+  }
+});
+
 test('a cancelled bet is paid back, booked, and gone from the report of the day', async ({ page, platform, enter }) => {
   const open = (address: string) => page.goto(`${platform.url}/#/${address}`);
   const staked = async () => {
