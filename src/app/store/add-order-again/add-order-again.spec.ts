@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { Observable, NEVER, Subject, of, throwError } from 'rxjs';
+import { AppActions } from '../../core/app-actions';
 import type { IssueInfo } from '../../core/issue-info';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
@@ -48,6 +49,15 @@ describe('an earlier order', () => {
     store = TestBed.inject(Store);
     TestBed.inject(Actions).subscribe((action) => seen.push(action));
     store.dispatch(AddOrderAgainActions.Load(order));
+  });
+
+  it('opens over the list on which it was chosen, not over another order that is looked at meanwhile', () => {
+    const late = new Subject<never>();
+    vi.spyOn(TestBed.inject(LotteryProvider), 'getIssueInfo').mockReturnValue(late);
+    store.dispatch(AddOrderAgainActions.Load(order));
+    expect(late.observed).toBe(true);
+    store.dispatch(AppActions.NavPush({ page: 'OrderDetailPage' }));
+    expect(late.observed).toBe(false);
   });
 
   it('costs what its unit and multiple make of it', () => {

@@ -12,7 +12,6 @@ import { follow } from '../follow';
 import { getGameLottery } from '../game/selectors';
 import { IssueInfoActions } from '../issue-info/actions';
 import { getIssueOnSale } from '../issue-info/selectors';
-import { OrderHistActions } from '../order-hist/actions';
 import { read } from '../request';
 import { getAddOrderAgainState } from '../slices';
 import { AddOrderAgainActions } from './actions';
@@ -33,8 +32,9 @@ export class AddOrderAgainEffects {
       call: ({ payload }) => this.lotteryProvider.getIssueInfo(payload.lotteryID),
       expects: issueInfoShape,
       done: (info) => AddOrderAgainActions.LoadSuccess(info),
-      // The member has left the list.
-      ends: [OrderHistActions.RevertPage],
+      // The member has gone on to another order, or left the list.
+      ends: [AppActions.NavPush],
+      ownPage: true,
       network: 'skip',
       overlay: false,
       timeout: false,
