@@ -2,11 +2,11 @@ import { on } from '@ngrx/store';
 import { ALL_LOTTERY_VALUE } from '../../core/constants';
 import type { AddOrderRecord, OrderHistQuery } from '../../services/order.provider';
 import { AddOrderDetailActions } from '../add-order-detail/actions';
+import { withNews } from '../changed-row';
 import { ListTable, Span, listReducer, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { AddOrderStatus } from '../master/order-status';
 import { RelationType } from '../master/relation-type';
-import { withNews } from '../order-hist/changed-row';
 import { AddOrderHistActions } from './actions';
 
 export interface AddOrderHistState extends Paging, Span {

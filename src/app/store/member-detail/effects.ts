@@ -7,6 +7,7 @@ import { sum } from '../../core/helpers/numbers';
 import { MemberProvider, memberShape } from '../../services/member.provider';
 import { QuotaInfo, UserProvider, quotasShape } from '../../services/user.provider';
 import { follow } from '../follow';
+import { MemberListActions } from '../member-list/actions';
 import { change, read, together } from '../request';
 import { getMemberDetailState } from '../slices';
 import { knownUser } from '../user-info/known-user';
@@ -64,7 +65,7 @@ export class MemberDetailEffects {
         return memberInfo && !fault ? { rebate, userName: memberInfo.userName } : null;
       },
       call: (upgrade) => this.userProvider.rebateUpgradeSubmit(upgrade),
-      done: () => MemberDetailActions.RebateSubmitSuccess(),
+      done: (_, upgrade) => [MemberDetailActions.RebateSubmitSuccess(), MemberListActions.Changed(upgrade)],
       ends: [MemberDetailActions.RevertPage],
     }),
   );

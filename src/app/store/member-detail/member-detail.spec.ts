@@ -6,6 +6,9 @@ import { PromptActions } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { MemberProvider } from '../../services/member.provider';
 import { UserProvider } from '../../services/user.provider';
+import { MemberListActions } from '../member-list/actions';
+import { memberListReducer } from '../member-list/reducer';
+import { getMemberListByKey } from '../member-list/selectors';
 import { getMemberDetailState } from '../slices';
 import { LoginActions } from '../login/actions';
 import { UserInfoActions } from '../user-info/actions';
@@ -34,6 +37,7 @@ describe('a junior', () => {
       providers: [
         provideStore({
           memberDetail: memberDetailReducer,
+          memberList: memberListReducer,
           userInfo: userInfoReducer,
           messages: (count = 0, action: Action & { payload?: { content: string } }) => {
             if (action.type === PromptActions.ShowMessage.type) seen.push(action.payload!.content);
@@ -75,6 +79,16 @@ describe('a junior', () => {
     store.dispatch(UserInfoActions.LoadSuccess({ userName: 'agent', rebate: 7.1 } as never));
     store.dispatch(MemberDetailActions.IncRebate());
     expect([state().rebate, seen]).toEqual([7.1, []]);
+  });
+
+  it('has its new rebate in the list of a lower agent, too', () => {
+    open(7);
+    store.dispatch(
+      MemberListActions.UpdateJuniorNameSuccess({ key: 'li', juniorMembers: [{ userName: 'a', rebate: 7 } as never], totalPage: 1 }),
+    );
+    store.dispatch(MemberDetailActions.IncRebate());
+    store.dispatch(MemberDetailActions.RebateSubmit());
+    expect(store.selectSignal(getMemberListByKey('li'))()?.juniorMembers).toEqual([{ userName: 'a', rebate: 7.1 }]);
   });
 
   it('has its own quotas, also when a link names another one', () => {

@@ -18,8 +18,8 @@ export const MemberListActions = {
   UpdateJuniorNameSuccess: createAction('[member-list] Update Junior Name Success', payload<MemberPage>()),
   AppendList: createAction('[member-list] Append list', payload<string | null>()),
   AppendListSuccess: createAction('[member-list] Append list success', payload<MemberPage>()),
-  /** A member got money, or may have. */
-  Paid: createAction('[member-list] Paid', payload<string>()),
+  /** What has become of a member: a new rebate, or a balance that nobody knows. */
+  Changed: createAction('[member-list] Changed', payload<Partial<Member>>()),
   ToTransferPage: createAction('[member-list]  To Transfer Page', payload<string>()),
   RevertPage: createAction('[member-list] Revert Page', payload()),
 };

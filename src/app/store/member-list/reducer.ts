@@ -1,5 +1,6 @@
 import { type Action, createReducer, on } from '@ngrx/store';
 import type { Member } from '../../services/member.provider';
+import { withNews } from '../changed-row';
 import { LoginActions } from '../login/actions';
 import { Paging, byName, pagedRows, startPaging } from '../paged-rows';
 import { MemberListActions as A } from './actions';
@@ -25,16 +26,9 @@ export const memberListReducer = createReducer(
   initial,
   on(A.ChangeJuniorName, (state, { payload: userName }) => ({ ...state, userName })),
   on(A.RevertPage, LoginActions.LoginSuccess, () => initial),
-  on(A.Paid, (state, { payload: userName }) => ({
+  on(A.Changed, (state, { payload: news }) => ({
     ...state,
-    members: new Map(
-      [...state.members].map(([name, list]) => {
-        const juniorMembers = list.juniorMembers.map((member) =>
-          member.userName === userName ? { ...member, balanceAmount: null } : member,
-        );
-        return [name, { ...list, juniorMembers }];
-      }),
-    ),
+    members: new Map([...state.members].map(([name, list]) => [name, withNews(list, 'juniorMembers', 'userName', news)])),
   })),
   ...byName<MemberListState, 'members', MemberListEntry>(
     'members',

@@ -67,7 +67,9 @@ export class MemberTransferEffects {
     }),
   );
 
-  readonly moneyMoved$ = createEffect(follow(AppActions.MoneyMoved, () => MemberListActions.Paid(this.form().userName)));
+  readonly moneyMoved$ = createEffect(
+    follow(AppActions.MoneyMoved, () => MemberListActions.Changed({ userName: this.form().userName, balanceAmount: null })),
+  );
 
   readonly transferSuccess$ = createEffect(
     follow(MemberTransferActions.TransferSuccess, () => [showSuccess('转账成功!'), MemberListActions.Load()]),

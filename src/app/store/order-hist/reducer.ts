@@ -1,13 +1,13 @@
 import { on } from '@ngrx/store';
 import { ALL_LOTTERY_VALUE } from '../../core/constants';
 import type { OrderHistQuery, OrderRecord } from '../../services/order.provider';
+import { withNews } from '../changed-row';
 import { ListTable, Span, listReducer, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
 import { OrderStatus } from '../master/order-status';
 import { RelationType } from '../master/relation-type';
 import { OrderDetailActions } from '../order-detail/actions';
 import { OrderHistActions } from './actions';
-import { withNews } from './changed-row';
 
 export interface OrderHistState extends Paging, Span {
   lotteryID: string;
