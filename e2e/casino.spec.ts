@@ -169,6 +169,24 @@ test('on a narrow phone with large letters a casino balance is read to its last 
   expect(inner!.x + inner!.width).toBeLessThan(outer!.x + outer!.width);
 });
 
+test('whoever swipes to a lobby whose tab stands outside a narrow screen sees the tab', async ({ page, platform, enter }) => {
+  await page.setViewportSize({ width: 280, height: 653 });
+  await enter();
+  // As a phone with large letters draws them.
+  await page.addStyleTag({ content: '[role=tab] { font-size: 18px !important; }' });
+  await page.goto(`${platform.url}/#/game-lobby`);
+  await expect(page.locator('other-item').first()).toBeVisible();
+  const client = await page.context().newCDPSession(page);
+  const tab = page.getByRole('tab', { selected: true });
+  for (const name of ['电子游艺', '体育博弈']) {
+    await client.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 240, y: 500 }] });
+    await client.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: 40, y: 500 }] });
+    await client.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await expect(tab).toHaveText(name);
+    await expect(tab).toBeInViewport({ ratio: 1 });
+  }
+});
+
 test('the window of a game that cannot be had says so, and closes', async ({ page, platform, enter, context }) => {
   await context.clock.install();
   await enter();

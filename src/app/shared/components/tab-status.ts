@@ -1,4 +1,4 @@
-import { afterNextRender, ChangeDetectionStrategy, Component, inject, Injector, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, input, output, viewChild } from '@angular/core';
 import type { Segment } from '../../store/master/option-tables';
 
 /** A bar of segments, with the marks of unread chats. */
@@ -6,9 +6,9 @@ import type { Segment } from '../../store/master/option-tables';
   selector: 'cc-tab-status',
   template: `
     @if (segments().length) {
-      <div class="segments strip menu_box" role="tablist" [class.single]="segments().length === 1">
+      <div #strip class="segments strip menu_box" role="tablist" [class.single]="segments().length === 1">
         @for (segment of segments(); track segment.code) {
-          <button type="button" role="tab" [attr.aria-selected]="segment.code === type()" #tab (click)="choose(segment.code, tab)">
+          <button type="button" role="tab" [attr.aria-selected]="segment.code === type()" (click)="choose(segment.code)">
             {{ segment.displayName }}
             @if (segment.displayName === '聊天' && (unreadCount() ?? 0) > 0) {
               <i class="dot"></i>
@@ -32,12 +32,21 @@ export class TabStatusComponent {
   // The name that its holders use; a native change event never leaves the buttons.
   readonly change = output<number>();
 
-  private readonly injector = inject(Injector);
+  private readonly strip = viewChild<ElementRef<HTMLElement>>('strip');
 
-  protected choose(code: number, tab: HTMLElement): void {
-    if (code === this.type()) return;
-    this.change.emit(code);
-    // The chosen one is wider, and may have stood half outside a narrow screen.
-    afterNextRender(() => tab.scrollIntoView?.({ block: 'nearest', inline: 'nearest' }), { injector: this.injector });
+  constructor() {
+    // On a narrow screen the chosen one may stand half outside, also when a swipe has led there.
+    afterRenderEffect(() => {
+      this.type();
+      const strip = this.strip()?.nativeElement;
+      const tab = strip?.querySelector('[aria-selected=true]');
+      if (!strip || !tab) return;
+      const [room, place] = [strip.getBoundingClientRect(), tab.getBoundingClientRect()];
+      strip.scrollLeft += Math.max(place.right - room.right, 0) + Math.min(place.left - room.left, 0);
+    });
+  }
+
+  protected choose(code: number): void {
+    if (code !== this.type()) this.change.emit(code);
   }
 }
