@@ -84,6 +84,26 @@ test('whoever comes back from a game finds in the halls what it left', async ({ 
   await isShown();
 });
 
+test('the casino halls begin with the first, however far down the lotteries were read', async ({ page, start, login }) => {
+  await start('android');
+  await login();
+  const tabs = page.locator('page-tabs');
+  const lobby = tabs.locator('page-new-game-lobby');
+  const [first, last] = [lobby.locator('rec-hall').first(), lobby.getByRole('heading').last()];
+  await tabs.getByRole('button', { name: '真人娱乐' }).click();
+  await expect(first).toBeInViewport();
+  await lobby.getByRole('tab', { name: '购彩大厅' }).click();
+  await last.scrollIntoViewIfNeeded();
+  await lobby.getByRole('tab', { name: '真人娱乐' }).click();
+  await expect(first).toBeInViewport();
+  // From the home page, too.
+  await lobby.getByRole('tab', { name: '购彩大厅' }).click();
+  await last.scrollIntoViewIfNeeded();
+  await page.getByRole('button', { name: '首页' }).click();
+  await tabs.getByRole('button', { name: '真人娱乐' }).click();
+  await expect(first).toBeInViewport();
+});
+
 test('after an answer that got lost, fresh amounts tell what happened, and nothing is sent again unasked', async ({
   page,
   platform,

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, afterRenderEffect, computed, inject, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { LOBBY_REFRESHER_EVENT, LOBBY_SEGMENT_EVENT, listen } from '../../core/app-events';
@@ -31,7 +31,9 @@ export class NewGameLobbyPage {
   private readonly store = inject(Store);
   private readonly view = inject(ViewProvider);
 
+  private readonly page = viewChild.required(PageComponent);
   protected readonly lobby = this.store.selectSignal(getNewGameLobbyState);
+  private readonly segment = computed(() => this.lobby().segment);
   protected readonly groups = this.store.selectSignal(getEnabledLotteryGroups);
   protected readonly refreshed = LOBBY_REFRESHER_EVENT;
   protected readonly segments = LobbySegment;
@@ -41,6 +43,8 @@ export class NewGameLobbyPage {
   constructor() {
     listen(LOBBY_SEGMENT_EVENT, (segment) => this.handleChangeSegment(segment));
     onWindowBack(() => this.loadHalls());
+    // Each begins with its first group or hall, however far down the other was read.
+    afterRenderEffect(() => this.segment() && void this.page().content().scrollToTop(0));
     this.store.dispatch(NewGameLobbyActions.Load(lobbyTabIndex.getIndex()));
   }
 
