@@ -31,7 +31,14 @@ export class NewGameLobbyEffects {
 
   readonly reload$ = createEffect(follow([NewGameLobbyActions.OpenGameSuccess, ...transferred], () => NewGameLobbyActions.LoadCasino()));
 
-  readonly loadGameLobby$ = createEffect(read({ ...this.halls, on: NewGameLobbyActions.LoadCasino }));
+  readonly loadGameLobby$ = createEffect(
+    read({
+      ...this.halls,
+      on: NewGameLobbyActions.LoadCasino,
+      // Who has gone back to the lotteries waits for nothing there, and isn't told that the halls have failed.
+      ends: [NewGameLobbyActions.ChangeSegment],
+    }),
+  );
 
   readonly refLottery$ = createEffect(
     read({

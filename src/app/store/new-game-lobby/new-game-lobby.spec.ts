@@ -63,6 +63,13 @@ describe('the casino halls of the lobby', () => {
     expect(lobby().casinos).toEqual([]);
   });
 
+  it('are no longer waited for by whoever has gone back to the lotteries', () => {
+    store.dispatch(NewGameLobbyActions.ChangeSegment(LobbySegment.CASINOS));
+    expect(asked[0].observed).toBe(true);
+    store.dispatch(NewGameLobbyActions.ChangeSegment(LobbySegment.LOTTERIES));
+    expect(asked[0].observed).toBe(false);
+  });
+
   it('keep what they show when a refresh fails, and say when it has ended, also offline', () => {
     store.dispatch(NewGameLobbyActions.LoadCasinoSuccess([hall('AG')]));
     store.dispatch(NewGameLobbyActions.Refresher());
