@@ -16,11 +16,7 @@ export class LoadingOverlay {
   private lifted = -Infinity;
 
   constructor() {
-    // What is still being read was for the page that goes. The next one asks for its own afterwards.
-    pageRemoved.subscribe(() => {
-      for (const [holder, purpose] of this.holders) if (purpose === 'read') this.holders.delete(holder);
-      this.update();
-    });
+    pageRemoved.subscribe(() => this.leavePage());
   }
 
   get shown(): boolean {
@@ -60,6 +56,12 @@ export class LoadingOverlay {
   /** For a window on its way: a tap that comes before it can be seen would lead on beneath it. */
   until<T>(opening: Promise<T>): Promise<T> {
     return opening.finally(this.hold('wait'));
+  }
+
+  /** What is still being read was for the page that is left. The next one asks for its own afterwards. */
+  leavePage(): void {
+    for (const [holder, purpose] of this.holders) if (purpose === 'read') this.holders.delete(holder);
+    this.update();
   }
 
   clear(): void {

@@ -358,6 +358,16 @@ describe('navigation', () => {
     await becomes('Home NoticeList NoticeDetail7', '#/notice-detail/7');
   });
 
+  it('covers no page with the wait for what lies beneath it', async () => {
+    setPages({ page: 'HomePage' });
+    await becomes('Home', '#/home');
+    const overlay = TestBed.inject(LoadingOverlay);
+    overlay.hold('read');
+    push({ page: 'NoticeListPage' });
+    await becomes('Home NoticeList', '#/notice-list');
+    expect(overlay.shown).toBe(false);
+  });
+
   it('stays while something is changed, wherever an address leads', async () => {
     setPages({ page: 'HomePage' }, { page: 'NoticeListPage' });
     await becomes('Home NoticeList', '#/notice-list');

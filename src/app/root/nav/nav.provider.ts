@@ -150,6 +150,7 @@ export class NavProvider {
     // What lies beneath a first page that can't be had may do.
     if (!views) return top ? undefined : this.show(pages.slice(0, -1), 0, opts);
     await this.sayFarewell(stay);
+    this.overlay.leavePage();
     this.stack.pages = [...this.stack.pages.slice(0, stay), ...pages.slice(stay)];
     if (stay === 0) this.stack.backNum = 1;
     const turn = () =>
