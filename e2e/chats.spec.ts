@@ -139,12 +139,11 @@ test('without a network every chat is as it was left, and older messages are rea
   await page.mouse.wheel(0, -5000);
   await expect(row).toBeInViewport();
   const before = await row.boundingBox();
+  const sign = page.locator('page-private-chat ion-spinner');
+  await expect(sign).toBeInViewport();
   await expect.poll(async () => (await lines(page)).length).toBe(40);
   expect(Math.abs((await row.boundingBox())!.y - before!.y)).toBeLessThan(4);
-  // Above the last page that is there, a sign says that more are coming.
-  await expect(page.locator('page-private-chat ion-spinner')).toBeAttached();
-  await page.mouse.wheel(0, -5000);
-  await expect(page.locator('page-private-chat ion-spinner')).toHaveCount(0);
+  await expect(sign).toHaveCount(0);
 });
 
 test('the chats are kept whether the browser gives files, none, or none for a moment', async ({ context, platform }) => {

@@ -7,6 +7,7 @@ import {
   afterRenderEffect,
   inject,
   input,
+  linkedSignal,
   output,
 } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
@@ -27,9 +28,12 @@ export interface FollowTimes {
   imports: [InfiniteScrollComponent, IonSpinner],
   template: `
     @if (enabled()) {
-      <cc-infinite-scroll [rows]="oldest()" [enabled]="true" (appendPage)="appendPage.emit()" />
-      <!-- They are on their way as soon as it can be seen. -->
-      <ion-spinner name="crescent" />
+      <cc-infinite-scroll [rows]="oldest()" [enabled]="true" (appendPage)="comes.set(true); appendPage.emit()" />
+      <div>
+        @if (comes()) {
+          <ion-spinner name="crescent" />
+        }
+      </div>
     }
     <ng-content />
   `,
@@ -39,9 +43,11 @@ export interface FollowTimes {
       display: block;
       padding: 4px 12px 12px;
     }
-    ion-spinner {
-      display: block;
-      margin: 8px auto;
+    div {
+      display: flex;
+      justify-content: center;
+      height: 44px;
+      padding: 8px;
       color: var(--text-2);
     }
   `,
@@ -68,6 +74,8 @@ export class TalkingAreaComponent implements AfterViewInit {
   private toEnd = 0;
   private top = 0;
   private atEnd = true;
+  /** An older page is on its way. */
+  protected readonly comes = linkedSignal({ source: this.oldest, computation: () => false });
   private shown: { newest?: unknown; oldest?: unknown } = {};
   private following?: ReturnType<typeof setTimeout>;
 
