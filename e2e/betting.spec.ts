@@ -254,6 +254,23 @@ test('from a lottery all opens, and what was chosen stays, though no more code c
   await expect(page.locator('page-add-order')).toContainText(/截止时间: \d\d:\d\d:\d\d.*期数：/s);
 });
 
+test('what a selected chip play pays stands on its button, also where a phone draws large letters', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/new-game-lobby`);
+  await page.getByRole('button', { name: '加拿大28' }).click();
+  await tap(page, '50');
+  const play = page.locator('new-fd-game-button').first().getByRole('button').first();
+  await play.click();
+  await expect(play.locator('small')).toHaveCount(2);
+  const below = await play.evaluate((button) => {
+    const texts = [...button.querySelectorAll<HTMLElement>('b, small')];
+    const sizes = texts.map((text) => parseFloat(getComputedStyle(text).fontSize));
+    texts.forEach((text, index) => (text.style.fontSize = `${1.3 * sizes[index]}px`));
+    return texts.at(-1)!.getBoundingClientRect().bottom - button.getBoundingClientRect().bottom;
+  });
+  expect(below).toBeLessThanOrEqual(0);
+});
+
 test('a balance that can’t be had is no 0 wherever it stands, and a tap asks again', async ({ page, platform, enter }) => {
   await enter();
   platform.fault('GET app/account/user_info', { status: 500 });

@@ -28,8 +28,10 @@ import { FdKeyboard } from './fd-keyboard';
       font-size: 12px;
       color: var(--text-2);
     }
+    /* Its three lines have room also where a phone draws large letters. */
     .on {
       border-color: var(--brand);
+      line-height: 1.15;
       color: #fff;
       background: var(--brand);
     }

@@ -45,9 +45,12 @@ import { FdKeyboard } from './fd-keyboard';
     small {
       font-size: min(11px, 3.1vw);
     }
-    /* The third line stands where the circle is narrow. */
+    /* The third line stands where the circle is narrow. Large letters reach over its edge, and take its colour along. */
     .on small {
+      padding: 0 2px;
+      border-radius: 6px;
       font-size: 10px;
+      background: inherit;
     }
     @media (max-width: 359px) {
       .on b {
