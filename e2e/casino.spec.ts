@@ -167,9 +167,9 @@ for (const how of ['and the answer got lost', 'on another device']) {
     await lottery.click();
     if (how === 'on another device') Object.assign(member(platform).wallets, { VR: 0 });
     else platform.fault('GET app/sin/open/VR', { status: 502, done: true, times: 1 });
-    const renewed = page.waitForResponse(/app\/cty\/list$/, { timeout: 5000 });
+    // The address is still on its way at the next tap.
+    platform.fault('GET app/cty/list', { delay: 3000 });
     await page.getByRole('button', { name: '确定' }).click();
-    await renewed;
     const game = page.waitForEvent('popup');
     await lottery.click();
     await expect(await game).toHaveURL(/outside\/vr$/);
