@@ -107,3 +107,14 @@ test('the marks of a race leave its ten numbers in sight, also where a phone dra
   );
   expect(Math.max(...covered)).toBeLessThan(1);
 });
+
+test('a narrow phone shows the recent races to their last car, also beside long issues', async ({ page, platform, enter }) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await enter();
+  await page.goto(`${platform.url}/#/new-game-lobby`);
+  await page.getByRole('button', { name: '幸运飞艇' }).click();
+  await page.getByRole('button', { name: '近期开奖' }).click();
+  const cars = page.locator('new-game-open-code .row').first().locator('.ball');
+  await expect(cars).toHaveCount(11);
+  await expect(cars.last()).toBeInViewport({ ratio: 1 });
+});
