@@ -1,7 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { NEVER } from 'rxjs';
 import { AppActions, showPrompt } from '../../core/app-actions';
 import { getLotteryDatas, setLotteryDatas } from '../../core/current-lottery';
 import { Loads } from '../../core/loads';
@@ -15,7 +13,7 @@ import { LotteryEntrance } from './lottery-entrance';
 const hk6 = { lotteryID: 'hk6', lotteryGroupID: 'mark6', lotteryName: '六' };
 
 describe('opening a lottery', () => {
-  const [dispatch, selectSignal, toBrowserBlank, createConfirm] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
+  const [dispatch, toBrowserBlank, createConfirm] = [vi.fn(), vi.fn(), vi.fn()];
   const open = (more: object) => TestBed.inject(LotteryEntrance).open({ ...hk6, enableStatus: 1, gameMode: 2, ...more } as Lottery);
 
   beforeEach(() => {
@@ -23,9 +21,8 @@ describe('opening a lottery', () => {
     setLotteryDatas(null);
     TestBed.configureTestingModule({
       providers: [
-        { provide: Actions, useValue: NEVER },
-        { provide: Store, useValue: { dispatch, selectSignal } },
-        { provide: UtilProvider, useValue: { toBrowserBlank, startLoading: () => () => undefined } },
+        { provide: Store, useValue: { dispatch } },
+        { provide: UtilProvider, useValue: { toBrowserBlank } },
         { provide: ViewProvider, useValue: { createConfirm } },
       ],
     });
@@ -51,22 +48,12 @@ describe('opening a lottery', () => {
     expect(getLotteryDatas()).toBeNull();
   });
 
-  it('of an outside platform waits for the catalogue that may bring the address, before it offers an account', () => {
-    const vr = { ...hk6, enableStatus: 1, casinoPfCode: 'VR' };
+  it('of an outside platform offers no account while the catalogue that may tell the address is on its way', () => {
     const catalogue = TestBed.inject(Loads).of('lottery');
-    const ask = LotteryActions.Load();
-    for (const connectURL of ['https://vr', undefined]) {
-      catalogue.begin(ask, true);
-      TestBed.tick();
-      open(vr);
-      TestBed.tick();
-      expect(createConfirm).not.toHaveBeenCalled();
-      selectSignal.mockReturnValue(() => ({ ...vr, connectURL }));
-      catalogue.end(ask);
-      TestBed.tick();
-      expect(toBrowserBlank).toHaveBeenCalledExactlyOnceWith('https://vr');
-    }
-    expect(createConfirm).toHaveBeenCalledOnce();
+    catalogue.begin(LotteryActions.Load(), true);
+    open({ casinoPfCode: 'VR' });
+    expect(createConfirm).not.toHaveBeenCalled();
+    expect(dispatch).toHaveBeenCalledExactlyOnceWith(showPrompt('加载中，请稍后...'));
   });
 
   it('that is closed only says so, wherever it is played', () => {
