@@ -113,10 +113,30 @@ for (const [fault, text] of [
 
 test('offline, nothing is sent and the member is told', async ({ page, context, start, login }) => {
   await start();
-  await expect(page.getByRole('button', { name: '登录' })).toBeVisible();
+  await page.waitForLoadState('networkidle');
   await context.setOffline(true);
   await login();
   await toast(page, '已断开网络连接，请检查您的网络！');
+});
+
+test('whoever logs in while a slow line still brings the rest of the app sees that it is coming', async ({ page, start, login }) => {
+  const [loading, home] = [page.locator('cc-loading'), page.locator('page-home')];
+  let go = () => {};
+  const line = new Promise<void>((resolve) => (go = resolve));
+  await page.route(/chunk-.*\.js/, async (route) => {
+    const answer = await route.fetch();
+    // The first page's own code is small.
+    if ((await answer.body()).length > 50_000) await line;
+    await route.fulfill({ response: answer });
+  });
+  await start();
+  await page.getByPlaceholder('请输入用户名').click();
+  await expect(loading).toBeHidden();
+  await login();
+  await expect(loading).toBeVisible();
+  go();
+  await expect(home).toBeVisible();
+  await expect(loading).toBeHidden();
 });
 
 test('the first page comes as soon as its code can be had', async ({ page, start }) => {

@@ -2,13 +2,13 @@ import { ChangeDetectionStrategy, Component, Injector, OnInit, inject, signal, v
 import { IonApp } from '@ionic/angular/ion-app';
 import { IonNav } from '@ionic/angular/ion-nav';
 import { Store } from '@ngrx/store';
-import { defer, firstValueFrom, retry, timer } from 'rxjs';
+import { defer, filter, firstValueFrom, fromEvent, retry, take, timer } from 'rxjs';
 import { phoneInBrowser } from '../../settings/settings';
 import { showError } from '../core/app-actions';
 import { AppEventBus, LOAD_API_COMPLETE } from '../core/app-event-bus';
 import { loadCode, orReload } from '../core/helpers/code';
 import { whenDrawn } from '../core/helpers/drawn';
-import { LoadingComponent } from '../core/loading-overlay';
+import { LoadingComponent, LoadingOverlay } from '../core/loading-overlay';
 import { readAddress } from '../core/nav/page-address';
 import type { PageName } from '../core/nav/page-table';
 import { NetworkWatcher } from '../core/network-watcher';
@@ -53,6 +53,7 @@ export class AppRootComponent implements OnInit {
   private readonly store = inject(Store);
   private readonly effects = inject(EffectsStarter);
   private readonly navProvider = inject(NavProvider);
+  private readonly overlay = inject(LoadingOverlay);
   private readonly taps = inject(Taps);
   private readonly wsClient = inject(WsClient);
 
@@ -91,8 +92,16 @@ export class AppRootComponent implements OnInit {
   /** When the first page stands, or has been long in coming: then there is something to be said. */
   private async startEffects(): Promise<void> {
     const code = this.loadEffects();
+    // On a slow line somebody may tap before they are there: what that does is on its way.
+    const taps = fromEvent(document, 'click', { capture: true }).pipe(
+      filter(({ target }) => (target as Element).closest('button') !== null),
+    );
+    let arrived = () => {};
+    const tapped = taps.pipe(take(1)).subscribe(() => (arrived = this.overlay.hold('read')));
     await whenDrawn(this.navProvider.settled());
     this.effects.start(await code);
+    tapped.unsubscribe();
+    arrived();
   }
 
   /** Nothing works without them, not even a message. */
