@@ -119,6 +119,7 @@ test('a bank transfer is confirmed, ordered once and declared paid with one amou
   await expect(page.getByRole('main').getByRole('button', { name: '确 定' })).toBeFocused();
   await page.keyboard.press('Enter');
   await expect(confirmation).toContainText('2345.6元');
+  await expect(page.locator('cc-loading')).toBeHidden();
   let sent = 0;
   page.on('request', (request) => (sent += Number(request.url().endsWith('app/pay/deposit'))));
   platform.fault('POST app/pay/deposit', { delay: 500, times: 1 });
