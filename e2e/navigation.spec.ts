@@ -186,6 +186,27 @@ test('whoever no longer waits for lost code stays where they have gone', async (
   expect(new URL(page.url()).hash).toBe('#/home');
 });
 
+test('addresses that the browser loads without knowing them lead back to the home page, and out', async ({ page, enter }) => {
+  const backFrom = async (...pages: string[]) => {
+    for (const left of pages) {
+      await page.goBack();
+      await expect(page.locator(`page-${left}`)).toHaveCount(0);
+    }
+  };
+  await enter();
+  await page.evaluate(() => void (location.hash = 'event-list'));
+  await expect(page.locator('page-event-list')).toBeVisible();
+  // At the home page, with others ahead.
+  await backFrom('event-list', 'discover');
+  for (const address of ['notice-list', 'event-list']) {
+    await page.evaluate((to) => history.replaceState(null, '', `#/${to}`), address);
+    await page.reload();
+    await expect(page.locator(`page-${address}`)).toBeVisible();
+  }
+  await backFrom('event-list', 'discover', 'home');
+  await expect(page).toHaveURL('about:blank');
+});
+
 test('whoever goes back instead of waiting for the first page they opened is still in the app', async ({ page, enter }) => {
   await enter();
   await page.waitForLoadState('networkidle');
