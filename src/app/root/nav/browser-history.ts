@@ -42,7 +42,7 @@ export class BrowserHistory {
   private arrived?: () => void;
 
   constructor(moved: (history: BrowserHistory) => void) {
-    const { number, way } = this.state ?? { number: (this.index ?? history.length - 1) + 1, way: [null] };
+    const { number, way } = this.state ?? { number: (this.ours.index ?? history.length - 1) + 1, way: [null] };
     const top = way[way.length - 1];
     // A browser that is told to load anew just as a page is written may keep its address with the entry of the one before.
     this.way = top && addressOf(top.page, top.params) !== location.hash ? [null] : way;
@@ -194,12 +194,13 @@ export class BrowserHistory {
 
   /** With fifty entries, browsers drop those that were written before the first touch: behind them lie other sites. */
   private isOurs(place: number): boolean {
-    const { index } = this;
-    return index === undefined || index + place - this.place in navigation.entries();
+    const { index, entries } = this.ours;
+    return index === undefined || index + place - this.place in entries!;
   }
 
-  /** Where the browser stands among the app's entries. Older ones can't tell. */
-  private get index(): number | undefined {
-    return (window as Partial<Window>).navigation?.currentEntry?.index;
+  /** The app's entries, and where among them the browser stands. Older ones can't tell. */
+  private get ours(): { index?: number; entries?: NavigationHistoryEntry[] } {
+    const { navigation } = window as Partial<Window>;
+    return { index: navigation?.currentEntry?.index, entries: navigation?.entries() };
   }
 }
