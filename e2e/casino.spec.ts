@@ -169,8 +169,12 @@ for (const how of ['and the answer got lost', 'on another device']) {
     else platform.fault('GET app/sin/open/VR', { status: 502, done: true, times: 1 });
     // The address is still on its way at the next tap.
     platform.fault('GET app/cty/list', { delay: 3000 });
+    const known = page.waitForResponse(/app\/cty\/list$/);
     await page.getByRole('button', { name: '确定' }).click();
-    const game = page.waitForEvent('popup');
+    await lottery.click();
+    await toast(page, '加载中，请稍后...');
+    await known;
+    const game = page.waitForEvent('popup', { timeout: 10000 });
     await lottery.click();
     await expect(await game).toHaveURL(/outside\/vr$/);
   });
