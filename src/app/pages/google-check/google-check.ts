@@ -10,7 +10,7 @@ import { IconComponent } from '../../shared/components/icon';
 import { KeyboardComponent, KeyboardKey } from '../../shared/components/keyboard';
 import { PageComponent } from '../../shared/components/page';
 import { QrCodeComponent } from '../../shared/components/qr-code';
-import { LoginActions } from '../../store/login/actions';
+import { LoginActions, anotherCaptcha } from '../../store/login/actions';
 import { PayTransferActions } from '../../store/pay-transfer/actions';
 import { getLoginState } from '../../store/selectors';
 import { openVerifyPage } from '../../store/unlock/actions';
@@ -40,7 +40,7 @@ export class GoogleCheckPage {
     // The browser's forward button leads here after the login has been given up.
     if (status === GaStatus.NO_GOOGLE || !token) this.store.dispatch(AppActions.NavPop());
     listenWhileShown(VERIFY_FAIL_EVENT, (message) => this.store.dispatch(openVerifyPage(message)));
-    onPageRemoved(() => this.store.dispatch(LoginActions.ChangeDeviceID(String(Date.now()))));
+    onPageRemoved(() => this.store.dispatch(anotherCaptcha()));
   }
 
   ionViewWillEnter(): void {

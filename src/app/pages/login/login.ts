@@ -16,7 +16,7 @@ import { NativeOnlyDirective } from '../../shared/directives/build-only';
 import { DebounceClickDirective } from '../../shared/directives/debounce-click';
 import { ContactServiceActions } from '../../store/contact-service/actions';
 import { DomainActions } from '../../store/domain-health/actions';
-import { LoginActions } from '../../store/login/actions';
+import { LoginActions, anotherCaptcha } from '../../store/login/actions';
 import { getDomainHealthTarget, getLoginState, getSettingVersion } from '../../store/selectors';
 import { openVerifyPage } from '../../store/unlock/actions';
 
@@ -82,7 +82,7 @@ export class LoginPage {
   /** A new identifier brings a new captcha. */
   protected handleChangeDeviceID(): void {
     const lineMissing = this.native && !this.line();
-    this.store.dispatch(lineMissing ? DomainActions.LoadDomains() : LoginActions.ChangeDeviceID(String(Date.now())));
+    this.store.dispatch(lineMissing ? DomainActions.LoadDomains() : anotherCaptcha());
   }
 
   private follow(target: string | null): void {

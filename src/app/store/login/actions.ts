@@ -29,3 +29,6 @@ export const LoginActions = {
   GaAuthenticateSuccess: createAction('[login] Ga Authenticate Success', payload<string>()),
   Logout: createAction('[login] Logout', payload()),
 };
+
+/** Servers take a captcha once, and draw another for each ID of the device. */
+export const anotherCaptcha = () => LoginActions.ChangeDeviceID(String(Date.now()));

@@ -17,7 +17,7 @@ import { follow, perform } from '../follow';
 import { formCheck } from '../form';
 import { change, read } from '../request';
 import { getLoginState } from '../slices';
-import { LoginActions } from './actions';
+import { LoginActions, anotherCaptcha } from './actions';
 import { enterApp } from './enter-app';
 import { loginRequest } from './login-request';
 import { getSession } from './selectors';
@@ -127,11 +127,8 @@ export class LoginEffects {
         return LoginActions.VerifySuccess();
       },
       refused: (message) => LoginActions.VerifyFail(message),
-      // Servers take a captcha once. The authenticator's code belongs to the one before it.
-      failed: (error) => [
-        AppActions.HandleError(error),
-        ...(this.stack.top?.page === 'LoginPage' ? [LoginActions.ChangeDeviceID(String(Date.now()))] : []),
-      ],
+      // The one shown has been used. The authenticator's code belongs to the one before it.
+      failed: (error) => [AppActions.HandleError(error), ...(this.stack.top?.page === 'LoginPage' ? [anotherCaptcha()] : [])],
       network: 'skip',
     }),
   );

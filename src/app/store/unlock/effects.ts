@@ -8,7 +8,7 @@ import { UtilProvider } from '../../core/util.provider';
 import { UserProvider } from '../../services/user.provider';
 import { follow } from '../follow';
 import { payloadCheck } from '../form';
-import { LoginActions } from '../login/actions';
+import { LoginActions, anotherCaptcha } from '../login/actions';
 import { enterApp } from '../login/enter-app';
 import { change } from '../request';
 import { UnlockActions } from './actions';
@@ -55,8 +55,6 @@ export class UnlockEffects {
 
   /** Whoever gives up on the login page isn't logged in: the token of the begun login ends there, and its captcha has been used. */
   readonly givenUp$ = createEffect(
-    follow(UnlockActions.ResetUnlock, () =>
-      this.stack.top?.page === 'LoginPage' ? [LoginActions.Load(), LoginActions.ChangeDeviceID(String(Date.now()))] : [],
-    ),
+    follow(UnlockActions.ResetUnlock, () => (this.stack.top?.page === 'LoginPage' ? [LoginActions.Load(), anotherCaptcha()] : [])),
   );
 }
