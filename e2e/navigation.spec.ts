@@ -299,6 +299,24 @@ test('whoever goes forward while the page is loading anew comes back to the page
   await expect(page).toHaveURL(/#\/home$/);
 });
 
+for (const lost of [1, 2])
+  test(`a page can be closed, where a browser that was loading anew has lost entries beneath it: ${lost}`, async ({ page, enter }) => {
+    await enter();
+    await page.getByRole('button', { name: '公告', exact: true }).click();
+    await expect(page).toHaveURL(/#\/notice-list/);
+    await page.evaluate((by) => history.replaceState({ ...history.state, number: history.state.number + by }, ''), lost);
+    await page.reload();
+    const list = page.locator('page-notice-list');
+    await list.getByLabel('返回').click();
+    await expect(page).toHaveURL(/#\/home$/);
+    await page.waitForTimeout(1000);
+    await expect(list).toHaveCount(0);
+    await expect(page.locator('page-home')).toBeVisible();
+    await page.getByRole('button', { name: '发现' }).click();
+    await page.goBack();
+    await expect(page).toHaveURL(/#\/home$/);
+  });
+
 test('whoever goes back while pages slide in finds the one beneath', async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/shopping-car/6371737363/737363/e9878de5ba86e697b6e697b6e5bda9`);

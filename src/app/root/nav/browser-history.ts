@@ -173,12 +173,15 @@ export class BrowserHistory {
 
   private async go(place: number): Promise<void> {
     this.shown = place;
-    if (this.place === place) return;
+    const from = this.place;
+    if (from === place) return;
     const moved = this.isOurs(place) && (await this.moved(place));
     this.arrived = undefined;
     const page = this.way[this.way.length - 1];
+    // A browser that was told to load anew just as an entry was written may have lost it: forward leads past its place.
+    const lost = !this.entered && from < place && place < this.place;
     // Whoever went forward while the app was starting finds an entry that was written anew since.
-    if (moved && (this.asks || text(this.state!.way.at(-1)!) === text(page))) return;
+    if (moved && !lost && (this.asks || text(this.state!.way.at(-1)!) === text(page))) return;
     this.place = place;
     this.save('replaceState', page && addressOf(page.page, page.params));
   }
