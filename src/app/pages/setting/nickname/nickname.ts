@@ -1,10 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { TextFieldComponent } from '../../../shared/components/text-field';
-import { getUserInfoNickname, isUserKnown } from '../../../store/selectors';
+import { getUserInfoNickname } from '../../../store/selectors';
 import { UserInfoActions } from '../../../store/user-info/actions';
+import { knownUser } from '../../../store/user-info/known-user';
 
 @Component({
   selector: 'page-nickname',
@@ -25,13 +27,9 @@ import { UserInfoActions } from '../../../store/user-info/actions';
 })
 export class NicknamePage {
   private readonly store = inject(Store);
-  protected readonly known = this.store.selectSignal(isUserKnown);
+  protected readonly known = toSignal(knownUser());
   /** What is typed, until the stored one changes. */
   protected readonly nickname = linkedSignal(this.store.selectSignal(getUserInfoNickname));
-
-  constructor() {
-    if (!this.known()) this.store.dispatch(UserInfoActions.Load());
-  }
 
   /** Whether it will do is for the server to say. */
   protected updateNickname(): void {

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { AppActions, notOpenYet } from '../../../core/app-actions';
 import { dispatches } from '../../../core/dispatches';
@@ -14,9 +15,10 @@ import { NativeOnlyDirective } from '../../../shared/directives/build-only';
 import { DebounceClickDirective } from '../../../shared/directives/debounce-click';
 import { DomainActions } from '../../../store/domain-health/actions';
 import { LoginActions } from '../../../store/login/actions';
-import { getDomainHealthMode, getSettingState, getUserInfoGaSwitch, getUserInfoTest, isUserKnown } from '../../../store/selectors';
+import { getDomainHealthMode, getSettingState, getUserInfoGaSwitch, getUserInfoTest } from '../../../store/selectors';
 import { SettingActions } from '../../../store/setting/actions';
 import { UserInfoActions } from '../../../store/user-info/actions';
+import { knownUser } from '../../../store/user-info/known-user';
 
 @Component({
   selector: 'page-settings',
@@ -32,7 +34,7 @@ export class SettingsPage {
 
   protected readonly settingPages = securityMenu;
   protected readonly setting = this.store.selectSignal(getSettingState);
-  protected readonly known = this.store.selectSignal(isUserKnown);
+  protected readonly known = toSignal(knownUser());
   protected readonly gaSwitch = this.store.selectSignal(getUserInfoGaSwitch);
   protected readonly test = this.store.selectSignal(getUserInfoTest);
   protected readonly mode = this.store.selectSignal(getDomainHealthMode);
@@ -43,10 +45,6 @@ export class SettingsPage {
   protected readonly handelToggleAutoLogin = dispatches(SettingActions.ToggleAutoLogin);
   protected readonly handelToggleShowSuspension = dispatches(SettingActions.ToggleShowSuspension);
   protected readonly handelToggleGa = dispatches(UserInfoActions.UpdateGaSwitch);
-
-  constructor() {
-    if (!this.known()) this.store.dispatch(UserInfoActions.Load());
-  }
 
   protected handelToPage(page?: PageName): void {
     this.store.dispatch(page ? AppActions.NavPush({ page }) : notOpenYet());
