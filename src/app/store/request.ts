@@ -10,6 +10,7 @@ import {
   defer,
   dematerialize,
   exhaustMap,
+  filter,
   finalize,
   forkJoin,
   from,
@@ -34,6 +35,7 @@ import { UtilProvider } from '../core/util.provider';
 import { ViewProvider } from '../core/view.provider';
 import { DomainActions } from './domain-health/actions';
 import { LoginActions } from './login/actions';
+import { MasterActions } from './master/actions';
 import { Unanswered, Watched } from './unanswered';
 
 export type Trigger = ActionCreator<string, (...args: any[]) => Action>;
@@ -81,6 +83,8 @@ export interface ReadOptions<C extends Trigger, T> extends Told<T, Triggered<C>>
    * question, or to an earlier one.
    */
   query?: () => unknown;
+  /** Members choose from what it `fills`: if that got lost, it is asked for again as they open a choice, and comes into it. */
+  choices?: true;
 }
 
 export interface ChangeOptions<C extends Trigger, T, S = PayloadOf<C>> extends Told<T, S>, Begun<C> {
@@ -123,16 +127,20 @@ export const sessionEnds: readonly Trigger[] = [AppActions.SessionEnded, LoginAc
  * often starts the next request.
  */
 export function read<const C extends Trigger, T>(options: ReadOptions<C, T>): () => Observable<Action> {
-  const { on, ends = [], fills, query, overlay = true } = options;
+  const { on, ends = [], fills, query, overlay = true, choices } = options;
   const actions = inject(Actions);
   const ask = asking();
   const ended = actions.pipe(ofTriggers([...ends, ...sessionEnds]));
   const anotherLine = ends.includes(DomainActions.SelectDomain) ? NEVER : actions.pipe(ofType(DomainActions.SelectDomain));
   const load = fills === undefined ? undefined : inject(Loads).of(fills);
   if (load) ended.subscribe(() => load.forget());
+  const lost = actions.pipe(
+    ofType(MasterActions.OpenChoice),
+    filter(() => load?.state() === 'failed'),
+    map(() => load!.asked()!),
+  );
   return () =>
-    actions.pipe(
-      ofTriggers(on),
+    merge(actions.pipe(ofTriggers(on)), choices ? lost : NEVER).pipe(
       switchMap((action) => {
         load?.begin(action, !overlay, query?.());
         return ask({ ...options, overlay: overlay && 'read', load, ended, anotherLine }, action as Triggered<C>).pipe(

@@ -12,7 +12,6 @@ import { follow, perform } from '../follow';
 import { GameLobbyActions } from '../game-lobby/actions';
 import { LoginActions } from '../login/actions';
 import { getSession } from '../login/selectors';
-import { MasterActions } from '../master/actions';
 import { NewGameLobbyActions } from '../new-game-lobby/actions';
 import { OrderHistActions } from '../order-hist/actions';
 import { read, unnoticed } from '../request';
@@ -49,14 +48,7 @@ export class LotteryEffects {
 
   readonly tryLoadLottery$ = createEffect(
     follow(
-      [
-        LotteryActions.TryLoad,
-        OrderHistActions.Load,
-        AddOrderHistActions.Load,
-        TeamOrderHistActions.Load,
-        TeamAddOrderHistActions.Load,
-        MasterActions.OpenChoice,
-      ],
+      [LotteryActions.TryLoad, OrderHistActions.Load, AddOrderHistActions.Load, TeamOrderHistActions.Load, TeamAddOrderHistActions.Load],
       () => {
         if (this.hasCatalogue() || this.isAwaited()) return AppActions.NoneAction(null);
         // From now on: the next one may come before this one's request has begun.
@@ -77,6 +69,7 @@ export class LotteryEffects {
     read({
       on: LotteryActions.Load,
       fills: 'lottery',
+      choices: true,
       call: () => {
         this.askedAt = Date.now();
         return this.lotteryProvider.getLotteryList();

@@ -5,7 +5,6 @@ import { Observable } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions } from '../../core/app-actions';
 import type { Shape } from '../../core/door';
-import { Load, Loads } from '../../core/loads';
 import { CasinoProvider } from '../../services/casino.provider';
 import { PayProvider } from '../../services/pay.provider';
 import { AddCardActions } from '../add-card/actions';
@@ -43,8 +42,6 @@ export class MasterEffects {
   private readonly store = inject(Store);
   private readonly master = this.store.selectSignal(getMasterState);
   private readonly bankOptions = this.store.selectSignal(getMasterBankOptions);
-  private readonly loads = inject(Loads);
-  private readonly lists: Load[] = [];
 
   readonly preLoadPf$ = createEffect(this.when(casinoPages, () => this.master().pfTypes.length === 0, MasterActions.LoadPf()));
 
@@ -86,11 +83,6 @@ export class MasterEffects {
     ),
   );
 
-  /** The member looks for what couldn't be had: it comes into the open list. */
-  readonly askAgain$ = createEffect(
-    follow(MasterActions.OpenChoice, () => this.lists.filter(({ state }) => state() === 'failed').map((load) => load.asked()!)),
-  );
-
   private when(triggers: readonly Trigger[], missing: () => boolean, load: Action): () => Observable<Action> {
     return follow(triggers, () => (missing() ? load : AppActions.NoneAction(null)));
   }
@@ -101,8 +93,6 @@ export class MasterEffects {
     expects: Shape<NoInfer<T>>,
     success: (items: T) => Action,
   ): () => Observable<Action> {
-    const fills = `master${this.lists.length}`;
-    this.lists.push(this.loads.of(fills));
-    return read({ ...unnoticed, on, call, expects, fills, done: (items) => success(items) });
+    return read({ ...unnoticed, on, call, expects, fills: on[0].type, choices: true, done: (items) => success(items) });
   }
 }
