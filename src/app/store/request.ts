@@ -31,6 +31,7 @@ import { HTTP_TIMEOUT } from '../core/constants';
 import { Shape, isRecord, received } from '../core/door';
 import { Load, Loads } from '../core/loads';
 import { pageRemoved } from '../core/nav/page-life';
+import type { PageName } from '../core/nav/page-table';
 import { UtilProvider } from '../core/util.provider';
 import { ViewProvider } from '../core/view.provider';
 import { DomainActions } from './domain-health/actions';
@@ -207,6 +208,12 @@ export const orAsk =
     const told = AppActions.HandleError(error);
     return wasAnswered(error) ? told : [told, ...then];
   };
+
+/** For `refused` of what is also asked for from other pages: only its own one closes, and nothing typed over that is lost. */
+export function closes(own: PageName): () => Action {
+  const util = inject(UtilProvider);
+  return () => ((util.page?.page ?? own) === own ? AppActions.LoadFailAndPop() : AppActions.NoneAction(null));
+}
 
 interface Asked<T, A> extends Told<T, A> {
   overlay: 'read' | 'change' | false;

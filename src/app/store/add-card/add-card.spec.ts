@@ -110,10 +110,13 @@ describe('adding a bank card', () => {
     expect(list.observed).toBe(true);
   });
 
-  it('is looked for in the list when no answer came', () => {
+  it('is looked for in the list when no answer came, and stays on its form when that is refused', () => {
+    Object.assign(TestBed.inject(UtilProvider), { page: { page: 'AddCardPage' } });
     store.dispatch(AddCardActions.CreateCard());
     created.error(new Error('lost'));
     expect(list.observed).toBe(true);
+    list.next({ success: false });
+    expect(seen.map(({ type }) => type)).not.toContain(AppActions.LoadFailAndPop.type);
   });
 
   it('another province takes the city away, the same one doesn’t', () => {

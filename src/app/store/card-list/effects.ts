@@ -1,11 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { AppActions } from '../../core/app-actions';
 import { AccountProvider, cardShape } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
 import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
-import { read } from '../request';
+import { closes, read } from '../request';
 import { pageOrSettings } from '../setting/offer-settings';
 import { CardListActions } from './actions';
 
@@ -21,7 +20,7 @@ export class CardListEffects {
       call: () => this.accountProvider.getCardList(),
       expects: [cardShape],
       done: (cards) => CardListActions.LoadSuccess(cards),
-      refused: () => AppActions.LoadFailAndPop(),
+      refused: closes('CardListPage'),
       ends: [LoginActions.LoginSuccess],
     }),
   );

@@ -4,14 +4,13 @@ import { Store } from '@ngrx/store';
 import { Observable, map } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions, showSuccess } from '../../core/app-actions';
-import { UtilProvider } from '../../core/util.provider';
 import { BoxProvider, MailRecord, mailShape } from '../../services/box.provider';
 import { follow } from '../follow';
 import { LoginActions } from '../login/actions';
 import { MailDetailActions } from '../mail-detail/actions';
 import { pagedList } from '../paged-list';
 import { ProfileActions } from '../profile/actions';
-import { change, orAsk, read, together, unnoticed } from '../request';
+import { change, closes, orAsk, read, together, unnoticed } from '../request';
 import { getMailListState } from '../slices';
 import { MailListActions } from './actions';
 import { MailBoxList, boxOf } from './reducer';
@@ -22,7 +21,6 @@ const begun = [MailListActions.LoadSuccess, MailListActions.DeleteMailSuccess, M
 @Injectable()
 export class MailListEffects {
   private readonly boxProvider = inject(BoxProvider);
-  private readonly util = inject(UtilProvider);
   private readonly state = inject(Store).selectSignal(getMailListState);
 
   readonly loadNoneRead$ = createEffect(
@@ -56,8 +54,7 @@ export class MailListEffects {
         }),
       expects: { inBox: { mails: [mailShape, 'boxID'], totalPage: 0 }, outBox: { mails: [mailShape, 'boxID'], totalPage: 0 } },
       done: (boxes) => MailListActions.LoadSuccess(boxes),
-      // Asked for behind a mail whose answer got lost, it doesn't take what has been written there.
-      refused: () => (this.util.page?.page === 'MailNewPage' ? AppActions.NoneAction(null) : AppActions.LoadFailAndPop()),
+      refused: closes('MailListPage'),
       fills: 'mailList',
       ends: [MailListActions.RevertPage],
     }),
