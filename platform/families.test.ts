@@ -53,6 +53,8 @@ for (const { lotteryGroupID, lotteries } of lotteryGroups) {
       assert.ok(Math.abs(won - worth) < worth / 3 + 3 * Math.sqrt(worth / enough), `${gameID} wins ${won} times, not ${worth}`);
     };
 
+    const names = plays?.flatMap(({ games }) => games.map(({ gameName }) => gameName)) ?? [];
+    assert.deepEqual(names, [...new Set(names)], 'records tell plays apart by their names');
     for (const play of plays?.flatMap(({ games }) => games) ?? []) {
       const context = client.gameFactory.getContext(lotteryGroupID, play.gameID);
       assert.ok(context, `src/app/rules has no ${play.gameID}`);
