@@ -52,6 +52,17 @@ test('a bet is charged once and paid once when it wins', async () => {
   assert.equal(await balance(), Math.round((start - 50.4 + 1.96 + 490) * 1000) / 1000);
 });
 
+test('where nobody can bet on a tie, a tie cancels the bet and its stake comes back', async () => {
+  const { minBonus, minMode } = (await client.ask('GET', 'app/cty/config/cqssc')).items.games.sscqw2wqnewlh;
+  const issueNO = freshIssue('cqssc');
+  const start = await balance();
+  const dragon = { gameID: 'sscqw2wqnewlh', originalBetNum: '龙', betNum: pack('龙'), betCount: 1, betAmount: 0.2 };
+  const bonusAmount = (0.1 * minBonus * 1960) / minMode;
+  assert.equal(await refusal('app/order', [official({ ...dragon, bonusAmount, issueNO })]), undefined);
+  platform.draw('cqssc', '3,3,0,1,2');
+  assert.equal(await balance(), start);
+});
+
 test('bets that are late, foreign, miscounted or too dear are refused whole', async () => {
   const foreign = freshIssue('xjssc');
   const late = drumOf(platform, 'cqssc').onSale().issueNO;

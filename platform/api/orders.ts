@@ -165,6 +165,11 @@ export function outcome(world: World, order: Order): Payment[] {
 /** Decides an order by what was drawn. Only an order that is still open can be decided. */
 function decide(world: World, order: Order, openCode: string): boolean {
   if (order.status !== status.undrawn) return false;
+  if (playOf(order.lottery, order.gameID, order.chips)!.cancels?.(openCode.split(','))) {
+    order.openCode = openCode;
+    revoke(world, order, '后台撤单');
+    return false;
+  }
   Object.assign(order, resultOf(order, openCode));
   world.state(orders).open.delete(order);
   return true;

@@ -107,11 +107,11 @@ const ticked = (places: number, name: string, wanted: string): Plays => ({
   [`${places}rixfs`]: [`${name}直选复式`, 10 ** -places, wins.inPlace(places)],
 });
 
-const dragons = (ending: string, name: string, chance: number | Record<string, number>): Plays =>
+const dragons = (ending: string, name: string, chance: number | Record<string, number>, judge: Judge): Plays =>
   Object.fromEntries(
     choose([0, 1, 2, 3, 4], 2).map(([first, second]) => [
       `qw2${'wqbsg'[first]}${'wqbsg'[second]}${ending}`,
-      ['万千百十个'[first] + '万千百十个'[second] + name, chance, at([first, second], wins.dragon)],
+      ['万千百十个'[first] + '万千百十个'[second] + name, chance, at([first, second], judge)],
     ]),
   );
 
@@ -151,8 +151,8 @@ export const fiveDigits: Table = {
     qw3sxbx: ['三星报喜', 0.0086, atLeast(3)],
     qw4sjfc: ['四季发财', 0.0005, atLeast(4)],
   },
-  'lh 龙虎和': dragons('lh', '龙虎和', { 龙: 0.45, 虎: 0.45, 和: 0.1 }),
-  'newlh 龙虎': dragons('newlh', '龙虎', 0.45),
+  'lh 龙虎和': dragons('lh', '龙虎和', { 龙: 0.45, 虎: 0.45, 和: 0.1 }, wins.dragon),
+  'newlh 龙虎': dragons('newlh', '龙虎', 0.5, wins.dragonOrTiger),
   'r4 任选四': ticked(4, '任四', 'ixfs ixds ux24 ux12 ux6 ux4'),
   'r3 任选三': ticked(3, '任三', 'ixfs ixds ixhz u3fs u6fs uxhh uxhz'),
   'r2 任选二': ticked(2, '任二', 'ixfs ixds ixhz uxfs uxds uxhz'),

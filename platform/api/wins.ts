@@ -7,6 +7,8 @@ export interface Judge {
   count?: (rows: Rows) => number;
   /** How many of them win. */
   hits: (rows: Rows, numbers: string[], ticked?: string) => number;
+  /** Whether the numbers decide nothing: all bets on them come back. */
+  cancels?: (numbers: string[]) => boolean;
 }
 
 export const rowsOf = (betNum: string): Rows => betNum.split('|').map((row) => row.split(',').filter(Boolean));
@@ -39,7 +41,11 @@ const from = (drawn: string[], places: number[]) => places.map((place) => drawn[
 const codes = (rows: Rows) => rows.flat().length;
 
 /** Looks at these places alone. */
-export const at = (places: number[], { count, hits }: Judge): Judge => ({ count, hits: (rows, drawn) => hits(rows, from(drawn, places)) });
+export const at = (places: number[], { count, hits, cancels }: Judge): Judge => ({
+  count,
+  hits: (rows, drawn) => hits(rows, from(drawn, places)),
+  cancels: (drawn) => cancels?.(from(drawn, places)) ?? false,
+});
 
 /** Looks at every so many of the places that the member has ticked. */
 export const anywhere = (places: number, { hits }: Judge): Judge => ({
@@ -119,3 +125,5 @@ export const sides = (firstBig: number): Judge => ({
 
 /** The first of two numbers is higher, lower, or the same. */
 export const dragon = each((code, [first, second]) => code === (first > second ? '龙' : first < second ? '虎' : '和'));
+/** The same where there is no bet on a tie. */
+export const dragonOrTiger: Judge = { ...dragon, cancels: ([first, second]) => first === second };
