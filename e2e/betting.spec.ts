@@ -271,6 +271,27 @@ test('what a selected chip play pays stands on its button, also where a phone dr
   expect(below).toBeLessThanOrEqual(0);
 });
 
+test('the counts of a chase are read to their last digit, also where a narrow phone draws large letters', async ({
+  page,
+  platform,
+  enter,
+}) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await enter();
+  await openLottery(page, platform, 'cqssc', '重庆时时彩');
+  await row(page).getByRole('button', { name: '3', exact: true }).click();
+  await tap(page, '追号');
+  await page.getByRole('tab', { name: '利润追号' }).click();
+  const most = page.getByLabel('最大倍数');
+  await expect(most).toHaveValue('100');
+  await page.locator('page-add-order .plan').evaluate((plan) => {
+    const texts = [...plan.querySelectorAll<HTMLElement>('span, input')];
+    const sizes = texts.map((text) => parseFloat(getComputedStyle(text).fontSize));
+    texts.forEach((text, index) => (text.style.fontSize = `${1.3 * sizes[index]}px`));
+  });
+  expect(await most.evaluate((field) => field.scrollWidth - field.clientWidth)).toBe(0);
+});
+
 test('a balance that can’t be had is no 0 wherever it stands, and a tap asks again', async ({ page, platform, enter }) => {
   await enter();
   platform.fault('GET app/account/user_info', { status: 500 });

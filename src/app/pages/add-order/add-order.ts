@@ -78,11 +78,16 @@ import { planForms } from './plan-forms';
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
+    /* Two in a row, if all their digits have room there. */
     .plan {
-      display: grid;
-      grid-template-columns: repeat(2, minmax(0, 1fr));
-      gap: 8px min(16px, 2.5vw);
+      --gap: min(16px, 2.5vw);
+      display: flex;
+      flex-wrap: wrap;
+      gap: 8px var(--gap);
       padding: 8px 12px;
+    }
+    count-field {
+      flex: 1 1 calc(50% - var(--gap) / 2);
     }
   `,
 })

@@ -31,8 +31,7 @@ import { typedText } from '../../shared/components/text-field';
     }
     input {
       flex: 1;
-      width: max(46px, var(--digits) * 1ch + 6px);
-      min-width: 0;
+      width: max(30px, var(--digits) * 1ch + 4px);
       height: 44px;
       padding: 0;
       border: 1px solid var(--line);
