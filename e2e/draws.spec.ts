@@ -118,3 +118,32 @@ test('a narrow phone shows the recent races to their last car, also beside long 
   await expect(cars).toHaveCount(11);
   await expect(cars.last()).toBeInViewport({ ratio: 1 });
 });
+
+test('the last draw can be read on the narrowest phone, also where it draws large letters', async ({ page, platform, enter }) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await enter();
+  // Its letters have 11 px.
+  await page.addStyleTag({ content: 'new-open-cord .ball { font-size: 14.3px !important }' });
+  // What lies beside a square is covered by the next one, beside a ball it is white on white.
+  for (const [lottery, count, room] of [
+    ['北京赛车', 10, -1.5],
+    ['广东快乐十分', 8, 2.5],
+  ] as const) {
+    await page.goto(`${platform.url}/#/new-game-lobby`);
+    await page.getByRole('button', { name: lottery }).click();
+    const numbers = page.locator('new-open-cord .ball');
+    await expect(numbers).toHaveCount(count);
+    const least = () =>
+      numbers.evaluateAll((balls) => {
+        const digits = document.createRange();
+        const left = balls.map((ball) => {
+          digits.selectNodeContents(ball);
+          return ball.getBoundingClientRect().width - digits.getBoundingClientRect().width;
+        });
+        return Math.min(...left);
+      });
+    // The clock comes later.
+    await expect(page.locator('new-game-time')).toContainText('期开奖:');
+    expect(await least(), lottery).toBeGreaterThan(room);
+  }
+});
