@@ -52,6 +52,7 @@ test('what is written can be read, under the mouse too', async ({ page, platform
     await page.goto(`${platform.url}/#/${address}`);
     await expect(page.locator('ion-nav > .ion-page:not(.ion-page-hidden, .ion-page-invisible)')).toHaveCount(1);
     await look();
+    await expect(page.locator('ion-nav [title]'), 'hints under the mouse').toHaveCount(0);
   }
   await page.goto(`${platform.url}/#/new-game-lobby`);
   await page.getByRole('button', { name: '重庆时时彩' }).click();

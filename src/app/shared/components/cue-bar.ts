@@ -7,7 +7,7 @@ import { IconComponent } from './icon';
   imports: [IconComponent],
   template: '<header><cc-icon name="alert" size="18" />{{ title() }}</header><ng-content />',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { class: 'card' },
+  host: { class: 'card', '[attr.title]': 'null' },
   styles: `
     :host {
       display: block;

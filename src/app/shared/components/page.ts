@@ -38,7 +38,8 @@ import { IconComponent } from './icon';
   templateUrl: './page.html',
   styleUrl: './page.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
-  host: { '[class.red]': "tone() === 'red'", '[class.clear]': "tone() === 'clear'" },
+  // Browsers would show an attribute of that name wherever the mouse rests.
+  host: { '[attr.title]': 'null', '[class.red]': "tone() === 'red'", '[class.clear]': "tone() === 'clear'" },
 })
 export class PageComponent implements OnInit {
   readonly title = input('');

@@ -18,6 +18,7 @@ export interface PickerGroup {
   templateUrl: './play-picker.html',
   styleUrl: './play-picker.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[attr.title]': 'null' },
 })
 export class PlayPickerComponent {
   readonly title = input('');

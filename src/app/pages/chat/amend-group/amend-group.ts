@@ -24,6 +24,7 @@ import { PageComponent } from '../../../shared/components/page';
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[attr.title]': 'null' },
   styles: `
     :host {
       display: contents;

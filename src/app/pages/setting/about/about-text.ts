@@ -29,6 +29,7 @@ export type Paragraph = readonly string[];
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
+  host: { '[attr.title]': 'null' },
   styles: `
     :host {
       display: contents;
