@@ -60,6 +60,16 @@ test('on a folded phone, as with large letters, lists say in full which days and
   }
 });
 
+test('on a folded phone, as with large letters, an agent reads in full whose money has moved', async ({ page, platform, enter }) => {
+  await page.setViewportSize({ width: 280, height: 650 });
+  await enter();
+  await page.goto(`${platform.url}/#/team-sin-cash-hist`);
+  const names = page.locator('cash-hist-item .head .cut');
+  await expect(names).not.toHaveCount(0);
+  const cut = (all: Element[]) => all.filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth).map((name) => name.textContent);
+  expect(await names.evaluateAll(cut)).toEqual([]);
+});
+
 test('a cancelled bet is paid back, booked, and gone from the report of the day', async ({ page, platform, enter }) => {
   const open = (address: string) => page.goto(`${platform.url}/#/${address}`);
   const staked = async () => {

@@ -43,11 +43,6 @@ const looks: Record<number, string> = { 11: '', 12: '', 17: 'wait' };
     .head {
       flex-wrap: wrap;
     }
-    /* Long names make way, but not to nothing. */
-    .head .cut {
-      flex: 1 1 5em;
-      max-width: max-content;
-    }
     .head .faint {
       flex: 1 0 auto;
     }
