@@ -383,3 +383,38 @@ test('banks that could not be had come into the list that is opened to choose on
   await page.locator('ion-action-sheet').getByText('中国工商银行').click();
   await expect(page.getByRole('button', { name: '选择银行' })).toContainText('中国工商银行');
 });
+
+test('what became of an order stands on its buttons in full, also where a narrow phone draws large letters', async ({
+  page,
+  platform,
+  enter,
+}) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await enter();
+  const cut = () =>
+    page.locator('.answer').evaluate((answer) => {
+      const buttons = [...answer.querySelectorAll<HTMLElement>('.buttons .btn')];
+      for (const button of buttons) button.style.fontSize = `${1.3 * parseFloat(getComputedStyle(button).fontSize)}px`;
+      const { right: edge } = buttons[0].parentElement!.getBoundingClientRect();
+      return buttons
+        .filter((button) => {
+          const words = document.createRange();
+          words.selectNodeContents(button);
+          const box = button.getBoundingClientRect();
+          return words.getBoundingClientRect().height > box.height || box.right > edge + 1;
+        })
+        .map(({ textContent }) => textContent);
+    });
+  await fillDeposit(page, '我的');
+  await tap(page, '确 定');
+  expect(await cut()).toEqual([]);
+  await page.goto(`${platform.url}/#/pay-list`);
+  await page.getByRole('button', { name: '银行卡转账' }).click();
+  await tap(page, '支付宝转银行卡 送 10%');
+  await page.getByPlaceholder('您充值所用的支付宝姓名').fill('小王');
+  await page.getByPlaceholder('请输入充值金额').fill('300');
+  await tap(page, '确 定');
+  await page.locator('ion-modal').getByRole('button', { name: '确 定' }).click();
+  await expect(page.locator('pay-transfer-result')).toBeVisible();
+  expect(await cut()).toEqual([]);
+});
