@@ -108,6 +108,16 @@ test('with large letters on a folded phone the last status of bets is pulled int
   await expect(revoked).toBeInViewport({ ratio: 1 });
 });
 
+test('with large letters the issue of a bet that is placed once more is read whole', async ({ page, platform, enter }) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await enter();
+  await page.goto(`${platform.url}/#/order-hist`);
+  await page.locator('order-hist-item', { hasText: '重庆时时彩' }).getByRole('button', { name: '再来一注' }).first().click();
+  const issue = page.locator('page-add-order-again dl > div', { hasText: /期号: \d+-\d+/ });
+  await issue.evaluate((element) => (element.style.fontSize = '18.2px'));
+  expect(await issue.evaluate((element) => element.scrollWidth - element.clientWidth)).toBe(0);
+});
+
 test('on a folded phone the sum that was drawn stands beside the time to the next draw', async ({ page, platform, enter }) => {
   await page.setViewportSize({ width: 280, height: 653 });
   await enter();
