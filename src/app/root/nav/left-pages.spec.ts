@@ -66,12 +66,7 @@ const initialState: object = {
 };
 
 beforeEach(() => {
-  const observer = class {
-    observe = vi.fn();
-    disconnect = vi.fn();
-  };
-  vi.stubGlobal('IntersectionObserver', observer);
-  vi.stubGlobal('ResizeObserver', observer);
+  vi.stubGlobal('IntersectionObserver', ResizeObserver);
   TestBed.configureTestingModule({
     providers: [
       provideStore({ ...slices }, { initialState }),

@@ -72,13 +72,6 @@ describe('the tabs of a game page', () => {
 
   beforeEach(() => {
     asked = [];
-    vi.stubGlobal(
-      'ResizeObserver',
-      class {
-        observe() {}
-        disconnect() {}
-      },
-    );
   });
 
   it('show the lottery that they were opened for, whatever another window has opened since', () => {
