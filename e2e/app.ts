@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, selectors, type BrowserContext, type Page } from '@playwright/test';
 import { startPlatform, type Platform } from '../platform/platform.ts';
 import { logIn } from './log-in.ts';
 
@@ -6,6 +6,30 @@ type Build = 'web' | 'android' | 'ios';
 
 /** The window that they open after a login would stand in the way; a test that is about them takes this route off. */
 export const greetings = '**/app/notice/all';
+
+/** Finds the whole page while another page, a window, a tab or digits slide over it. */
+await selectors.register(
+  'sliding',
+  () => ({
+    queryAll: () => {
+      const pages = document.querySelector('ion-nav > .ion-page:not(.ion-page-hidden) + .ion-page:not(.ion-page-hidden)');
+      const windows = [...document.querySelectorAll('ion-modal')].flatMap(({ shadowRoot }) => shadowRoot ?? []);
+      const animations = [document, ...windows].flatMap((part) => part.getAnimations());
+      // A stylesheet's own only adorn.
+      const slides = animations.some((each) => each.constructor === Animation && each.playState === 'running');
+      return pages || slides ? [document.body] : [];
+    },
+  }),
+  { contentScript: true },
+);
+
+/** A tap on what slides means what will lie there. Members tap on what stands, and so do journeys, however slow the machine is. */
+function waitForSlides(context: BrowserContext): void {
+  context.on('page', (page) => {
+    // A window may be gone at once.
+    page.addLocatorHandler(page.locator('sliding=any'), async () => {}).catch(() => undefined);
+  });
+}
 
 /** A platform of its own for each test, and the app in front of it. */
 export const test = base.extend<{
@@ -15,9 +39,18 @@ export const test = base.extend<{
   /** Starts the web build and logs in: the home page stands. */
   enter: (member?: string) => Promise<void>;
 }>({
-  platform: async ({}, use) => {
+  browser: [
+    async ({ browser }, use) => {
+      browser.on('context', waitForSlides);
+      await use(browser);
+    },
+    { scope: 'worker' },
+  ],
+  platform: async ({ browser }, use) => {
     const platform = await startPlatform();
     await use(platform);
+    // What a test has opened would go on asking for its platform, and slow down the next one.
+    await Promise.all(browser.contexts().map((context) => context.close()));
     await platform.close();
   },
   start: async ({ page, platform }, use) => {

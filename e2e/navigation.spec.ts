@@ -42,12 +42,12 @@ test('windows that close together leave the page free', async ({ page, start, lo
   await start();
   await page.unroute(greetings);
   await login();
-  await page.locator('page-notice-modal-list').getByRole('button', { name: '关闭' }).waitFor();
-  await page.evaluate(async () => {
-    for (const button of ['page-notice-modal-list [aria-label=关闭]', 'page-home [aria-label=在线客服]', 'ion-alert button']) {
-      while (!document.querySelector(button)?.checkVisibility()) await new Promise(requestAnimationFrame);
+  await page.locator('page-notice-modal-list').waitFor();
+  await page.locator('page-home [aria-label=在线客服]').dispatchEvent('click');
+  await page.locator('ion-alert').waitFor();
+  await page.evaluate(() => {
+    for (const button of ['ion-alert button', 'page-notice-modal-list [aria-label=关闭]'])
       document.querySelector<HTMLElement>(button)!.click();
-    }
   });
   await expect(page.locator('ion-modal, ion-alert')).toHaveCount(0);
   await expect(page.locator('body')).not.toHaveClass(/no-scroll/);
