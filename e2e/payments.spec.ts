@@ -384,6 +384,22 @@ test('banks that could not be had come into the list that is opened to choose on
   await expect(page.getByRole('button', { name: '选择银行' })).toContainText('中国工商银行');
 });
 
+test('on a screen that doesn’t hold the whole form, the answer to an order is read from its top', async ({ page, platform, enter }) => {
+  // A low one has no room for the form, as a narrow one with large letters.
+  await page.setViewportSize({ width: 640, height: 360 });
+  await enter();
+  await page.goto(`${platform.url}/#/pay-list`);
+  await page.getByRole('button', { name: '银行卡转账' }).click();
+  await tap(page, '支付宝转银行卡 送 10%');
+  await page.getByPlaceholder('您充值所用的支付宝姓名').fill('小王');
+  await page.getByPlaceholder('请输入充值金额').fill('300');
+  await tap(page, '确 定');
+  await page.locator('ion-modal').getByRole('button', { name: '确 定' }).click();
+  const risen = (answer: Element) => Promise.all(answer.getAnimations().map(({ finished }) => finished)).then(() => {});
+  await page.locator('.answer').evaluate(risen);
+  await expect(page.locator('pay-transfer-result').getByText('中国民生银行')).toBeInViewport({ ratio: 1 });
+});
+
 test('what became of an order stands on its buttons in full, also where a narrow phone draws large letters', async ({
   page,
   platform,

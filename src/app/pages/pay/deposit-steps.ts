@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, effect, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, afterRenderEffect, effect, inject, input } from '@angular/core';
 import { GLANCE, ToRead } from '../../core/to-read';
+import { PageComponent } from '../../shared/components/page';
 
 /**
  * The form (`[ask]`) folds away, and its answer rises into its place. When it is too late to pay, only an answer stays in
@@ -60,5 +61,7 @@ export class DepositStepsComponent {
     const toRead = inject(ToRead);
     // A finger that still taps on the form, or has done so while the page was loaded anew, would declare an unseen order paid.
     effect(() => this.answered() && toRead.changed('deposit', GLANCE));
+    const page = inject(PageComponent);
+    afterRenderEffect(() => this.answered() && void page.content().scrollToTop(0));
   }
 }
