@@ -118,6 +118,19 @@ test('with large letters the issue of a bet that is placed once more is read who
   expect(await issue.evaluate((element) => element.scrollWidth - element.clientWidth)).toBe(0);
 });
 
+test.describe('on a phone that draws letters 1.3 times as large', () => {
+  test.use({ isMobile: true, hasTouch: true, viewport: { width: 360, height: 740 } });
+
+  test('the multiple of a chase is read to its first digit', async ({ page, platform, enter }) => {
+    await enter();
+    await page.goto(`${platform.url}/#/add-order`);
+    await page.addStyleTag({ content: '* { text-size-adjust: 130% !important; }' });
+    const multiple = page.getByLabel('起始倍数');
+    await multiple.fill('1500');
+    expect(await multiple.evaluate((field) => field.scrollWidth - field.clientWidth)).toBe(0);
+  });
+});
+
 test('on a folded phone the sum that was drawn stands beside the time to the next draw', async ({ page, platform, enter }) => {
   await page.setViewportSize({ width: 280, height: 653 });
   await enter();

@@ -29,16 +29,17 @@ import { typedText } from '../../shared/components/text-field';
       font-size: 13px;
       white-space: nowrap;
     }
+    /* Large digits are 1.3 times as wide as the field knows. */
     input {
       flex: 1;
-      width: max(30px, var(--digits) * 1ch + 4px);
+      width: max(30px, var(--digits) * 1.3ch + 2px);
       height: 44px;
       padding: 0;
       border: 1px solid var(--line);
       border-radius: var(--r-s);
       outline: 0;
       font: inherit;
-      font-size: clamp(14px, 4.4vw, 16px); /* Five digits fit on the narrowest phone. */
+      font-size: clamp(14px, 4.4vw, 16px);
       font-weight: 600;
       text-align: center;
       color: var(--text);
