@@ -70,3 +70,34 @@ test('the line button glides to an edge though the phone takes the finger for a 
   await expect.poll(async () => (await ball.boundingBox())!.x).toBe(342);
   await expect(page.locator('.lines.open')).toHaveCount(0);
 });
+
+test('on a phone that is all screen, a bet is confirmed above its lower edge, and every tab has its place when it is turned', async ({
+  page,
+  platform,
+  start,
+  login,
+}) => {
+  const client = await page.context().newCDPSession(page);
+  const leaveFree = (bottom: number, side: number) =>
+    client.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom, left: side, right: side } });
+  await start('ios');
+  await login();
+  await expect(page.locator('page-tabs')).toBeVisible();
+  await leaveFree(34, 0);
+  await start('ios', '&keyboard#/order-hist');
+  await page.getByRole('button', { name: '再来一注' }).first().click();
+  const confirm = page.locator('page-add-order-again').getByRole('button', { name: /^确\s+定$/ });
+  const lowest = async () => {
+    const { y, height } = (await confirm.boundingBox())!;
+    return y + height;
+  };
+  await expect.poll(lowest).toBeLessThan(844 - 34);
+  await page.keyboard.press('Escape');
+
+  await page.setViewportSize({ width: 844, height: 390 });
+  await leaveFree(21, 59);
+  platform.draw('cqssc');
+  await start('ios');
+  await page.getByRole('button', { name: '重庆时时彩' }).click();
+  await expect(page.getByRole('tab', { name: '开奖' })).toBeInViewport({ ratio: 1 });
+});
