@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { expect, test } from './app.ts';
 
 test('an address opens its page above the main tabs, and a keyboard takes its room', async ({ page, start, login }) => {
@@ -71,7 +72,7 @@ test('the line button glides to an edge though the phone takes the finger for a 
   await expect(page.locator('.lines.open')).toHaveCount(0);
 });
 
-test('on a phone that is all screen, a bet is confirmed above its lower edge, and every tab has its place when it is turned', async ({
+test('a phone that is all screen has its lower edge free, unless the keyboard lies there, and turned it shows every tab', async ({
   page,
   platform,
   start,
@@ -84,20 +85,24 @@ test('on a phone that is all screen, a bet is confirmed above its lower edge, an
   await login();
   await expect(page.locator('page-tabs')).toBeVisible();
   await leaveFree(34, 0);
-  await start('ios', '&keyboard#/order-hist');
-  await page.getByRole('button', { name: '再来一注' }).first().click();
-  const confirm = page.locator('page-add-order-again').getByRole('button', { name: /^确\s+定$/ });
-  const lowest = async () => {
-    const { y, height } = (await confirm.boundingBox())!;
+  await start('ios', '&keyboard#/team-order-report');
+  await page.getByPlaceholder('请输入用户名').click();
+  const lowest = async (shown: Locator) => {
+    const { y, height } = (await shown.boundingBox())!;
     return y + height;
   };
-  await expect.poll(lowest).toBeLessThan(844 - 34);
+  await expect.poll(() => lowest(page.locator('cc-report-total'))).toBe(844 - 300);
+
+  await start('ios', '#/order-hist');
+  await page.getByRole('button', { name: '再来一注' }).first().click();
+  const confirm = page.locator('page-add-order-again').getByRole('button', { name: /^确\s+定$/ });
+  await expect.poll(() => lowest(confirm)).toBeLessThan(844 - 34);
   await page.keyboard.press('Escape');
 
   await page.setViewportSize({ width: 844, height: 390 });
   await leaveFree(21, 59);
   platform.draw('cqssc');
-  await start('ios');
+  await start('ios', '&keyboard');
   await page.getByRole('button', { name: '重庆时时彩' }).click();
   await expect(page.getByRole('tab', { name: '开奖' })).toBeInViewport({ ratio: 1 });
 });

@@ -15,8 +15,14 @@ export function giveKeyboardRoom(app: HTMLElement, phone: Phone | null): void {
 function setIos(app: HTMLElement, { keyboard }: Phone): void {
   const height = app.clientHeight;
   keyboard.disableScroll(true);
-  keyboard.onShow((keyboardHeight) => (app.style.height = `${height - keyboardHeight}px`));
-  keyboard.onHide(() => (app.style.height = '100%'));
+  keyboard.onShow((keyboardHeight) => resize(app, `${height - keyboardHeight}px`, true));
+  keyboard.onHide(() => resize(app, '100%', false));
+}
+
+/** The phone's lower edge needs no room of its own while the keyboard lies there. */
+function resize(app: HTMLElement, height: string, isCovered: boolean): void {
+  app.style.height = height;
+  app.style.setProperty('--ion-safe-area-bottom', isCovered ? '0px' : null);
 }
 
 /** Many browsers lay their keyboard over the page, and move what is left of it. */
@@ -27,7 +33,7 @@ function fillWhatIsSeen(app: HTMLElement): void {
     // Two fingers that enlarge the page leave it as high as it is.
     const height = seen.height * seen.scale;
     const isCovered = document.documentElement.clientHeight - height > 1;
-    app.style.height = isCovered ? `${height}px` : '';
+    resize(app, isCovered ? `${height}px` : '', isCovered);
     app.style.top = isCovered && seen.scale === 1 ? `${seen.offsetTop}px` : '';
   };
   seen.addEventListener('resize', fill);
