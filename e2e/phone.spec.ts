@@ -79,12 +79,12 @@ test('a phone that is all screen has its lower edge free, unless the keyboard li
   login,
 }) => {
   const client = await page.context().newCDPSession(page);
-  const leaveFree = (bottom: number, side: number) =>
-    client.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom, left: side, right: side } });
+  const leaveFree = (top: number, bottom: number, side: number) =>
+    client.send('Emulation.setSafeAreaInsetsOverride', { insets: { top, bottom, left: side, right: side } });
   await start('ios');
   await login();
   await expect(page.locator('page-tabs')).toBeVisible();
-  await leaveFree(34, 0);
+  await leaveFree(59, 34, 0);
   await start('ios', '&keyboard#/team-order-report');
   await page.getByPlaceholder('请输入用户名').click();
   const lowest = async (shown: Locator) => {
@@ -97,12 +97,18 @@ test('a phone that is all screen has its lower edge free, unless the keyboard li
   await page.getByRole('button', { name: '再来一注' }).first().click();
   const confirm = page.locator('page-add-order-again').getByRole('button', { name: /^确\s+定$/ });
   await expect.poll(() => lowest(confirm)).toBeLessThan(844 - 34);
-  await page.keyboard.press('Escape');
 
-  await page.setViewportSize({ width: 844, height: 390 });
-  await leaveFree(21, 59);
   platform.draw('cqssc');
   await start('ios', '&keyboard');
   await page.getByRole('button', { name: '重庆时时彩' }).click();
+  await page.locator('page-new-game ion-header').getByRole('button', { name: '重庆时时彩' }).click();
+  const close = page.getByRole('dialog', { name: '切换彩种' }).getByRole('button', { name: '关闭' });
+  // It has slid into its place by then.
+  await close.hover();
+  expect((await close.boundingBox())!.y).toBeGreaterThanOrEqual(59);
+  await close.click();
+
+  await page.setViewportSize({ width: 844, height: 390 });
+  await leaveFree(0, 21, 59);
   await expect(page.getByRole('tab', { name: '开奖' })).toBeInViewport({ ratio: 1 });
 });

@@ -17,6 +17,7 @@ import { IconComponent } from '../../shared/components/icon';
       flex-direction: column;
       align-items: flex-end;
       height: 100%;
+      padding-top: var(--ion-safe-area-top);
       background: var(--ground);
     }
     .groups {
