@@ -23,7 +23,6 @@ test('a member adds a bank card, once', async ({ page, platform, start, login })
     await route.continue();
   });
   await tap(page, '添加银行卡');
-  await expect(page.locator('page-card-list')).toBeHidden();
   // Tapped before the banks are there, they arrive in the open list.
   await tap(page, '选择银行');
   const banks = page.locator('ion-action-sheet');

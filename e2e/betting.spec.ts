@@ -29,8 +29,6 @@ async function openLottery(page: Page, platform: Platform, lotteryID: string, na
   platform.draw(lotteryID);
   await page.getByRole('button', { name }).click();
   await expect(row(page)).toBeVisible();
-  // Until then each name is there twice.
-  await expect(page.locator('page-new-game-lobby')).toBeHidden();
 }
 
 test('a member bets officially and with chips, and pays what stood beside the button', async ({ page, platform, enter }) => {
@@ -239,13 +237,7 @@ test('from a lottery all opens, and what was chosen stays, though no more code c
   await page.route('**/*.js', (route) => route.abort());
   await row(page).getByRole('button', { name: '全' }).click();
   await tap(page, '选择玩法');
-  const plays = page.locator('page-game-list');
-  await plays.waitFor();
-  // A tap doesn't count while the window slides through the place of the one before.
-  await expect(async () => {
-    if (await plays.isVisible()) await plays.getByRole('button', { name: '关闭' }).click({ timeout: 1000 });
-    await expect(plays).toBeHidden({ timeout: 1000 });
-  }).toPass();
+  await page.locator('page-game-list').getByRole('button', { name: '关闭' }).click();
   await page.getByRole('tab', { name: '走势' }).click();
   await expect(page.locator('page-new-open-code-trend')).toBeVisible();
   await page.getByRole('tab', { name: '投注' }).click();

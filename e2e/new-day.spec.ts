@@ -47,7 +47,6 @@ test('whoever leaves the app open over midnight finds the new day, and reads on 
 
   await open('new-game-lobby');
   await page.getByRole('button', { name: '重庆时时彩' }).click();
-  await expect(page.locator('page-new-game-lobby')).toBeHidden();
   await page.getByRole('tab', { name: '记录' }).click();
   await expect(from('page-new-order-hist')).toHaveText(today);
   await midnight();

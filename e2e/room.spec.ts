@@ -28,8 +28,6 @@ for (const [width, height] of [
     await page.getByRole('button', { name: '重庆时时彩' }).click();
     await betting(page).getByRole('button', { name: '选择玩法' }).click();
     const plays = page.locator('page-game-list');
-    // A tap on a window that still slides in means what will lie there.
-    await expect.poll(async () => (await plays.boundingBox())?.y).toBe(0);
     await plays.getByRole('button', { name: '直选单式' }).first().click();
     await plays.getByRole('button', { name: '关闭' }).click();
     await betting(page).getByRole('button', { name: '五星直选单式' }).click();

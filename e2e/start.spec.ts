@@ -2,11 +2,14 @@ import type { Page } from '@playwright/test';
 import { expect, test, toast } from './app.ts';
 
 /** Each opening measures the lines anew as soon as their list has come: a tap just then says only that. */
-const changeLine = (page: Page) =>
-  expect(async () => {
-    await page.getByRole('button', { name: '线路2' }).filter({ hasText: '中' }).click();
-    await expect(page.locator('.lines')).not.toHaveClass(/open/, { timeout: 1000 });
+async function changeLine(page: Page): Promise<void> {
+  const open = page.locator('.lines.open');
+  await open.waitFor();
+  await expect(async () => {
+    if (await open.isVisible()) await open.getByRole('button', { name: '线路2' }).filter({ hasText: '中' }).click({ timeout: 5000 });
+    await expect(open).toHaveCount(0, { timeout: 1000 });
   }).toPass();
+}
 
 test('the installed app measures its lines, switches them, and its push channel follows', async ({ page, platform, start, login }) => {
   const sockets: string[] = [];
