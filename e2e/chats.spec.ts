@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from '@playwright/test';
 import { createMember } from '../platform/api/members.ts';
 import type { Platform } from '../platform/platform.ts';
-import { expect as soon, test } from './app.ts';
+import { expect as soon, isKept, test } from './app.ts';
 import { logIn } from './log-in.ts';
 
 // Each of them starts the installed app several times.
@@ -18,7 +18,7 @@ async function openChat(context: BrowserContext, { url }: Platform, peer: string
     await page.goto(`${url}/?phone=android`);
     await logIn(page, member);
     await expect(page.locator('page-tabs')).toBeVisible();
-    await expect.poll(() => page.evaluate(remembersToken)).toBe('token');
+    await isKept(page, 'token');
   }
   await page.goto(`${url}/?phone=android&chat#/private-chat/${idOf(peer)}`);
   // Contacts are known: the member can write.
@@ -31,23 +31,12 @@ async function openList(page: Page, start: (build: 'android', address?: string) 
   await start('android');
   await login();
   await expect(page.locator('page-tabs')).toBeVisible();
-  await expect.poll(() => page.evaluate(remembersToken)).toBe('token');
+  await isKept(page, 'token');
   await start('android', '&chat#/upper-lower-chat');
   const first = page.locator('room-item').first();
   await expect(first).toContainText('欢迎欢迎');
   return first;
 }
-
-/** The next start finds the member logged in. */
-const remembersToken = () =>
-  new Promise<unknown>((resolve) => {
-    const opened = indexedDB.open('secrets');
-    opened.onsuccess = () => {
-      const asked = opened.result.transaction('entries').objectStore('entries').getKey('token');
-      asked.onsuccess = () => resolve(asked.result);
-      opened.result.close();
-    };
-  });
 
 const lines = (page: Page) => page.locator('page-private-chat .bubble').allTextContents();
 const sending = (page: Page) => page.locator('page-private-chat .chat-state');
@@ -317,7 +306,7 @@ test("from a lottery's room the way leads to bets on that lottery, whichever was
   await start('android');
   await login();
   await expect(page.locator('page-tabs')).toBeVisible();
-  await expect.poll(() => page.evaluate(remembersToken)).toBe('token');
+  await isKept(page, 'token');
   await page.evaluate(() => {
     const other = { lotteryID: 'cqssc', lotteryGroupID: 'ssc', lotteryName: '重庆时时彩' };
     localStorage.setItem('current-lottery', JSON.stringify(other));

@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import { expect, greetings, test, toast } from './app.ts';
+import { expect, greetings, isKept, test, toast } from './app.ts';
 import { logIn } from './log-in.ts';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).locator('visible=true').last().click();
@@ -82,6 +82,7 @@ test('whoever loads the app anew while an account is opened is told its password
   const sent = page.waitForRequest('**/app/agent');
   await confirm(page);
   await sent;
+  await isKept(page, 'account');
   await page.reload();
   const dialog = page.locator('ion-alert');
   await expect(dialog).toContainText('没有收到结果，可能已经开户成功');
