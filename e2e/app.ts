@@ -50,7 +50,11 @@ export const test = base.extend<{
     const platform = await startPlatform();
     await use(platform);
     // What a test has opened would go on asking for its platform, and slow down the next one.
-    await Promise.all(browser.contexts().map((context) => context.close()));
+    for (const context of browser.contexts()) {
+      // A file that is still on its way is missed by nobody.
+      for (const routed of [context, ...context.pages()]) await routed.unrouteAll({ behavior: 'ignoreErrors' });
+      await context.close();
+    }
     await platform.close();
   },
   start: async ({ page, platform }, use) => {

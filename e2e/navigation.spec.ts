@@ -15,6 +15,11 @@ test('a page slides in over the one below; a finger that taps twice opens and cl
     (element as HTMLElement).click();
     setTimeout(() => (element as HTMLElement).click());
   };
+  // A busy machine draws a slide of half a second only at its ends.
+  const client = await page.context().newCDPSession(page);
+  const slow = (playbackRate: number) => client.send('Animation.setPlaybackRate', { playbackRate });
+  await client.send('Animation.enable');
+  await slow(0.1);
   await list.getByText('系统维护').evaluate(tapTwice);
   const halfway = await page.evaluate(
     () =>
@@ -29,6 +34,7 @@ test('a page slides in over the one below; a finger that taps twice opens and cl
       }),
   );
   expect(halfway).toBe('1');
+  await slow(1);
   await expect(detail).toHaveCount(1);
   await expect(list).toBeHidden();
   await expect(detail.getByText('今晚')).toBeVisible();
