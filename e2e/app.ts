@@ -1,4 +1,4 @@
-import { test as base, expect, selectors, type BrowserContext, type Page } from '@playwright/test';
+import { test as base, expect, selectors, type BrowserContext, type Locator, type Page } from '@playwright/test';
 import { startPlatform, type Platform } from '../platform/platform.ts';
 import { logIn } from './log-in.ts';
 
@@ -77,6 +77,13 @@ export const test = base.extend<{
 });
 
 export const toast = (page: Page, text: string) => expect(page.locator('ion-toast', { hasText: text }).first()).toBeVisible();
+
+/** As phones draw letters for members who need them larger. */
+export const drawLarge = (texts: Locator) =>
+  texts.evaluateAll((elements) => {
+    const sizes = elements.map((element) => parseFloat(getComputedStyle(element).fontSize));
+    elements.forEach((element, index) => ((element as HTMLElement).style.fontSize = `${1.3 * sizes[index]}px`));
+  });
 
 /** What the device keeps sealed, as a login, is there after a restart only when it has been written. */
 export const isKept = (page: Page, name: string) =>

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { drumOf } from '../platform/api/draws.ts';
 import { orders } from '../platform/api/orders.ts';
 import type { Platform } from '../platform/platform.ts';
-import { expect, test, toast } from './app.ts';
+import { drawLarge, expect, test, toast } from './app.ts';
 
 // Toasts and issues take their time.
 test.slow();
@@ -254,11 +254,10 @@ test('what a selected chip play pays stands on its button, also where a phone dr
   const play = page.locator('new-fd-game-button').first().getByRole('button').first();
   await play.click();
   await expect(play.locator('small')).toHaveCount(2);
+  await drawLarge(play.locator('b, small'));
   const below = await play.evaluate((button) => {
-    const texts = [...button.querySelectorAll<HTMLElement>('b, small')];
-    const sizes = texts.map((text) => parseFloat(getComputedStyle(text).fontSize));
-    texts.forEach((text, index) => (text.style.fontSize = `${1.3 * sizes[index]}px`));
-    return texts.at(-1)!.getBoundingClientRect().bottom - button.getBoundingClientRect().bottom;
+    const [lowest] = [...button.querySelectorAll('b, small')].slice(-1);
+    return lowest.getBoundingClientRect().bottom - button.getBoundingClientRect().bottom;
   });
   expect(below).toBeLessThanOrEqual(0);
 });
@@ -276,11 +275,7 @@ test('the counts of a chase are read to their last digit, also where a narrow ph
   await page.getByRole('tab', { name: '利润追号' }).click();
   const most = page.getByLabel('最大倍数');
   await expect(most).toHaveValue('100');
-  await page.locator('page-add-order .plan').evaluate((plan) => {
-    const texts = [...plan.querySelectorAll<HTMLElement>('span, input')];
-    const sizes = texts.map((text) => parseFloat(getComputedStyle(text).fontSize));
-    texts.forEach((text, index) => (text.style.fontSize = `${1.3 * sizes[index]}px`));
-  });
+  await drawLarge(page.locator('page-add-order .plan').locator('span, input'));
   expect(await most.evaluate((field) => field.scrollWidth - field.clientWidth)).toBe(0);
 });
 

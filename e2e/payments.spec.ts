@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test, toast } from './app.ts';
+import { drawLarge, expect, test, toast } from './app.ts';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 /** A tap on it counts once the order can have been read. */
@@ -16,6 +16,16 @@ async function fillDeposit(page: Page, profile = '个人中心'): Promise<void> 
   await page.getByRole('button', { name: '支付宝扫码转账' }).click();
   await page.getByPlaceholder('请输入真实姓名或者支付宝昵称').fill('小王');
   await page.getByPlaceholder('请输入充值金额').fill('300');
+}
+
+/** From the list of methods. */
+async function orderTransfer(page: Page): Promise<void> {
+  await page.getByRole('button', { name: '银行卡转账' }).click();
+  await tap(page, '支付宝转银行卡 送 10%');
+  await page.getByPlaceholder('您充值所用的支付宝姓名').fill('小王');
+  await page.getByPlaceholder('请输入充值金额').fill('300');
+  await tap(page, '确 定');
+  await page.locator('ion-modal').getByRole('button', { name: '确 定' }).click();
 }
 
 test('a deposit is ordered once, however often it is tapped, and paid on its own page', async ({ page, platform, start, login }) => {
@@ -389,12 +399,7 @@ test('on a screen that doesn’t hold the whole form, the answer to an order is 
   await page.setViewportSize({ width: 640, height: 360 });
   await enter();
   await page.goto(`${platform.url}/#/pay-list`);
-  await page.getByRole('button', { name: '银行卡转账' }).click();
-  await tap(page, '支付宝转银行卡 送 10%');
-  await page.getByPlaceholder('您充值所用的支付宝姓名').fill('小王');
-  await page.getByPlaceholder('请输入充值金额').fill('300');
-  await tap(page, '确 定');
-  await page.locator('ion-modal').getByRole('button', { name: '确 定' }).click();
+  await orderTransfer(page);
   const risen = (answer: Element) => Promise.all(answer.getAnimations().map(({ finished }) => finished)).then(() => {});
   await page.locator('.answer').evaluate(risen);
   await expect(page.locator('pay-transfer-result').getByText('中国民生银行')).toBeInViewport({ ratio: 1 });
@@ -407,10 +412,11 @@ test('what became of an order stands on its buttons in full, also where a narrow
 }) => {
   await page.setViewportSize({ width: 320, height: 640 });
   await enter();
-  const cut = () =>
-    page.locator('.answer').evaluate((answer) => {
-      const buttons = [...answer.querySelectorAll<HTMLElement>('.buttons .btn')];
-      for (const button of buttons) button.style.fontSize = `${1.3 * parseFloat(getComputedStyle(button).fontSize)}px`;
+  const cut = async () => {
+    const shown = page.locator('.answer .buttons .btn');
+    await shown.first().waitFor();
+    await drawLarge(shown);
+    return shown.evaluateAll((buttons) => {
       const { right: edge } = buttons[0].parentElement!.getBoundingClientRect();
       return buttons
         .filter((button) => {
@@ -421,16 +427,12 @@ test('what became of an order stands on its buttons in full, also where a narrow
         })
         .map(({ textContent }) => textContent);
     });
+  };
   await fillDeposit(page, '我的');
   await tap(page, '确 定');
   expect(await cut()).toEqual([]);
   await page.goto(`${platform.url}/#/pay-list`);
-  await page.getByRole('button', { name: '银行卡转账' }).click();
-  await tap(page, '支付宝转银行卡 送 10%');
-  await page.getByPlaceholder('您充值所用的支付宝姓名').fill('小王');
-  await page.getByPlaceholder('请输入充值金额').fill('300');
-  await tap(page, '确 定');
-  await page.locator('ion-modal').getByRole('button', { name: '确 定' }).click();
+  await orderTransfer(page);
   await expect(page.locator('pay-transfer-result')).toBeVisible();
   expect(await cut()).toEqual([]);
 });
