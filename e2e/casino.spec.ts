@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { move } from '../platform/api/book.ts';
 import type { Platform } from '../platform/platform.ts';
 import { expect, test, toast } from './app.ts';
 
@@ -102,6 +103,15 @@ test('the casino halls begin with the first, however far down the lotteries were
   await page.getByRole('button', { name: '首页' }).click();
   await tabs.getByRole('button', { name: '真人娱乐' }).click();
   await expect(first).toBeInViewport();
+});
+
+test('the wallets open with what has been booked meanwhile', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/profile`);
+  await expect(page.getByText('12,345.678')).toBeVisible();
+  move(platform.world, member(platform), { type: '返点', amount: 1.2, reference: 'D1' });
+  await page.getByRole('button', { name: '转账' }).click();
+  await expect(page.locator('page-transfer-accounts')).toContainText('¥ 12,346.878');
 });
 
 test('after an answer that got lost, fresh amounts tell what happened, and nothing is sent again unasked', async ({

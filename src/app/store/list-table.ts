@@ -137,7 +137,10 @@ export const usual = <F extends object>(actions: Usual, filters: F) => ({
   reset: actions.RevertPage,
 });
 
-export const today = (): Span => ({ dateFrom: DateUtil.format(), dateTo: DateUtil.format() });
+export const today = (): Span => {
+  const day = DateUtil.format();
+  return { dateFrom: day, dateTo: day };
+};
 
 /** Hours travel with a blank where they may be held with a "T". */
 export const sentHour = (hour: string): string => hour.replace(/[TZ]/g, ' ');
@@ -164,12 +167,13 @@ export const listState =
 
 /** The whole reducer of a list; `on(...)` for what else its slice knows. */
 export function listReducer<S extends Paging>(table: PagedTable<S>, ...more: Change<S>[]): ActionReducer<S> {
-  return createReducer(listStart(table), ...listChanges(table), ...more);
+  const initial = listStart(table);
+  return createReducer(initial, ...listChanges(table, initial), ...more);
 }
 
 export const listStart = <S extends Paging>(table: PagedTable<S>) => ({ ...startOf(table), ...startPaging }) as S;
 
-export function listChanges<S extends Paging>(table: PagedTable<S>): Change<S>[] {
+export function listChanges<S extends Paging>(table: PagedTable<S>, initial = listStart(table)): Change<S>[] {
   const { rows, carried = rows, id, time, asks, next, anew, refreshed } = table;
   const first = [...firstLoads(table), ...(asks ? [asks.first] : [])];
   const arrives = (creator: Creator) =>
@@ -178,7 +182,7 @@ export function listChanges<S extends Paging>(table: PagedTable<S>): Change<S>[]
       ({ [carried]: items, totalPage, page }: Record<string, unknown>) => ({ [rows]: items, totalPage, page }) as Partial<S>,
     ] as const;
   return [
-    ...filterChanges(table, listStart(table)),
+    ...filterChanges(table, initial),
     ...pagedRows<S>(rows, {
       first,
       anew,

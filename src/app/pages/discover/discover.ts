@@ -6,13 +6,14 @@ import { discoverMenu } from '../../core/menu-tables';
 import type { PageName } from '../../core/nav/page-table';
 import { BrowserFooterComponent } from '../../shared/components/browser-footer';
 import { PageComponent } from '../../shared/components/page';
+import { WebOnlyDirective } from '../../shared/directives/build-only';
 import { DiscoverActions } from '../../store/discover/actions';
 import { getDiscoverState, getSettingSound } from '../../store/selectors';
 import { JackpotComponent } from './jackpot';
 
 @Component({
   selector: 'page-discover',
-  imports: [BrowserFooterComponent, JackpotComponent, PageComponent],
+  imports: [BrowserFooterComponent, JackpotComponent, PageComponent, WebOnlyDirective],
   templateUrl: './discover.html',
   styleUrl: './discover.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

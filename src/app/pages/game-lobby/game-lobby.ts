@@ -4,17 +4,18 @@ import { BrowserFooterComponent } from '../../shared/components/browser-footer';
 import { PageComponent } from '../../shared/components/page';
 import { PageTabsComponent, TabPage } from '../../shared/components/page-tabs';
 import { TabStatusComponent } from '../../shared/components/tab-status';
+import { WebOnlyDirective } from '../../shared/directives/build-only';
 import { lobbyTabIndex } from '../../shared/run-state';
 
 /** A lobby of tabs: the lotteries, and the casinos by their kind. */
 @Component({
   selector: 'page-game-lobby',
-  imports: [BrowserFooterComponent, PageComponent, PageTabsComponent, TabStatusComponent],
+  imports: [BrowserFooterComponent, PageComponent, PageTabsComponent, TabStatusComponent, WebOnlyDirective],
   template: `
     <cc-page title="游戏大厅">
       <cc-tab-status below [segments]="segments" [type]="selected()" (change)="selected.set($event)" />
       <cc-page-tabs id="mainTabs" [pages]="pages" [(selected)]="selected" [swipeable]="true" />
-      <cc-browser-footer foot currentPage="GameLobbyPage" />
+      <cc-browser-footer *webOnly foot currentPage="GameLobbyPage" />
     </cc-page>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -11,6 +11,7 @@ import { BrowserFooterComponent } from '../../shared/components/browser-footer';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { TabStatusComponent } from '../../shared/components/tab-status';
+import { WebOnlyDirective } from '../../shared/directives/build-only';
 import { lobbyTabIndex } from '../../shared/run-state';
 import { LotteryActions } from '../../store/lottery/actions';
 import { LotteryEntrance } from '../../store/lottery/lottery-entrance';
@@ -22,7 +23,15 @@ import { CategoryChoice, RecHallComponent, TransferRequest } from './rec-hall';
 /** Everything that can be played: lotteries, and the casinos of other operators. */
 @Component({
   selector: 'page-new-game-lobby',
-  imports: [BrowserFooterComponent, LoadStateComponent, LotteryItemComponent, PageComponent, RecHallComponent, TabStatusComponent],
+  imports: [
+    BrowserFooterComponent,
+    LoadStateComponent,
+    LotteryItemComponent,
+    PageComponent,
+    RecHallComponent,
+    TabStatusComponent,
+    WebOnlyDirective,
+  ],
   templateUrl: './new-game-lobby.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

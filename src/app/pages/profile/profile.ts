@@ -9,6 +9,7 @@ import { BrowserFooterComponent } from '../../shared/components/browser-footer';
 import { IconComponent } from '../../shared/components/icon';
 import { PageComponent } from '../../shared/components/page';
 import { TabStatusComponent } from '../../shared/components/tab-status';
+import { WebOnlyDirective } from '../../shared/directives/build-only';
 import { ProfileActions, ProfileReportType } from '../../store/profile/actions';
 import {
   getMailListNoneRead,
@@ -22,7 +23,7 @@ import {
 /** The member's own page: money, records, and for agents their team. */
 @Component({
   selector: 'page-profile',
-  imports: [BalanceComponent, BrowserFooterComponent, IconComponent, PageComponent, TabStatusComponent],
+  imports: [BalanceComponent, BrowserFooterComponent, IconComponent, PageComponent, TabStatusComponent, WebOnlyDirective],
   templateUrl: './profile.html',
   styleUrl: './profile.scss',
   changeDetection: ChangeDetectionStrategy.OnPush,

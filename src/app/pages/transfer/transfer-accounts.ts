@@ -10,6 +10,7 @@ import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { getTransferAccountsState, getUserInfoState } from '../../store/selectors';
 import { TransferAccountsActions } from '../../store/transfer-accounts/actions';
+import { UserInfoActions } from '../../store/user-info/actions';
 
 /** The main balance, and the member's wallet on each outside platform. */
 @Component({
@@ -31,6 +32,8 @@ export class TransferAccountsPage {
     // An earlier transfer from the halls has left some.
     this.store.dispatch(TransferAccountsActions.RevertPage());
     load();
+    // Rebates are booked with each draw, and nobody announces them.
+    this.store.dispatch(UserInfoActions.Load());
     onWindowBack(load);
     onPageRemoved(() => this.store.dispatch(TransferAccountsActions.RevertPage()));
   }

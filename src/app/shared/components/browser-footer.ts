@@ -2,15 +2,14 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import type { PageName } from '../../core/nav/page-table';
-import { WebOnlyDirective } from '../directives/build-only';
 import { TabIconComponent } from './tab-icon';
 
-/** What stands in the web build where the installed app has its tabs. */
+/** Stands in the web build (`*webOnly`) where the installed app has its tabs. */
 @Component({
   selector: 'cc-browser-footer',
-  imports: [TabIconComponent, WebOnlyDirective],
+  imports: [TabIconComponent],
   template: `
-    <nav *webOnly class="tab-bar">
+    <nav class="tab-bar">
       @for (entry of entries; track entry.page) {
         <button
           type="button"
