@@ -3,7 +3,6 @@ import { createEffect } from '@ngrx/effects';
 import { AccountProvider, cardShape } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
 import { follow } from '../follow';
-import { LoginActions } from '../login/actions';
 import { closes, read } from '../request';
 import { pageOrSettings } from '../setting/offer-settings';
 import { CardListActions } from './actions';
@@ -21,7 +20,6 @@ export class CardListEffects {
       expects: [cardShape],
       done: (cards) => CardListActions.LoadSuccess(cards),
       refused: closes('CardListPage'),
-      ends: [LoginActions.LoginSuccess],
     }),
   );
 

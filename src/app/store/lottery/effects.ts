@@ -10,7 +10,6 @@ import { LotteryProvider, lotteryGroupsShape } from '../../services/lottery.prov
 import { AddOrderHistActions } from '../add-order-hist/actions';
 import { follow, perform } from '../follow';
 import { GameLobbyActions } from '../game-lobby/actions';
-import { LoginActions } from '../login/actions';
 import { getSession } from '../login/selectors';
 import { NewGameLobbyActions } from '../new-game-lobby/actions';
 import { OrderHistActions } from '../order-hist/actions';
@@ -91,7 +90,6 @@ export class LotteryEffects {
       expects: lotteryGroupsShape,
       done: (groups) => LotteryActions.LoadSuccess(groups),
       overlay: false,
-      ends: [LoginActions.LoginSuccess],
     }),
   );
 

@@ -6,7 +6,6 @@ import type { ApiResponse } from '../../core/api-response';
 import { AppActions, showSuccess } from '../../core/app-actions';
 import { BoxProvider, MailRecord, mailShape } from '../../services/box.provider';
 import { follow } from '../follow';
-import { LoginActions } from '../login/actions';
 import { MailDetailActions } from '../mail-detail/actions';
 import { pagedList } from '../paged-list';
 import { ProfileActions } from '../profile/actions';
@@ -31,7 +30,6 @@ export class MailListEffects {
       refused: () => AppActions.NoneAction(null),
       overlay: false,
       timeout: false,
-      ends: [LoginActions.LoginSuccess],
     }),
   );
 

@@ -4,7 +4,6 @@ import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { ContractProvider } from '../../services/contract.provider';
 import { follow } from '../follow';
-import { LoginActions } from '../login/actions';
 import { read } from '../request';
 import { pageOrSettings } from '../setting/offer-settings';
 import { getUserInfoState } from '../slices';
@@ -48,7 +47,6 @@ export class ProfileEffects {
       refused: () => AppActions.NoneAction(null),
       fills: 'contractType',
       overlay: false,
-      ends: [LoginActions.LoginSuccess],
     }),
   );
 }

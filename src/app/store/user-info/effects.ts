@@ -14,7 +14,6 @@ import { follow } from '../follow';
 import { formSaved } from '../form';
 import { GameActions } from '../game/actions';
 import { HomeActions } from '../home/actions';
-import { LoginActions } from '../login/actions';
 import { getSession } from '../login/selectors';
 import { ProfileActions } from '../profile/actions';
 import { PwdSecurityActions } from '../pwd-security/actions';
@@ -73,8 +72,6 @@ export class UserInfoEffects {
       fills: 'userInfo',
       done: (user) => UserInfoActions.LoadSuccess(user),
       network: 'silent',
-      // An answer for the member before must not reach the next one.
-      ends: [LoginActions.LoginSuccess],
     }),
   );
 
