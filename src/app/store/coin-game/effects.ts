@@ -1,13 +1,13 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { AppActions } from '../../core/app-actions';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { follow } from '../follow';
+import { lotteryClosed } from '../lottery/actions';
 import { read } from '../request';
 import { CoinGameActions } from './actions';
 
 const common = {
-  refused: () => AppActions.LoadFailAndPop('该彩种维护中，请稍候再试！'),
+  refused: lotteryClosed,
   network: 'skip',
   overlay: false,
   timeout: false,

@@ -20,6 +20,7 @@ import { OpenedLottery, addPlay, isShown, keepPlayShown, openingPlays, savePlays
 import { ComingIssue } from '../betting/coming-issue';
 import { PlaysMemory, chipKeys } from '../betting/plays-memory';
 import { follow } from '../follow';
+import { lotteryClosed } from '../lottery/actions';
 import { animalOfYear, animalToldBy, isOfAnotherYear } from '../master/mark-six';
 import { quickAmounts } from '../master/option-tables';
 import { ofTriggers, read, sessionEnds, unnoticed } from '../request';
@@ -29,7 +30,6 @@ import { toCreditOrders } from './credit-orders';
 import type { FdGameState } from './reducer';
 import { getFdBetCount, getFdTotalBetAmount } from './selectors';
 
-const CLOSED = '该彩种维护中，请稍候再试！';
 const NO_STAKE = '请先设置当前筹码！';
 
 /** What is remembered of chip play on a lottery. */
@@ -76,7 +76,7 @@ export class FdGameEffects {
         const isOpen = sameCode(lottery.lotteryID, shown.lottery?.lotteryID);
         return isShown(config, lottery, shown) ? [] : this.handleConfig(config, lottery, isOpen ? this.chosen() : remembered);
       },
-      refused: () => AppActions.LoadFailAndPop(CLOSED),
+      refused: lotteryClosed,
       fills: 'fdGame',
       ends: [FdGameActions.Load, FdGameActions.RestPage],
       // The page shows its own until all that it opens with has come.
@@ -181,7 +181,7 @@ export class FdGameEffects {
   }
 
   private handleConfig(config: CreditLotteryConfig, lottery: OpenedLottery, { myGameIDs, ...remembered }: Remembered): Action {
-    if (Object.keys(config.games).length === 0) return AppActions.LoadFailAndPop(CLOSED);
+    if (Object.keys(config.games).length === 0) return lotteryClosed();
     const offered = getFdGameCatalog(lottery.lotteryGroupID).map(({ value }) => value);
     const plays = openingPlays(offered, myGameIDs, this.memory.last(chipKeys, lottery.lotteryID), offered[0]);
     return FdGameActions.LoadSuccess({ activate: true, lottery, config, ...plays, ...remembered });

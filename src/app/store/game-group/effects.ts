@@ -1,9 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
-import { AppActions } from '../../core/app-actions';
 import { LotteryProvider, gameGroupsShape } from '../../services/lottery.provider';
 import { GameActions } from '../game/actions';
 import { follow } from '../follow';
+import { lotteryClosed } from '../lottery/actions';
 import { read } from '../request';
 import { GameGroupActions } from './actions';
 
@@ -20,7 +20,7 @@ export class GameGroupEffects {
       call: ({ payload }) => this.lotteryProvider.getGameGroupList(payload),
       expects: gameGroupsShape,
       done: (groups) => GameGroupActions.LoadSuccess(groups),
-      refused: () => AppActions.LoadFailAndPop('该彩种维护中，请稍候再试！'),
+      refused: lotteryClosed,
       network: 'skip',
       overlay: false,
       timeout: false,

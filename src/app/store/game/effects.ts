@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, ActionCreator, Store } from '@ngrx/store';
 import { Observable, filter, from, mergeMap, switchMap, takeUntil } from 'rxjs';
-import { AppActions, showPrompt } from '../../core/app-actions';
+import { showPrompt } from '../../core/app-actions';
 import { AppEvents, GAME_INDEX_EVENT } from '../../core/app-events';
 import { sameCode } from '../../core/helpers/numbers';
 import { Loads } from '../../core/loads';
@@ -16,6 +16,7 @@ import { PlaysMemory, officialKeys } from '../betting/plays-memory';
 import { DomainActions } from '../domain-health/actions';
 import { follow, perform } from '../follow';
 import { LoginActions } from '../login/actions';
+import { lotteryClosed } from '../lottery/actions';
 import { read } from '../request';
 import { getSettingMode, getSettingMultiCount, getSettingUnit } from '../setting/selectors';
 import { OrderRequestActions } from '../order-requests/actions';
@@ -78,7 +79,7 @@ export class GameEffects {
         if (isShown(config, lottery, { lottery: open, config: lotteryConfig })) return [];
         return this.handleConfig(config, lottery, sameCode(lottery.lotteryID, open?.lotteryID) ? chosen : myGameIDs);
       },
-      refused: () => AppActions.LoadFailAndPop('该彩种维护中，请稍候再试！'),
+      refused: lotteryClosed,
       network: 'skip',
       overlay: false,
       timeout: false,
@@ -224,7 +225,7 @@ export class GameEffects {
   handleConfig(lotteryConfig: LotteryConfig, lottery: OpenedLottery, stored: readonly string[] | null): Action {
     const { lotteryID, lotteryGroupID } = lottery;
     const offered = Object.keys(lotteryConfig.games);
-    if (offered.length === 0) return AppActions.LoadFailAndPop('该彩种维护中，请稍候再试！');
+    if (offered.length === 0) return lotteryClosed();
     const { firstPlay = /.dwd/ } = familyOf(lotteryGroupID, lotteryID);
     const first = offered.find((id) => firstPlay.test(id)) ?? offered[0];
     return GameActions.LoadSuccess({

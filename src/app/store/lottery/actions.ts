@@ -1,4 +1,5 @@
 import { createAction } from '@ngrx/store';
+import { AppActions } from '../../core/app-actions';
 import { payload } from '../../core/payload';
 import type { Lottery, LotteryGroup } from '../../services/lottery.provider';
 
@@ -18,3 +19,6 @@ export const LotteryActions = {
   ToggleLottery: createAction('[lottery] Toggle Lottery', payload<CheckableLottery>()),
   SaveMyLottery: createAction('[lottery] Save My Lottery', payload()),
 };
+
+/** The answer to whoever would play a lottery that is closed: its page goes. */
+export const lotteryClosed = () => AppActions.LoadFailAndPop('该彩种维护中，请稍候再试！');

@@ -13,7 +13,7 @@ import { FdGameActions } from '../../../store/fd-game/actions';
 import { emptyFdGame } from '../../../store/fd-game/reducer';
 import { GameActions } from '../../../store/game/actions';
 import { emptyGame } from '../../../store/game/reducer';
-import { LotteryActions } from '../../../store/lottery/actions';
+import { LotteryActions, lotteryClosed } from '../../../store/lottery/actions';
 import * as selectors from '../../../store/selectors';
 import { GameLottery } from '../game-lottery';
 
@@ -106,7 +106,7 @@ export class BettingPlays {
       .subscribe(() => {
         const lottery = this.listed();
         if (lottery) this.loadPlays(lottery, switched);
-        else this.store.dispatch(AppActions.LoadFailAndPop('该彩种维护中，请稍候再试！'));
+        else this.store.dispatch(lotteryClosed());
       });
   }
 
