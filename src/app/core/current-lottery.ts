@@ -1,5 +1,6 @@
 import { CURRENT_LOTTERY_KEY } from './constants';
 import { sameCode } from './helpers/numbers';
+import { strToHex } from './helpers/text';
 import { storeJson, storedJson } from './stored-json';
 
 /** The lottery last opened on this device. */
@@ -8,6 +9,13 @@ export interface CurrentLottery {
   lotteryGroupID: string;
   lotteryName: string;
 }
+
+/** How it is named in the addresses of its pages. */
+export const toAddress = ({ lotteryID, lotteryGroupID, lotteryName }: CurrentLottery) => ({
+  lotteryID: strToHex(lotteryID),
+  lotteryGroupID: strToHex(lotteryGroupID),
+  lotteryName: strToHex(lotteryName),
+});
 
 export const getLotteryDatas = () => storedJson<CurrentLottery>(CURRENT_LOTTERY_KEY);
 

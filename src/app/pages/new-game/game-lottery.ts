@@ -1,6 +1,6 @@
 import { Injectable, Provider, inject } from '@angular/core';
 import { AppEvents, GAME_SELECT_EVENT, NAV_PARAMS_EVENT } from '../../core/app-events';
-import type { CurrentLottery } from '../../core/current-lottery';
+import { CurrentLottery, toAddress } from '../../core/current-lottery';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { FdGameActions } from '../../store/fd-game/actions';
 import { GameActions } from '../../store/game/actions';
@@ -8,7 +8,7 @@ import { OpenCodeDetailActions } from '../../store/open-code-detail/actions';
 import { OpenCodeTrendActions } from '../../store/open-code-trend/actions';
 import { OrderHistActions } from '../../store/order-hist/actions';
 import { OrderRequestActions } from '../../store/order-requests/actions';
-import { PageLottery, toAddress } from './page-lottery';
+import { PageLottery } from './page-lottery';
 
 /** The lottery of a game page. The page owns it, and its tabs take it from here. */
 @Injectable()

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, ElementRef, OnDestroy, OnInit, inje
 import { IonModal } from '@ionic/angular/ion-modal';
 import { Store } from '@ngrx/store';
 import { GAME_TABS_RESTORE_EVENT, listen } from '../../core/app-events';
+import { toAddress } from '../../core/current-lottery';
 import { sameCode } from '../../core/helpers/numbers';
 import { newGameTabs } from '../../core/menu-tables';
 import { familyOf } from '../../rules/families';
@@ -15,7 +16,6 @@ import { LotteryEntrance } from '../../store/lottery/lottery-entrance';
 import { getLotteryGroupsExceptVr } from '../../store/selectors';
 import { GameLottery } from './game-lottery';
 import { LotteryGroupModalComponent } from './lottery-group-modal';
-import { toAddress } from './page-lottery';
 
 /** One lottery: bets, the member's orders, trends and draws. */
 @Component({

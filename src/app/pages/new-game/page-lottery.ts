@@ -2,7 +2,7 @@ import { Injectable, Signal, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { CurrentLottery, forgetLotteryDatas, getLotteryDatas, setLotteryDatas } from '../../core/current-lottery';
-import { hexToStr, strToHex } from '../../core/helpers/text';
+import { hexToStr } from '../../core/helpers/text';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { getLotteryName } from '../../store/selectors';
 
@@ -12,12 +12,6 @@ interface AddressedPage {
   lotteryGroupID?: Signal<string | undefined>;
   lotteryName?: Signal<string | undefined>;
 }
-
-export const toAddress = ({ lotteryID, lotteryGroupID, lotteryName }: CurrentLottery) => ({
-  lotteryID: strToHex(lotteryID),
-  lotteryGroupID: strToHex(lotteryGroupID),
-  lotteryName: strToHex(lotteryName),
-});
 
 /** For who came by an address: the home page, and on it this lottery's. */
 export function rebuildGamePage(store: Store, page: { lotteryID: Signal<string>; lotteryGroupID: Signal<string> }): void {

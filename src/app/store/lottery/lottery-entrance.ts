@@ -1,9 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions, showPrompt } from '../../core/app-actions';
-import { setLotteryDatas } from '../../core/current-lottery';
+import { setLotteryDatas, toAddress } from '../../core/current-lottery';
 import { sameCode } from '../../core/helpers/numbers';
-import { strToHex } from '../../core/helpers/text';
 import { Loads } from '../../core/loads';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
@@ -42,18 +41,8 @@ export class LotteryEntrance {
   }
 
   private openGamePage(lottery: Lottery, more: Partial<Lottery>): void {
-    const { lotteryID, lotteryGroupID, lotteryName } = lottery;
     setLotteryDatas(lottery);
-    this.store.dispatch(
-      AppActions.NavPush({
-        page: familyOf(lotteryGroupID).page ?? 'NewGamePage',
-        param: {
-          lotteryID: strToHex(lotteryID),
-          lotteryGroupID: strToHex(lotteryGroupID),
-          lotteryName: strToHex(lotteryName),
-          ...more,
-        },
-      }),
-    );
+    const page = familyOf(lottery.lotteryGroupID).page ?? 'NewGamePage';
+    this.store.dispatch(AppActions.NavPush({ page, param: { ...toAddress(lottery), ...more } }));
   }
 }

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
+import { toAddress } from '../../../core/current-lottery';
 import { AdjustMultipleComponent } from '../../../shared/components/adjust-multiple';
 import { AmountDigitsComponent } from '../../../shared/components/amount-digits';
 import { GameActions } from '../../../store/game/actions';
@@ -8,7 +9,6 @@ import { emptyGame } from '../../../store/game/reducer';
 import { OrderRequestActions } from '../../../store/order-requests/actions';
 import type { OrderAddType } from '../../../store/order-requests/order-add-type';
 import * as selectors from '../../../store/selectors';
-import { toAddress } from '../page-lottery';
 import { NewGameBettingAmountComponent } from '../views/new-game-betting-amount';
 import { NewGameFooterComponent } from '../views/new-game-footer';
 import { BettingPlays, OFFICIAL } from './betting-plays';
@@ -68,7 +68,7 @@ export class OfficialFootComponent {
   protected readonly orderCount = this.store.selectSignal(selectors.getOrderCount);
 
   protected handleToShoppingCartPage(): void {
-    this.store.dispatch(AppActions.NavPush({ page: 'ShoppingCartPage', param: { ...toAddress(this.plays.lottery()!) } }));
+    this.store.dispatch(AppActions.NavPush({ page: 'ShoppingCartPage', param: toAddress(this.plays.lottery()!) }));
   }
 
   protected handleCheckAddOrder({ type, gameID }: { type: OrderAddType; gameID: string | null }): void {

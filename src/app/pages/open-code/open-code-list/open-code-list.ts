@@ -2,7 +2,7 @@ import { SlicePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
-import { strToHex } from '../../../core/helpers/text';
+import { toAddress } from '../../../core/current-lottery';
 import { DrawnCodesComponent } from '../../../shared/components/drawn-codes';
 import { IconComponent } from '../../../shared/components/icon';
 import { LoadStateComponent } from '../../../shared/components/load-state';
@@ -28,17 +28,7 @@ export class OpenCodeListPage {
     this.store.dispatch(OpenCodeListActions.Load());
   }
 
-  protected handelToDetailPage({ lotteryID, lotteryName, lotteryGroupID }: DrawRow): void {
-    this.store.dispatch(
-      AppActions.NavPush({
-        page: 'OpenCodeDetailPage',
-        param: {
-          lotteryID: strToHex(lotteryID),
-          lotteryName: strToHex(lotteryName),
-          lotteryGroupID: strToHex(lotteryGroupID),
-          mode: 0,
-        },
-      }),
-    );
+  protected handelToDetailPage(draw: DrawRow): void {
+    this.store.dispatch(AppActions.NavPush({ page: 'OpenCodeDetailPage', param: { ...toAddress(draw), mode: 0 } }));
   }
 }
