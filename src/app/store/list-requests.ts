@@ -15,11 +15,11 @@ import { Creator, LoadErrorType, Paging, following } from './paged-rows';
 import { caughtUp } from './passing-rows';
 import { read } from './request';
 
-/** The filters in their order, as a server wants them: the number -1 is "全部" and travels as null. */
+/** What the table asks for, or the filters in their order. The number -1 is "全部" and travels as null. */
 export function queryOf<S extends object, Q>({ query }: Asking<S, Q>, list: S): Q {
-  if (query) return query(list);
   const kept: readonly string[] = unsent;
-  const fields = Object.entries(list).filter(([field, value]) => !kept.includes(field) && (value === null || typeof value !== 'object'));
+  const isSent = ([field, value]: [string, unknown]) => !kept.includes(field) && (value === null || typeof value !== 'object');
+  const fields = query ? Object.entries(query(list) as object) : Object.entries(list).filter(isSent);
   return Object.fromEntries(fields.map(([field, value]) => [field, value === ALL ? null : value])) as Q;
 }
 

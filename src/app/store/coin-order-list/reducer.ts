@@ -1,4 +1,3 @@
-import { ALL } from '../../core/constants';
 import { DateRange } from '../../core/helpers/date-util';
 import type { CoinOrderQuery, CoinOrderRecord } from '../../services/lottery.provider';
 import { DatedSpan, ListTable, listReducer, usual } from '../list-table';
@@ -29,7 +28,7 @@ export const coinOrderList: ListTable<CoinOrderListState, CoinOrderQuery> = {
     createTimeTo: `${dateTo} 23:59:59`,
     page,
     pageSize,
-    orderStatus: orderStatus === ALL ? null : orderStatus,
+    orderStatus,
   }),
 };
 

@@ -77,7 +77,6 @@ interface FormerSet {
 }
 
 export const yesterday = () => ({ dateFrom: DateUtil.formatSub(1), dateTo: DateUtil.formatSub(1) });
-const orNull = (status: number) => (status === ALL ? null : status);
 
 export function formerContracts(set: FormerSet) {
   const { slice, actions: A, segments, summary, own, juniors, hists, paid, period } = set;
@@ -90,9 +89,7 @@ export function formerContracts(set: FormerSet) {
     filters: { contractStatus: A.SelectListStatus, gameType: A.SelectListGameType },
     typed: { userName: A.ChangeListUserName },
     search: A.SearchListUserName,
-    query: ({ gameType, userName, page, pageSize, contractStatus }) => ({
-      ...{ gameType, userName, page, pageSize, contractStatus: orNull(contractStatus) },
-    }),
+    query: ({ gameType, userName, page, pageSize, contractStatus }) => ({ gameType, userName, page, pageSize, contractStatus }),
   };
   const hist: ListTable<FormerHist, any> = {
     ...{ slice, part: 'hist', rows: 'result', carried: hists, id: periodPaid, brings },
@@ -107,7 +104,7 @@ export function formerContracts(set: FormerSet) {
     typed: { userName: A.ChangeHistUserName },
     search: A.SearchHistUserName,
     also: A.UpdateDateType && [A.UpdateDateType],
-    query: ({ loadedPage: _, picked: __, ...list }) => ({ ...list, [paid]: orNull(list[paid as never]), result: null }),
+    query: ({ loadedPage: _, picked: __, ...list }) => ({ ...list, result: null }),
   };
   return { ...set, contract, hist, initial: { segments, segment: segments[0].code } };
 }

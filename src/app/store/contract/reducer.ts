@@ -75,10 +75,7 @@ export const juniorContracts: ListTable<ContractListState, ContractListQuery> = 
   filters: { contractStatus: A.SelectContractListStatus, gameType: A.SelectContractContractGameType },
   typed: { userName: A.ChangeContractListUserName },
   search: A.SearchContractListUserName,
-  query: ({ gameType, userName, page, pageSize, contractStatus }) => ({
-    ...{ gameType, userName, page, pageSize },
-    contractStatus: contractStatus === ALL ? null : contractStatus,
-  }),
+  query: ({ gameType, userName, page, pageSize, contractStatus }) => ({ gameType, userName, page, pageSize, contractStatus }),
   brings: bringsSummary,
 };
 
@@ -115,8 +112,7 @@ export const contractHists: ListTable<ContractHistState, ContractHistQuery> = {
   search: A.SearchContractHistUserName,
   also: [A.UpdateDateType, A.UpdateMonthDate, A.PaySuccess],
   query: ({ gameType, dateType, startTime, endTime, userName, contractStatus, page, pageSize }) => ({
-    ...{ gameType, dateType, startTime, endTime, userName },
-    ...{ contractStatus: contractStatus === ALL ? null : contractStatus, page, pageSize },
+    ...{ gameType, dateType, startTime, endTime, userName, contractStatus, page, pageSize },
   }),
   brings: bringsSummary,
 };
