@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import type { AddOrderRecord } from '../../services/order.provider';
-import { AddOrderStatus } from '../../store/master/order-status';
+import { isChaseOpen } from '../../store/master/order-status';
 import { MoneyPipe } from '../pipes/money';
 import { IconComponent } from './icon';
 import { OrderPictureComponent, chasePicture } from './order-picture';
@@ -23,8 +23,5 @@ export class AddOrderHistItemComponent {
   readonly revokeAddOrder = output();
 
   protected readonly picture = computed(() => chasePicture(this.item().orderStatus));
-  protected readonly canRevoke = computed(() => {
-    const { orderStatus } = this.item();
-    return orderStatus === AddOrderStatus.NOT_BEGIN || orderStatus === AddOrderStatus.PROCEEING;
-  });
+  protected readonly canRevoke = computed(() => isChaseOpen(this.item().orderStatus));
 }

@@ -5,7 +5,7 @@ import { AddOrderDetailActions } from '../add-order-detail/actions';
 import { withNews } from '../changed-row';
 import { ListTable, Span, listReducer, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
-import { AddOrderStatus } from '../master/order-status';
+import { AddOrderStatus, isChaseOpen } from '../master/order-status';
 import { RelationType } from '../master/relation-type';
 import { AddOrderHistActions } from './actions';
 
@@ -22,7 +22,7 @@ export const addOrderHist: ListTable<AddOrderHistState, OrderHistQuery> = {
   rows: 'addOrderHists',
   id: 'addOrderID',
   time: 'createTime',
-  passing: ({ orderStatus }) => orderStatus === AddOrderStatus.NOT_BEGIN || orderStatus === AddOrderStatus.PROCEEING,
+  passing: ({ orderStatus }) => isChaseOpen(orderStatus),
   start: { lotteryID: ALL_LOTTERY_VALUE, orderStatus: AddOrderStatus.ALL, relationType: RelationType.SELF, addOrderHists: [] },
   fail: AddOrderHistActions.LoadFail,
   ...usual(AddOrderHistActions, { lotteryID: AddOrderHistActions.UpdateLottery, orderStatus: AddOrderHistActions.UpdateOrderStatus }),

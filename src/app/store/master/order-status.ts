@@ -14,3 +14,6 @@ export enum AddOrderStatus {
   OVER,
   REVOKE,
 }
+
+/** It isn't over: it can be cancelled, and will leave the list of its status by itself. */
+export const isChaseOpen = (status: AddOrderStatus): boolean => status === AddOrderStatus.NOT_BEGIN || status === AddOrderStatus.PROCEEING;

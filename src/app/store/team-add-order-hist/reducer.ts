@@ -2,7 +2,7 @@ import { ALL_LOTTERY_VALUE } from '../../core/constants';
 import type { AddOrderRecord, OrderHistQuery } from '../../services/order.provider';
 import { ListTable, Span, listReducer, usual } from '../list-table';
 import type { Paging } from '../paged-rows';
-import { AddOrderStatus } from '../master/order-status';
+import { AddOrderStatus, isChaseOpen } from '../master/order-status';
 import { RelationType } from '../master/relation-type';
 import { TeamAddOrderHistActions } from './actions';
 
@@ -21,7 +21,7 @@ export const teamAddOrderHist: ListTable<TeamAddOrderHistState, OrderHistQuery> 
   rows: 'teamAddOrderHists',
   id: 'addOrderID',
   time: 'createTime',
-  passing: ({ orderStatus }) => orderStatus === AddOrderStatus.NOT_BEGIN || orderStatus === AddOrderStatus.PROCEEING,
+  passing: ({ orderStatus }) => isChaseOpen(orderStatus),
   start: {
     lotteryID: ALL_LOTTERY_VALUE,
     orderStatus: AddOrderStatus.ALL,
