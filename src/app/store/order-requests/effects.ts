@@ -194,21 +194,21 @@ export class OrderRequestEffects {
     const issueNO = this.issueOnSale()(lotteryID)?.issueNO ?? null;
     return packed('hex', lzmaHex, originalBetNum).pipe(
       map((betNum) => ({
-        ...{
-          betCount,
-          betAmount,
-          bonusAmount,
-          lotteryID,
-          lotteryName: lotteryConfig!.lotteryName,
-          gameID,
-          gameName,
-          originalBetNum,
-          betNum,
-        },
+        betCount,
+        betAmount,
+        bonusAmount,
+        lotteryID,
+        lotteryName: lotteryConfig!.lotteryName,
+        gameID,
+        gameName,
+        originalBetNum,
+        betNum,
         subID: subID.replaceAll(',', ''),
         issueNO,
         endTime: '',
-        ...{ multiCount: multiCount!, mode: mode!, unit: unit! },
+        multiCount: multiCount!,
+        mode: mode!,
+        unit: unit!,
       })),
     );
   }
