@@ -2,10 +2,11 @@ import { Directive, ElementRef, OnDestroy, inject, output } from '@angular/core'
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { beforeChange } from '../../core/before-change';
 import { PageStack } from '../../core/nav/page-stack';
+import { BURST } from '../../core/to-read';
 
 /**
- * A burst of taps counts as one. It is reported 300 ms after the last tap, or earlier, just before anything on the screen
- * changes or is left: what is sent is what stood there when the member tapped.
+ * A burst of taps counts as one. It is reported when it has ended, or earlier, just before anything on the screen changes or
+ * is left: what is sent is what stood there when the member tapped.
  * So a check in its handler comes too late for a button that has to wait: that takes `disabled` or `app-reads`.
  */
 @Directive({ selector: '[app-debounce-click]', host: { '(click)': 'tapped($event)' } })
@@ -38,7 +39,7 @@ export class DebounceClickDirective implements OnDestroy {
     this.burst = setTimeout(() => {
       this.send();
       this.end();
-    }, 300);
+    }, BURST);
   }
 
   private end(): void {
