@@ -12,3 +12,6 @@ export const fieldInUse = () => document.querySelector<HTMLElement>(`:is(${typed
 export function endTyping(): void {
   fieldInUse()?.blur();
 }
+
+/** The key only takes over what a Chinese keyboard has composed. Safari ends the composition before it reports the key. */
+export const isComposed = ({ isComposing, keyCode }: KeyboardEvent): boolean => isComposing || keyCode === 229;

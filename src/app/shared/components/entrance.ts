@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Store } from '@ngrx/store';
+import { isComposed } from '../../core/helpers/focus';
 import { nameWindow } from '../../core/window-name';
 import { getMasterAppName } from '../../store/selectors';
 
@@ -67,11 +68,9 @@ export class EntranceComponent {
     nameWindow('');
   }
 
-  /** Not the Enter that presses a button, nor the one that only takes over what a Chinese keyboard has composed. */
+  /** Not the Enter that presses a button. */
   protected pressed(event: Event): void {
-    const { isComposing, keyCode, repeat, target } = event as KeyboardEvent;
-    // Safari ends the composition before it reports the key.
-    const composing = isComposing || keyCode === 229;
-    if (!composing && !repeat && !(target instanceof HTMLButtonElement)) this.enter.emit();
+    const { repeat, target } = event as KeyboardEvent;
+    if (!isComposed(event as KeyboardEvent) && !repeat && !(target instanceof HTMLButtonElement)) this.enter.emit();
   }
 }

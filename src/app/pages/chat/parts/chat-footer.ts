@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, ElementRef, output, signal, viewChild } from '@angular/core';
+import { isComposed } from '../../../core/helpers/focus';
 import { IconComponent } from '../../../shared/components/icon';
 import { TextareaDirective } from '../../../shared/directives/textarea';
 import { EmojiPickerComponent } from './emoji-picker';
@@ -95,10 +96,8 @@ export class ChatFooterComponent {
     this.setEmojiPicker.emit();
   }
 
-  /** While something is being composed, Enter only confirms it. */
   protected pressed(event: Event): void {
-    const { isComposing, keyCode } = event as KeyboardEvent;
-    if (isComposing || keyCode === COMPOSING) return;
+    if (isComposed(event as KeyboardEvent)) return;
     event.preventDefault();
     this.send();
   }
@@ -110,6 +109,3 @@ export class ChatFooterComponent {
     this.area().nativeElement.value = this.content();
   }
 }
-
-/** What some browsers say instead of `isComposing`. */
-const COMPOSING = 229;
