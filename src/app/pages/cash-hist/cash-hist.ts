@@ -10,7 +10,6 @@ const screen: ListScreen<CashHistState> = {
   list: cashHist,
   title: '个人账变记录',
   filters: [[{ kind: 'range' }], [{ kind: 'choice', field: 'cashType', label: '账变类型：', options: getCashHistTypeOptions }]],
-  notice: '当前没有记录!',
 };
 
 /** The member's own movements of money. */

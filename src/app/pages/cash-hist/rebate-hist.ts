@@ -9,7 +9,6 @@ const screen: ListScreen<RebateHistState> = {
   list: rebateHist,
   title: '返点记录',
   filters: [[{ kind: 'range' }]],
-  notice: '当前没有记录!',
 };
 
 /** The member's own rebates. */

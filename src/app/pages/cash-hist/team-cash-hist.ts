@@ -16,7 +16,6 @@ const screen: ListScreen<TeamCashHistState> = {
     ],
     [{ kind: 'name', field: 'userName' }],
   ],
-  notice: '当前没有记录!',
 };
 
 /** Those of an agent's team. */

@@ -16,7 +16,6 @@ const screen: ListScreen<CasinoCashHistState> = {
     casinoChoices,
     [{ kind: 'choice', field: 'cashType', label: '账变类型：', options: getCasinoCashHistTypeOptions }],
   ],
-  notice: '当前没有记录!',
 };
 
 /** The member's own movements of money on casino platforms. */

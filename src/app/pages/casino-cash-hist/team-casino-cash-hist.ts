@@ -20,7 +20,6 @@ const screen: ListScreen<CasinoCashHistState> = {
     ],
     [{ kind: 'name', field: 'userName' }],
   ],
-  notice: '当前没有记录!',
 };
 
 /** Those of an agent's team. */

@@ -12,7 +12,6 @@ const screen: ListScreen<CasinoReportState> = {
   list: casinoReport,
   title: '真人报表',
   filters: [[{ kind: 'range' }], casinoChoices],
-  notice: '当前没有记录!',
 };
 
 /** The member's own casino report, day by day. */

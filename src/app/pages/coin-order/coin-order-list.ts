@@ -9,7 +9,6 @@ const screen: ListScreen<CoinOrderListState> = {
   list: coinOrderList,
   title: '虚拟币记录',
   filters: [[{ kind: 'range' }], [{ kind: 'status', field: 'orderStatus', options: getMasterOrderStatusList }]],
-  notice: '当前没有记录!',
 };
 
 /** The member's own bets on hashes. */

@@ -13,7 +13,6 @@ export function dwScreen<S extends DwHistState>(list: PagedTable<S>, ...more: Fi
   return {
     list,
     filters: [[startDate, endDate, { kind: 'choice', field: 'dwStatus', options: getMasterDwStatus }], ...more],
-    notice: '当前没有记录!',
   };
 }
 

@@ -15,8 +15,8 @@ export interface ListScreen<S> {
   list: FilterTable<S>;
   title?: string;
   filters: readonly (readonly Filter<S>[])[];
-  /** When the server said that there is nothing. */
-  notice: string;
+  /** When the server said that there is nothing, where it isn't told as in most lists. */
+  notice?: string;
   /** What is shown, where it isn't a field of the list. */
   rows?: readonly unknown[];
   /** The picture of chases beside it. */

@@ -10,7 +10,6 @@ const screen: ListScreen<OrderLotteryReportState> = {
   list: orderLotteryReport,
   title: '彩种报表',
   filters: [[{ kind: 'range' }]],
-  notice: '当前没有记录!',
 };
 
 const figures: Figure<OrderLotteryReportRow>[] = [

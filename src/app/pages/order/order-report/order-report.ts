@@ -10,7 +10,6 @@ const screen: ListScreen<OrderReportState> = {
   list: orderReport,
   title: '彩票报表',
   filters: [[{ kind: 'range' }], [{ kind: 'choice', field: 'dateInterval', label: '统计类型：', options: getMasterDateIntTypes }]],
-  notice: '当前没有记录!',
 };
 
 const figures: Figure<OrderReportRow>[] = [
