@@ -42,6 +42,3 @@ function read(value: Numeric | null | undefined): Big | null {
 export function sameCode(one: Numeric | null | undefined, other: Numeric | null | undefined): boolean {
   return one !== null && one !== undefined && one !== '' && String(one) === String(other ?? '');
 }
-
-/** Whatever can still become an amount in yuan while it is typed. */
-export const yuan = /^\d*\.?\d{0,2}$/;

@@ -1,5 +1,5 @@
 import { ChangeDetectionStrategy, Component, OnInit, booleanAttribute, computed, input, output } from '@angular/core';
-import { times, yuan } from '../../core/helpers/numbers';
+import { times } from '../../core/helpers/numbers';
 import { ConfirmFormComponent } from '../../shared/components/confirm-form';
 import { CueBarComponent } from '../../shared/components/cue-bar';
 import { TextFieldComponent } from '../../shared/components/text-field';
@@ -35,12 +35,12 @@ export class DepositInputComponent implements OnInit {
       .filter(Boolean),
   );
   protected readonly extra = computed(() => (this.bonus() ? times(this.method().extraAmount, 100) : 0));
+  protected readonly Number = Number;
+  /** Whatever can still become an amount while it is typed. */
+  protected readonly yuan = /^\d*\.?\d{0,2}$/;
 
   ngOnInit(): void {
     const [first] = this.fixed();
     if (first && this.form().requestAmount === null) this.changeRequestAmount.emit(Number(first));
   }
-
-  protected readonly Number = Number;
-  protected readonly yuan = yuan;
 }

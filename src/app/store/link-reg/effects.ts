@@ -35,7 +35,6 @@ export class LinkRegEffects {
       on: LinkRegActions.CheckSuccess,
       call: () => this.provider.createReg(this.form()),
       done: () => LinkRegActions.RegSuccess('注册成功,请登录！'),
-      // A second attempt would find its own user name taken.
     }),
   );
 

@@ -2,7 +2,8 @@ import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
 import type { LoginAnswer } from '../../services/user.provider';
 
-export interface Credentials {
+/** What the device keeps of the last login. */
+export interface RememberedLogin {
   username: string | null;
   password: string | null;
   token: string | null;
@@ -10,7 +11,7 @@ export interface Credentials {
 
 export const LoginActions = {
   Load: createAction('[login] Load', payload()),
-  LoadSuccess: createAction('[login] Load Success', payload<Credentials>()),
+  LoadSuccess: createAction('[login] Load Success', payload<RememberedLogin>()),
   LoadFail: createAction('[login] Load Fail', payload()),
   ChangeUsername: createAction('[login] Change Username', payload<string>()),
   ChangePwd: createAction('[login] Change Pwd', payload<string>()),

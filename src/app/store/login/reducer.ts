@@ -4,9 +4,9 @@ import { AppActions } from '../../core/app-actions';
 import { TokenProvider } from '../../core/token.provider';
 import { GaStatus } from '../../services/ga-status';
 import { UnlockActions } from '../unlock/actions';
-import { Credentials, LoginActions } from './actions';
+import { LoginActions, RememberedLogin } from './actions';
 
-export interface LoginState extends Credentials {
+export interface LoginState extends RememberedLogin {
   /** The token opens everything. Until then it only leads to the next step of the login. */
   accepted: boolean;
   /** Ties a captcha to the requests that answer it. */
@@ -40,7 +40,11 @@ export function rememberedLogin(): LoginState {
 }
 
 /** Only a token that was accepted is ever stored. */
-const withRemembered = (state: LoginState, remembered: Credentials) => ({ ...state, ...remembered, accepted: remembered.token !== null });
+const withRemembered = (state: LoginState, remembered: RememberedLogin) => ({
+  ...state,
+  ...remembered,
+  accepted: remembered.token !== null,
+});
 
 export const loginReducer = createReducer(
   initial,

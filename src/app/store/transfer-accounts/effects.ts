@@ -11,14 +11,14 @@ import { openAccount } from './open-account';
 /** The member's wallets on outside platforms, and the money that moves between them and the main balance. */
 @Injectable()
 export class TransferAccountsEffects {
-  private readonly payProvider = inject(CasinoProvider);
+  private readonly casinoProvider = inject(CasinoProvider);
 
   readonly reload$ = createEffect(follow([TransferAccountsActions.OpenGameSuccess, ...transferred], () => TransferAccountsActions.Load()));
 
   readonly load$ = createEffect(
     read({
       on: TransferAccountsActions.Load,
-      call: () => this.payProvider.getCasinoBalanceList(),
+      call: () => this.casinoProvider.getCasinoBalanceList(),
       fills: 'transferAccounts',
       expects: walletsShape,
       done: (wallets) => TransferAccountsActions.LoadSuccess(wallets),
@@ -38,7 +38,7 @@ export class TransferAccountsEffects {
   readonly transfer$ = createEffect(
     change({
       on: TransferAccountsActions.Transfer,
-      call: ({ transferType, credit, casinoCode }) => this.payProvider.doTransfer({ transferType, credit, casinoCode }),
+      call: ({ transferType, credit, casinoCode }) => this.casinoProvider.doTransfer({ transferType, credit, casinoCode }),
       done: () => TransferAccountsActions.TransferSuccess('转账成功!'),
       failed: orAsk(TransferAccountsActions.TransferUnanswered()),
       money: true,

@@ -35,7 +35,7 @@ export class UnlockEffects {
   readonly unlock = createEffect(
     change({
       on: UnlockActions.Unlock,
-      call: (password) => this.userProvider.unlock(password),
+      call: (proof) => this.userProvider.unlock(proof),
       done: () => [AppActions.ModalDismiss(), UnlockActions.UnlockSuccess()],
       refused: (message) => UnlockActions.UnlockFail(message),
       failed: (error) => (wasAnswered(error) ? AppActions.HandleError(error) : AppActions.NoneAction(error)),
