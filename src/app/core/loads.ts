@@ -58,17 +58,13 @@ export class Load {
   end(action: Action): void {
     if (this.asked() !== action) return;
     this.running.set(false);
-    this.fail();
+    if (this.state() === 'waiting') this.state.set('failed');
   }
 
   /** What was there has gone with its page. */
   forget(): void {
     clearTimeout(this.patience);
     this.state.set('waiting');
-  }
-
-  private fail(): void {
-    if (this.state() === 'waiting') this.state.set('failed');
   }
 }
 

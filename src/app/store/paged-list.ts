@@ -133,5 +133,4 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
     });
 }
 
-const isOneOf = (triggers: readonly Trigger[], { type }: Action) =>
-  triggers.some((trigger) => (typeof trigger === 'string' ? trigger : trigger.type) === type);
+const isOneOf = (triggers: readonly Trigger[], { type }: Action) => triggers.some((trigger) => trigger.type === type);
