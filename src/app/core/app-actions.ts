@@ -52,5 +52,8 @@ export const showError = prompt(PromptType.ERROR);
 export const showSuccess = prompt(PromptType.SUCCESS);
 export const showWin = prompt(PromptType.WIN);
 
+/** The same message at the screen's top. */
+export const atTop = ({ payload }: ReturnType<typeof showError>) => PromptActions.ShowMessage({ ...payload, position: 'top' });
+
 /** The answer of every menu row whose feature isn't offered. */
 export const notOpenYet = () => showPrompt('此功能暂未开放!');

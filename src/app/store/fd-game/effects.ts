@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { from, map, mergeMap, pairwise, startWith, switchMap, takeUntil } from 'rxjs';
-import { AppActions, PromptActions, PromptType, showError, showPrompt } from '../../core/app-actions';
+import { AppActions, atTop, showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { FD_GAME_INDEX_EVENT } from '../../core/app-events';
 import { minutes } from '../../core/clock';
 import { CHIPS_KEY, FD_BET_AMOUNT_KEY } from '../../core/constants';
@@ -165,11 +165,7 @@ export class FdGameEffects {
     }),
   );
 
-  readonly createSuccess$ = createEffect(
-    follow(FdGameActions.CreateOrderSuccess, () =>
-      PromptActions.ShowMessage({ content: '投注成功', type: PromptType.SUCCESS, position: 'top' }),
-    ),
-  );
+  readonly createSuccess$ = createEffect(follow(FdGameActions.CreateOrderSuccess, () => atTop(showSuccess('投注成功'))));
 
   private async remembered(lotteryID: string): Promise<Remembered & { config: CreditLotteryConfig | null }> {
     const [{ config, chosen }, betAmount, chips] = await Promise.all([

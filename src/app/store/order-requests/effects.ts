@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { Observable, exhaustMap, filter, finalize, fromEvent, map, takeUntil } from 'rxjs';
-import { AppActions, PromptActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
+import { AppActions, atTop, showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { sameCode } from '../../core/helpers/numbers';
 import { lzmaHex } from '../../core/helpers/lzma';
 import { packed } from '../../core/helpers/packing';
@@ -251,5 +251,3 @@ const chasePage = ({ lotteryID, lotteryGroupID, ...param }: OpenedLottery & { re
     page: 'AddOrderPage',
     param: { ...param, lotteryID: strToHex(lotteryID), lotteryGroupID: strToHex(lotteryGroupID) },
   });
-
-const atTop = ({ payload }: ReturnType<typeof showError>) => PromptActions.ShowMessage({ ...payload, position: 'top' });
