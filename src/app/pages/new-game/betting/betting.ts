@@ -93,6 +93,7 @@ export class BettingPage extends GameTab {
   protected readonly showOpenCodesState = signal(false);
 
   protected readonly type = this.plays.type;
+  protected readonly isOfficial = computed(() => this.type() === OFFICIAL);
   protected readonly both = this.plays.both;
   protected readonly playable = this.plays.playable;
   protected readonly game = this.plays.game;
@@ -100,10 +101,10 @@ export class BettingPage extends GameTab {
   private readonly gameContext = this.store.selectSignal(getGameContext);
   private readonly officialMenu = this.store.selectSignal(selectors.getMyGameOptions);
   private readonly chipMenu = this.store.selectSignal(selectors.getMyFdGameOptions);
-  private readonly shown = computed(() => (this.type() === OFFICIAL ? this.game() : this.fdGame()));
+  private readonly shown = computed(() => (this.isOfficial() ? this.game() : this.fdGame()));
   protected readonly menu = computed(() => {
     if (!this.shown().lottery) return [];
-    return this.type() === OFFICIAL ? this.officialMenu() : this.chipMenu();
+    return this.isOfficial() ? this.officialMenu() : this.chipMenu();
   });
   protected readonly user = this.store.selectSignal(selectors.getUserInfoState);
 
