@@ -1,5 +1,5 @@
 import { NgTemplateOutlet, SlicePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import type { PageName } from '../../core/nav/page-table';
@@ -44,8 +44,12 @@ export interface TeamScreen<S, R> {
 export class TeamRowsComponent<S extends object, R extends { userName: string }> {
   readonly screen = input.required<TeamScreen<S, R>>();
   readonly report = input<JReportsState<R>>();
-  readonly juniors = input('直属下级 (合计)');
-  readonly down = output<R>();
+  readonly juniors = input<string>();
+  private readonly store = inject(Store);
+
+  protected goDown(row: R): void {
+    this.store.dispatch(this.screen().list.down(this.screen().junior(row)));
+  }
 }
 
 /** The first page of a team's report. */
@@ -55,7 +59,7 @@ export class TeamRowsComponent<S extends object, R extends { userName: string }>
   template: `
     <cc-list-screen [screen]="page()">
       @if (report()?.currentReport) {
-        <cc-team-rows [screen]="screen()" [report]="report()" [juniors]="screen().juniors ?? '直属下级 (合计)'" (down)="goDown($event)" />
+        <cc-team-rows [screen]="screen()" [report]="report()" [juniors]="screen().juniors" />
       }
       @if (screen().alwaysTotal || report()?.totalReport) {
         <cc-report-total foot [of]="report()?.totalReport" [result]="screen().total" [figures]="screen().figures" />
@@ -69,15 +73,10 @@ export class TeamReportComponent<S extends object, R extends { userName: string 
   readonly screen = input.required<TeamScreen<S, R>>();
   readonly report = input<JReportsState<R>>();
 
-  private readonly store = inject(Store);
   protected readonly page = computed(() => {
     const { currentReport } = this.report() ?? {};
     return { ...this.screen(), notice: '当前没有数据!', rows: currentReport ? [currentReport] : [] };
   });
-
-  protected goDown(row: R): void {
-    this.store.dispatch(this.screen().list.down(this.screen().junior(row)));
-  }
 }
 
 /** The page of a junior's report. What it shows has been loaded before it opened; without that it closes itself. */
@@ -92,7 +91,7 @@ export class TeamReportComponent<S extends object, R extends { userName: string 
           <span class="s muted"
             >统计区间：<span class="whole">{{ span().dateFrom }}~</span><wbr /><span class="whole">{{ span().dateTo }}</span></span
           >
-          <cc-team-rows [screen]="screen()" [report]="report" (down)="goDown($event)" />
+          <cc-team-rows [screen]="screen()" [report]="report" />
         </div>
       }
       <cc-report-total foot [of]="report()?.totalReport" [result]="screen().total" [figures]="screen().figures" />
@@ -111,10 +110,6 @@ export class TeamReportJuniorComponent<S extends object, R extends { userName: s
 
   ngOnInit(): void {
     if (!this.name() || !this.report()) this.store.dispatch(AppActions.NavPop());
-  }
-
-  protected goDown(row: R): void {
-    this.store.dispatch(this.screen().list.down(this.screen().junior(row)));
   }
 
   protected handleClose(): void {
