@@ -1,4 +1,4 @@
-/** The index of selectors: whoever reads the store, reads it through these. */
+/** The index of selectors, through which pages read the store. */
 export * from './account/selectors';
 export * from './add-card/selectors';
 export * from './add-order-again/selectors';
