@@ -3,6 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import { ToastController } from '@ionic/angular/toast-controller';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { TimeoutError, map, tap, throttleTime } from 'rxjs';
+import { isLoggedOut } from '../../core/api-response';
 import { AppActions, PromptActions, PromptMessage, showError, showPrompt } from '../../core/app-actions';
 import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
 import { UtilProvider } from '../../core/util.provider';
@@ -76,7 +77,7 @@ function failureOf(error: unknown) {
   if (error instanceof HttpErrorResponse) {
     if (error.status === 0) console.error('An error occurred:', error.message);
     else console.error(`Backend returned code ${error.status}, body was:`, error.error);
-    return error.status === 401 ? AppActions.GoLogin() : AppActions.ShowSystemError(error.status);
+    return isLoggedOut(error) ? AppActions.GoLogin() : AppActions.ShowSystemError(error.status);
   }
   return AppActions.ShowUnknownError();
 }
