@@ -10,7 +10,6 @@ import { loadCode, orReload } from '../core/helpers/code';
 import { whenDrawn } from '../core/helpers/drawn';
 import { LoadingComponent, LoadingOverlay } from '../core/loading-overlay';
 import { readAddress } from '../core/nav/page-address';
-import type { PageName } from '../core/nav/page-table';
 import { NetworkWatcher } from '../core/network-watcher';
 import { PHONE, Phone } from '../device/phone';
 import { VersionProvider } from '../services/version.provider';
@@ -124,15 +123,11 @@ export class AppRootComponent implements OnInit {
     const known = this.store.selectSignal(getSession)() !== null;
     // An address that names a page opens it over its default history; a real phone has none.
     const opened = (!phone || (phoneInBrowser && known)) && this.navProvider.open(location.hash);
-    if (!opened) this.show(known ? 'HomePage' : 'LoginPage');
+    if (!opened) this.navProvider.setPages([{ page: known ? 'HomePage' : 'LoginPage' }], false);
     // In the installed app the home page asks for the account.
     else if (phone) this.store.dispatch(UserInfoActions.Load());
     if (phone) this.setNative(phone);
     giveKeyboardRoom(document.querySelector('ion-app') as HTMLElement, phone);
-  }
-
-  private show(page: PageName): void {
-    this.navProvider.setPages([{ page }], false);
   }
 
   private setNative(phone: Phone): void {
