@@ -137,7 +137,7 @@ test('whatever the line does, a bet is placed once, and the buttons come back', 
   await expect(placing).toBeEnabled();
   await openLottery(page, platform, 'cqssc', '重庆时时彩');
 
-  // Too late for its issue: the next one frees the buttons.
+  // Too late for its issue: the next one frees the buttons, and can be bet on with what was chosen.
   platform.fault('POST app/order', { code: 22003, times: 1 });
   await bet();
   await expect(page.locator('cc-loading')).toBeVisible();
@@ -146,10 +146,12 @@ test('whatever the line does, a bet is placed once, and the buttons come back', 
 
   // It was placed, but the answer never came.
   platform.fault('POST app/order', { status: 502, done: true, times: 1 });
-  await bet();
+  await tap(page, '投注');
   await toast(page, '您的网络不稳定，请重试！(502)');
   await expect(page.locator('new-game-footer').getByRole('button', { name: '购物车' })).toBeHidden();
-  await bet();
+  // At once it would be a double tap.
+  await expect(page.locator('ion-toast')).toHaveCount(0);
+  await tap(page, '投注');
   await expect(page.getByText('上次提交没有收到结果')).toBeVisible();
   await page.getByRole('button', { name: '取消' }).click();
   expect(placed(platform).length).toBe(known + 1);

@@ -111,7 +111,7 @@ export class GameEffects {
 
   /** After a bet has been taken over. */
   readonly resetKeyboard$ = createEffect(
-    follow([OrderRequestActions.AddOrderSuccess, OrderRequestActions.FastOrderSent, OrderRequestActions.AddOrderSuccessAndAdds], () =>
+    follow([OrderRequestActions.AddOrderSuccess, OrderRequestActions.FastOrderPlaced, OrderRequestActions.AddOrderSuccessAndAdds], () =>
       this.gameContext ? GameActions.ResetKeyboardSuccess(this.gameContext) : [],
     ),
   );

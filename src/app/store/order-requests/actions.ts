@@ -16,8 +16,8 @@ export const OrderRequestActions = {
     '[order-requests] Add Order Success And Create',
     payload<OpenedLottery & { orderRequest: OrderRequest }>(),
   ),
-  /** Until then its selection stays: there may be no line, or a question that the member answers with no. */
-  FastOrderSent: createAction('[order-requests] Fast Order Sent', payload()),
+  /** Until then its selection stays: without a line, after a refusal or for the next issue it is bet once more. */
+  FastOrderPlaced: createAction('[order-requests] Fast Order Placed', payload()),
   AddOrderSuccessAndAdds: createAction(
     '[order-requests] Add Order Success And Adds',
     payload<OpenedLottery & { orderRequest: OrderRequest }>(),

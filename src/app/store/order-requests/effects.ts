@@ -131,7 +131,7 @@ export class OrderRequestEffects {
       on: [OrderRequestActions.AddOrderSuccessAndCreate, OrderRequestActions.CheckCreateOrdersSuccess],
       issue: (asked) => ordersOf(asked)[0],
       call: (asked) => {
-        this.store.dispatch('orders' in asked ? OrderRequestActions.Sent(asked.orders) : OrderRequestActions.FastOrderSent());
+        if ('orders' in asked) this.store.dispatch(OrderRequestActions.Sent(asked.orders));
         return this.orderProvider.createOrders(ordersOf(asked));
       },
       done: (redPacketAmount, asked) => {
@@ -139,7 +139,8 @@ export class OrderRequestEffects {
         const totalBetAmount = getTotalBetAmount.projector(ordersOf(asked));
         const { lotteryID, lotteryGroupID } = asked;
         const placed = { redPacketAmount, lotteryID, lotteryName, lotteryGroupID, issueNO, totalBetAmount };
-        return [...('orders' in asked ? [OrderRequestActions.Placed(asked.orders)] : []), OrderRequestActions.CreateOrdersSuccess(placed)];
+        const settled = 'orders' in asked ? OrderRequestActions.Placed(asked.orders) : OrderRequestActions.FastOrderPlaced();
+        return [settled, OrderRequestActions.CreateOrdersSuccess(placed)];
       },
       refused: (message, asked) => [...refusedCart(asked), OrderRequestActions.CreateOrdersFail(message)],
       tooLate: refusedCart,

@@ -177,12 +177,12 @@ describe('official bets', () => {
   });
 
   it.each([
-    ['placed', () => answer()],
-    ['refused', () => answer({ success: false, errorMessage: '余额不足' })],
-    ['too late', () => (answer({ success: false, errorCode: '22003' }), pageRemoved.next())],
-    ['lost', () => answers[0].error(new Error('lost'))],
-    ['never answered', () => vi.advanceTimersByTime(15000)],
-  ])('that are fast go alone: what lies in the cart stays there, also when they are %s', (_, end) => {
+    ['placed', '', () => answer()],
+    ['refused', '2||||', () => answer({ success: false, errorMessage: '余额不足' })],
+    ['too late', '2||||', () => (answer({ success: false, errorCode: '22003' }), pageRemoved.next())],
+    ['lost', '2||||', () => answers[0].error(new Error('lost'))],
+    ['never answered', '2||||', () => vi.advanceTimersByTime(15000)],
+  ])('that are fast go alone, and when they are %s their selection is "%s"; what lies in the cart stays there', (_, selection, end) => {
     tap(0, 1);
     add(OrderAddType.ADD);
     tap(0, 2);
@@ -190,6 +190,7 @@ describe('official bets', () => {
     end();
     expect(numbers(sent.flat())).toEqual(['2||||']);
     expect([numbers(cart()), numbers(storedCart.read()), overlay.shown]).toEqual([['1||||'], ['1||||'], false]);
+    expect(store.selectSignal(getGameState)().betNum).toBe(selection);
   });
 
   it.each([
@@ -355,14 +356,12 @@ describe('official bets', () => {
     add(OrderAddType.FAST);
     answers[0].error(new Error('lost'));
     expect(types(seen)).toEqual(expect.arrayContaining([AppActions.HandleError.type, AppActions.MoneyMoved.type]));
-    const selection = () => store.selectSignal(getGameState)().betNum;
     sure = false;
-    tap(0, 1);
     add(OrderAddType.FAST);
-    expect([sent.length, selection()]).toEqual([1, '1||||']);
+    expect(sent.length).toBe(1);
     sure = true;
     add(OrderAddType.FAST);
-    expect([sent.length, selection()]).toEqual([2, '']);
+    expect(numbers(sent[1])).toEqual(['1||||']);
   });
 
   it('are asked about once when others follow, and again when the same do', () => {
@@ -381,6 +380,7 @@ describe('official bets', () => {
     };
     fast(1, true);
     answers[0].error(new Error('lost'));
+    tap(0, 1);
     expect(fast(2, false)).toBe(1);
     expect(fast(2, true)).toBe(2);
     placed();
