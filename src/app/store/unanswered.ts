@@ -186,7 +186,8 @@ export class Unanswered {
   }
 }
 
-const locked = async (): Promise<string[]> => ((await navigator.locks?.query())?.held ?? []).map(({ name }) => name!);
+/** The names of all locks that windows of this browser hold. */
+export const locked = async (): Promise<string[]> => ((await navigator.locks?.query())?.held ?? []).map(({ name }) => name!);
 
 const STORE = 'entries';
 

@@ -519,6 +519,24 @@ describe('official bets', () => {
     expect(numbers(storedCart.read())).toEqual(['1||||', '2||||']);
   });
 
+  it.each([
+    ['when the app that had gathered them has ended', [], ['2||||']],
+    ['while another window still shows them', ['cart'], ['1||||', '2||||']],
+  ])('are put in the place of former ones %s', async (_, windows, kept) => {
+    const held = windows.map((name) => ({ name }));
+    vi.stubGlobal(
+      'navigator',
+      Object.create(navigator, { locks: { value: { query: async () => ({ held }), request: async () => null } } }),
+    );
+    tap(0, 1);
+    add(OrderAddType.ADD);
+    start();
+    await vi.advanceTimersByTimeAsync(0);
+    tap(0, 2);
+    add(OrderAddType.ADD);
+    expect(numbers(storedCart.read())).toEqual(kept);
+  });
+
   it('share the device with those that another window gathers for another lottery', async () => {
     const theirs = { lotteryID: 'tjssc', originalBetNum: '7', betCount: 1, betAmount: 1, multiCount: 1 };
     localStorage.setItem(CART_KEY, JSON.stringify([theirs]));

@@ -7,12 +7,15 @@ import { TokenProvider } from '../../core/token.provider';
 import { AppStorage } from '../../device/app-storage';
 import { localTexts } from '../../device/local-texts';
 import type { OrderRequest } from '../../services/order.provider';
-import { BETS, MEMBER_KEY, Unanswered } from '../unanswered';
+import { BETS, MEMBER_KEY, Unanswered, locked } from '../unanswered';
 import { without } from './reducer';
 
 /** What the database holds; in local storage the time has a name of its own. */
 type Copy = { orders: readonly OrderRequest[]; at: number };
 const KEPT_AT = 'cart-kept-at';
+
+/** Every window holds this lock while it is open. */
+const LOCK = 'cart';
 
 /**
  * The cart as the device keeps it for the member who logged in last. A window of another one leaves it alone, and each only
@@ -26,7 +29,7 @@ export class StoredCart {
   private own: OrderRequest[] = [];
 
   constructor() {
-    void this.refresh();
+    void this.begin();
   }
 
   /** What another window is just placing may be placed, or not: the answer tells. */
@@ -66,6 +69,14 @@ export class StoredCart {
   private keepHere({ orders, at }: Copy): void {
     storeJson(CART_KEY, orders);
     storeJson(KEPT_AT, at);
+  }
+
+  /** What no window shows any more gives way to what is gathered next: beside that it would be back once that is placed. */
+  private async begin(): Promise<void> {
+    const isFirst = !(await locked().catch(() => [LOCK])).includes(LOCK);
+    navigator.locks?.request(LOCK, { mode: 'shared' }, () => new Promise(() => undefined)).catch(() => undefined);
+    await this.refresh();
+    if (isFirst && !this.own.length) this.own = this.read();
   }
 
   /** Local storage is written late, and a database may have been too slow: in the older one, placed bets would be back. */
