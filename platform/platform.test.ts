@@ -72,6 +72,18 @@ test('a login from a new place is unlocked by name and card', async () => {
   assert.equal((await client.userInfo()).userName, 'moved');
 });
 
+test('an agent deletes a link, and the next one is still another than all that are given away', async () => {
+  const client = await new Client(platform.url).enter('demo');
+  const links = async () => (await client.ask('POST', 'app/reglink/list', { page: 1, pageSize: 100 })).items;
+  const [{ linkID: refid }, ...others] = await links();
+  assert.ok((await client.ask('DELETE', `app/reglink/${refid}`)).success);
+  const link = { linkType: 0, userType: 0, validDays: 1, totalCnt: 1, rebate: '0', moistureStatus: null };
+  const { items: regLink } = await client.ask('POST', 'app/reglink', link);
+  assert.ok(!others.some((other: { regLink: string }) => other.regLink === regLink));
+  const registration = { username: 'toolate', password: 'b123456', againPassword: 'b123456', refid };
+  assert.equal((await client.ask('POST', '/app/register', registration)).errorMessage, '注册链接无效或已过期！');
+});
+
 test('a new member registers by link and sets everything up', async () => {
   const registration = { username: 'newcomer', password: 'b123456', againPassword: 'b123456', refid: '888888' };
   const client = new Client(platform.url);

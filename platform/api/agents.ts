@@ -44,7 +44,8 @@ export const agents: Routes = {
     const links = world.state(regLinks);
     const index = links.findIndex(({ linkID, agentName }) => linkID === params.linkID && agentName === member.userName);
     if (index < 0) refuse('链接不存在！');
-    world.state(referrals).delete(links[index].linkID);
+    // It keeps its number: a new link would get that of another one.
+    world.state(referrals).get(links[index].linkID)!.expires = 0;
     links.splice(index, 1);
   },
   'POST app/reglink/list': ({ world, member, body, origin }) =>
