@@ -25,3 +25,15 @@ test('an invited member registers and logs in', async ({ page, platform, start, 
   await login('newcomer');
   await expect.poll(() => [...platform.world.sessions.values()].map(({ member }) => member.userName)).toEqual(['newcomer']);
 });
+
+test('a newcomer who hears nothing of the registration is led to the login', async ({ page, platform, start, login }) => {
+  await start('web', '#/link-reg/888888');
+  await page.getByPlaceholder('请输入要注册的用户名').fill('newcomer');
+  for (const hint of ['请输入注册密码', '请再一次输入注册密码']) await page.getByPlaceholder(hint).fill('a123456');
+  platform.fault('POST app/register', { lost: 'cut', done: true, times: 1 });
+  await page.getByRole('button', { name: '注册' }).click();
+  await expect(page.locator('ion-alert')).toContainText('可能已经注册成功');
+  await page.getByRole('button', { name: '确定' }).click();
+  await login('newcomer');
+  await expect(page.getByRole('heading', { name: '常玩彩种' })).toBeVisible();
+});

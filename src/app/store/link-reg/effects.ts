@@ -1,8 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { showSuccess } from '../../core/app-actions';
+import { wasAnswered } from '../../core/api-response';
+import { AppActions, showSuccess } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
+import { ViewProvider } from '../../core/view.provider';
 import { RegLinkProvider } from '../../services/reg-link.provider';
 import { follow } from '../follow';
 import { formCheck } from '../form';
@@ -15,6 +17,7 @@ export class LinkRegEffects {
   private readonly form = inject(Store).selectSignal(getLinkRegState);
   private readonly provider = inject(RegLinkProvider);
   private readonly util = inject(UtilProvider);
+  private readonly view = inject(ViewProvider);
 
   readonly checkReg = createEffect(
     formCheck({
@@ -35,6 +38,12 @@ export class LinkRegEffects {
       on: LinkRegActions.CheckSuccess,
       call: () => this.provider.createReg(this.form()),
       done: () => LinkRegActions.RegSuccess('注册成功,请登录！'),
+      failed: (error) => {
+        // A second attempt would find its own user name taken, or the link used up.
+        if (!wasAnswered(error))
+          void this.view.createConfirm('确认', '没有收到结果，可能已经注册成功。去登录吗?', () => this.util.goLogin());
+        return AppActions.HandleError(error);
+      },
     }),
   );
 
