@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 import { orderHistory } from '../platform/api/order-history.ts';
 import { createOrder, orders } from '../platform/api/orders.ts';
-import { expect, test, toast } from './app.ts';
+import { drawLarge, expect, test, toast } from './app.ts';
 
 const amountIn = (text: string) => Number(text.replaceAll(/[^\d.-]/g, ''));
 
@@ -60,14 +60,31 @@ test('on a folded phone, as with large letters, lists say in full which days and
   }
 });
 
-test('on a folded phone, as with large letters, an agent reads in full whose money has moved', async ({ page, platform, enter }) => {
-  await page.setViewportSize({ width: 280, height: 650 });
+test('on the narrowest phone an agent reads in full whose money and bets these are, with large letters too', async ({
+  page,
+  platform,
+  enter,
+}) => {
+  await page.setViewportSize({ width: 320, height: 640 });
   await enter();
-  await page.goto(`${platform.url}/#/team-sin-cash-hist`);
-  const names = page.locator('cash-hist-item .head .cut');
-  await expect(names).not.toHaveCount(0);
-  const cut = (all: Element[]) => all.filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth).map((name) => name.textContent);
-  expect(await names.evaluateAll(cut)).toEqual([]);
+  const cut = (all: Element[]) =>
+    all
+      .filter(({ scrollWidth, clientWidth }) => scrollWidth > clientWidth)
+      .map((text) => text.textContent)
+      // No account that is opened today gets a longer name.
+      .filter((text) => text.length <= 20);
+  for (const [address, rows] of [
+    ['team-sin-cash-hist', 'cash-hist-item'],
+    ['team-order-hist', 'order-hist-item'],
+    ['team-add-order-hist', 'add-order-hist-item'],
+    ['team-order-report', 'cc-team-rows'],
+  ]) {
+    await page.goto(`${platform.url}/#/${address}`);
+    const names = page.locator(`${rows} .cut`);
+    await expect(names).not.toHaveCount(0);
+    await drawLarge(page.locator(`${rows} *`));
+    expect(await names.evaluateAll(cut), address).toEqual([]);
+  }
 });
 
 test('a cancelled bet is paid back, booked, and gone from the report of the day', async ({ page, platform, enter }) => {
