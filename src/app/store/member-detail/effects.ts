@@ -95,10 +95,14 @@ export class MemberDetailEffects {
         );
       },
       done: (quotas) => {
-        const { memberInfo } = this.state();
+        const { memberInfo, rebate } = this.state();
         if (!quotas || !memberInfo) return MemberDetailActions.QuotaSubmitSuccess();
         this.unsure = null;
-        return [MemberDetailActions.LoadSuccess({ memberInfo, quotaInfos: unchanged(quotas) }), showPrompt('配额已更新，请核对后再提交!')];
+        return [
+          MemberDetailActions.LoadSuccess({ memberInfo, quotaInfos: unchanged(quotas) }),
+          MemberDetailActions.UpdateRebateSuccess(rebate),
+          showPrompt('配额已更新，请核对后再提交!'),
+        ];
       },
       ends: [MemberDetailActions.RevertPage],
     }),

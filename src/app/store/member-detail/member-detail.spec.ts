@@ -110,6 +110,7 @@ describe('a junior', () => {
 
   it('gets no quota twice when the answer was lost: the quotas are looked at first; what it got is no longer the agent’s', () => {
     open(7);
+    store.dispatch(MemberDetailActions.IncRebate());
     for (let tap = 0; tap < 4; tap++) store.dispatch(MemberDetailActions.IncQuota(0));
     expect(seen).toEqual(['主账户剩余配额不足，请联系客服修改!', '主账户剩余配额不足，请联系客服修改!']);
     store.dispatch(MemberDetailActions.QuotaSubmit());
@@ -117,6 +118,7 @@ describe('a junior', () => {
     store.dispatch(MemberDetailActions.QuotaSubmit());
     expect(quotaRequestSubmit).toHaveBeenCalledTimes(1);
     expect(state().quotaInfos[0].quotaOffset).toBe(0);
+    expect(state().rebate, 'chosen beside them').toBe(7.1);
     store.dispatch(MemberDetailActions.IncQuota(0));
     quotaRequestSubmit.mockReturnValue(of({ success: true }) as never);
     store.dispatch(MemberDetailActions.QuotaSubmit());
