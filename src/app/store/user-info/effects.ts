@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter, map } from 'rxjs';
+import { isLoggedOut } from '../../core/api-response';
 import { AppActions } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { wakes } from '../../core/wakes';
@@ -71,6 +72,8 @@ export class UserInfoEffects {
       expects: userInfoShape,
       fills: 'userInfo',
       done: (user) => UserInfoActions.LoadSuccess(user),
+      // A balance that stayed there would pass for the latest.
+      failed: (error) => (isLoggedOut(error) ? AppActions.HandleError(error) : AppActions.NoneAction(error)),
       network: 'silent',
     }),
   );
