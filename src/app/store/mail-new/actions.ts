@@ -13,5 +13,7 @@ export const MailNewActions = {
   CheckSendMail: createAction('[mail-new] Check Send Mail', payload()),
   SendMail: createAction('[mail-new] Send Mail', payload()),
   SendMailSuccess: createAction('[mail-new] Send Mail Success', payload()),
+  /** Whether it has been sent, nobody knows. */
+  SendMailLost: createAction('[mail-new] Send Mail Lost', payload()),
   RevertPage: createAction('[mail-new] Revert Page', payload()),
 };

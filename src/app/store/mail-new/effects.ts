@@ -39,7 +39,7 @@ export class MailNewEffects {
       call: (mail) => this.boxProvider.createMail(mail),
       done: () => MailNewActions.SendMailSuccess(),
       // The member is told to look there.
-      failed: orAsk(MailListActions.Load()),
+      failed: orAsk(MailNewActions.SendMailLost(), MailListActions.Load()),
       doubt: {
         name: ({ boxType, recipient }) => ['[mail-new] Send Mail', boxType, ...recipient.split(',')].join(' '),
         about: ({ subject }) => subject,

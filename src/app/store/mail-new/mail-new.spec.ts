@@ -83,6 +83,9 @@ describe('a new mail', () => {
     store.dispatch(MailNewActions.SendMail());
     answer.error(new Error('lost'));
     expect(seen.at(-1)).toEqual(MailListActions.Load());
+    // The way to the outbox leads off the page.
+    store.dispatch(MailNewActions.RevertPage());
+    expect(form()).toEqual({ boxType: 2, subject: '您好', body: '', recipient: [] });
     answer = new Subject();
     store.dispatch(MailNewActions.SendMail());
     expect([sent.length, questions]).toEqual([1, [expect.stringMatching(/您好.*发件箱/)]]);
