@@ -127,6 +127,7 @@ export class AddOrdersEffects {
         return this.orderProvider.createOrderAdd(chase);
       },
       done: (_, { orders }) => [AddOrdersActions.CreateSuccess(), OrderRequestActions.Placed(orders)],
+      tooLate: () => [OrderRequestActions.ResetOrders()],
     }),
   );
 

@@ -15,6 +15,8 @@ export interface BetOptions<C extends Trigger, B> extends Pick<ChangeOptions<C, 
   issue: (bet: B) => IssueBetOn;
   call: (bet: B) => Observable<ApiResponse<PlacedBet | unknown>>;
   done: (redPacketAmount: number, bet: B) => Outcome;
+  /** What else follows on one that came too late for its issue. */
+  tooLate?: (bet: B) => Action[];
 }
 
 /** From the cart, at once or in a chase they are the same. */
@@ -25,11 +27,11 @@ function betsIn(placed: unknown): unknown {
 
 /**
  * Placing a bet, for use in `createEffect(bet({...}))`: once, however often the button is tapped. After an answer that
- * got lost the member is asked first. One that came too late for its issue shows no message, and stays on the screen: the
- * buttons come back with the next issue.
+ * got lost the member is asked first. One that came too late for its issue shows no message: the buttons come back with
+ * the next issue.
  */
 export function bet<const C extends Trigger, B = PayloadOf<C>>(options: BetOptions<C, B>): () => Observable<Action> {
-  const { on, issue, call, done, refused = (message: string) => showError(message) } = options;
+  const { on, issue, call, done, tooLate = () => [], refused = (message: string) => showError(message) } = options;
   const nextIssue = inject(NextIssue);
   return change<C, unknown, B>({
     on,
@@ -41,7 +43,7 @@ export function bet<const C extends Trigger, B = PayloadOf<C>>(options: BetOptio
     refused: (message, placed, answer) => {
       if (Number(answer.errorCode) !== TOO_LATE) return refused(message, placed, answer);
       nextIssue.after(issue(placed));
-      return GameActions.UpdateShowLoading(true);
+      return [GameActions.UpdateShowLoading(true), ...tooLate(placed)];
     },
   });
 }

@@ -142,11 +142,8 @@ export class OrderRequestEffects {
         const settled = 'orders' in asked ? OrderRequestActions.Placed(asked.orders) : OrderRequestActions.FastOrderPlaced();
         return [settled, OrderRequestActions.CreateOrdersSuccess(placed)];
       },
-      // A cart that was refused is as good as placed: it must not be sent again unseen.
-      refused: (message, asked) => [
-        ...('orders' in asked ? [OrderRequestActions.ResetOrders()] : []),
-        OrderRequestActions.CreateOrdersFail(message),
-      ],
+      refused: (message, asked) => [...refusedCart(asked), OrderRequestActions.CreateOrdersFail(message)],
+      tooLate: refusedCart,
     }),
   );
 
@@ -246,6 +243,9 @@ type Placing = OpenedLottery & ({ orders: OrderRequest[] } | { orderRequest: Ord
 
 /** What was asked to be placed, and not what the cart holds when it is sent. */
 const ordersOf = (asked: Placing) => ('orders' in asked ? asked.orders : [asked.orderRequest]);
+
+/** A cart that was refused is as good as placed: it must not be sent again unseen. */
+const refusedCart = (asked: Placing) => ('orders' in asked ? [OrderRequestActions.ResetOrders()] : []);
 
 const chasePage = ({ lotteryID, lotteryGroupID, ...param }: OpenedLottery & { reset: boolean }) =>
   AppActions.NavModal({

@@ -568,20 +568,6 @@ describe('official bets', () => {
       add(OrderAddType.FAST);
     });
 
-    it.each([
-      ['from the cart', place],
-      ['in a chase', () => store.dispatch(AddOrdersActions.Send({ addInfos: [], lotteryID: 'cqssc', overType: 1, orders: cart() }))],
-    ])('%s stay there, and go to the next issue', (_, send) => {
-      refuse();
-      answers[0].complete();
-      tap(0, 2);
-      add(OrderAddType.ADD);
-      send();
-      refuse();
-      store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
-      expect(cart()).toMatchObject([{ originalBetNum: '1,2||||', issueNO: '102' }]);
-    });
-
     it('show no message, and the buttons return some seconds after the next issue of their lottery', () => {
       refuse();
       expect(seen.map((action) => (action as { payload?: { content?: string } }).payload?.content).filter(Boolean)).toEqual([]);
