@@ -20,7 +20,6 @@ import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { IonTitle } from '@ionic/angular/ion-title';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
-import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { AppEvents, REFRESHER_COMPLETE_EVENT, SCROLL_TOP_EVENT, Topic } from '../../core/app-events';
 import { dispatches } from '../../core/dispatches';
@@ -67,11 +66,11 @@ export class PageComponent implements OnInit {
 
   readonly content = viewChild.required(IonContent);
   private readonly events = inject(AppEvents);
-  private readonly store = inject(Store);
   private readonly util = inject(UtilProvider);
   private readonly destroyed = inject(DestroyRef);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private refresher: HTMLIonRefresherElement | null = null;
+  private readonly leave = leaving();
   private lastScroll = 0;
   private readonly shown = signal(false);
 
@@ -100,9 +99,7 @@ export class PageComponent implements OnInit {
   }
 
   protected goBack(): void {
-    const wayBack = this.wayBack();
-    if (wayBack) wayBack();
-    else this.store.dispatch(leavePage(this.host));
+    (this.wayBack() ?? this.leave)();
   }
 
   /** Where the browser itself can scroll beyond the top, it has told already. */
@@ -132,11 +129,8 @@ export class PageComponent implements OnInit {
   }
 }
 
-/** A page may stand in a window or on the stack. */
-export const leavePage = (within: HTMLElement) => (within.closest('ion-modal') ? AppActions.ModalDismiss() : AppActions.NavPop());
-
-/** Closes the page in which it is made. */
+/** Closes the page in which it is made, be it in a window or on the stack. */
 export function leaving(): () => void {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  return dispatches(() => leavePage(host));
+  return dispatches(() => (host.closest('ion-modal') ? AppActions.ModalDismiss() : AppActions.NavPop()));
 }

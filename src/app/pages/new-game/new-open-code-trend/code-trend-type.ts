@@ -1,9 +1,9 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { sameCode } from '../../../core/helpers/numbers';
 import { hexToStr } from '../../../core/helpers/text';
 import { LoadStateComponent } from '../../../shared/components/load-state';
-import { leavePage } from '../../../shared/components/page';
+import { leaving } from '../../../shared/components/page';
 import { WindowComponent } from '../../../shared/components/window';
 import { OpenCodeTrendActions } from '../../../store/open-code-trend/actions';
 import { getActiveTrendOption, getOpenCodeTrendState, getOpenCodeTrendTrendConfigs } from '../../../store/selectors';
@@ -40,7 +40,7 @@ export class CodeTrendTypePage {
   readonly lotteryID = input('');
 
   private readonly store = inject(Store);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly close = leaving();
   private readonly trend = this.store.selectSignal(getOpenCodeTrendState);
   private readonly configs = this.store.selectSignal(getOpenCodeTrendTrendConfigs);
   /** The last lottery's stay held until those of the next have arrived. */
@@ -49,6 +49,6 @@ export class CodeTrendTypePage {
 
   protected handleTrendSelectCode(code: number): void {
     this.store.dispatch(OpenCodeTrendActions.SelectTrendType(code));
-    this.store.dispatch(leavePage(this.host));
+    this.close();
   }
 }

@@ -1,9 +1,8 @@
 import { ChangeDetectionStrategy, Component, ElementRef, computed, effect, inject, input, signal, viewChild } from '@angular/core';
-import { Store } from '@ngrx/store';
 import { Observable, isObservable } from 'rxjs';
 import type { NoticeRecord } from '../../../services/notice.provider';
 import { HtmlComponent } from '../../../shared/components/html';
-import { leavePage } from '../../../shared/components/page';
+import { leaving } from '../../../shared/components/page';
 import { WindowComponent } from '../../../shared/components/window';
 import { noticeModalFlag } from '../../../shared/run-state';
 
@@ -23,8 +22,8 @@ export class NoticeModalListPage {
   /** The live list; nothing when the page is opened by its address. */
   readonly noticeModalList = input<Observable<NoticeRecord[]>>();
 
-  private readonly store = inject(Store);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly close = leaving();
   private readonly slider = viewChild<ElementRef<HTMLElement>>('slider');
   protected readonly notices = signal<NoticeRecord[]>([]);
   /** The notice shown, or the one that the slider is on its way to. */
@@ -61,7 +60,7 @@ export class NoticeModalListPage {
 
   /** Beside the card. */
   protected tapEvent(event: Event): void {
-    if (event.target === this.host) this.store.dispatch(leavePage(this.host));
+    if (event.target === this.host) this.close();
   }
 
   private slideTo(index: number): void {

@@ -1,8 +1,8 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { hexToStr } from '../../../../core/helpers/text';
 import { IconComponent } from '../../../../shared/components/icon';
-import { leavePage } from '../../../../shared/components/page';
+import { leaving } from '../../../../shared/components/page';
 import { FdGameActions } from '../../../../store/fd-game/actions';
 import { getMasterMantissaList, getMasterOrdersList, getMasterZodiacList, getNumberGroups } from '../../../../store/selectors';
 
@@ -22,7 +22,6 @@ export class FdGameQuickPlayContentPage {
   readonly gameID = input('');
 
   private readonly store = inject(Store);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly numberGroups = this.store.selectSignal(getNumberGroups);
   private readonly ordersList = this.store.selectSignal(getMasterOrdersList);
   private readonly zodiacList = this.store.selectSignal(getMasterZodiacList);
@@ -38,6 +37,7 @@ export class FdGameQuickPlayContentPage {
     return this.play() === 'weishu' ? this.mantissaList() : [];
   });
   protected readonly active = signal<number | null>(null);
+  protected readonly close = leaving();
 
   protected pictureOf(name: string, index: number): string | null {
     return this.ofNumbers() && index >= SIDES ? `/assets/imgs/game/${name}.svg` : null;
@@ -51,9 +51,5 @@ export class FdGameQuickPlayContentPage {
     const active = this.active();
     if (active !== null) this.store.dispatch(FdGameActions.SelectKeyboardByNums({ index: 0, nums: this.entries()[active].codes }));
     this.close();
-  }
-
-  protected close(): void {
-    this.store.dispatch(leavePage(this.host));
   }
 }
