@@ -5,7 +5,7 @@ import { dispatches } from '../../core/dispatches';
 import type { Lottery } from '../../services/lottery.provider';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
-import { PageTabsComponent } from '../../shared/components/page-tabs';
+import { isInTab } from '../../shared/components/page-tabs';
 import { LotteryActions } from '../../store/lottery/actions';
 import { LotteryEntrance } from '../../store/lottery/lottery-entrance';
 import { getEnabledLotteryGroups } from '../../store/selectors';
@@ -24,7 +24,7 @@ export class LotteryListPage {
   protected readonly groups = this.store.selectSignal(getEnabledLotteryGroups);
   protected readonly refreshed = LOBBY_REFRESHER_EVENT;
   protected readonly chips = (): boolean => false;
-  protected readonly alone = !inject(PageTabsComponent, { optional: true });
+  protected readonly alone = !isInTab();
 
   protected readonly doRefresh = dispatches(LotteryActions.Refresher);
 

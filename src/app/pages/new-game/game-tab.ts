@@ -1,7 +1,7 @@
 import { Directive, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { GAME_SELECT_EVENT, listen } from '../../core/app-events';
-import { PageTabsComponent } from '../../shared/components/page-tabs';
+import { isInTab } from '../../shared/components/page-tabs';
 import { GameLottery } from './game-lottery';
 
 /** A tab of the game page. Opened by its address it is a page of its own. */
@@ -13,7 +13,7 @@ export abstract class GameTab implements OnInit {
 
   protected readonly store = inject(Store);
   private readonly owner = inject(GameLottery);
-  protected readonly alone = !inject(PageTabsComponent, { optional: true });
+  protected readonly alone = !isInTab();
   protected readonly lottery = this.owner.current;
   /** Its place among the tabs. */
   protected abstract readonly index: number;

@@ -177,6 +177,9 @@ export class PageTabsComponent implements OnInit, OnDestroy {
   }
 }
 
+/** Whether the page that asks stands in a tab of another one. */
+export const isInTab = (): boolean => inject(PageTabsComponent, { optional: true }) !== null;
+
 const element = (tab: Tab) => tab.location.nativeElement as HTMLElement;
 
 /**

@@ -8,7 +8,7 @@ import { ImLotteryService } from '../../../im/im-lottery.service';
 import { ImMemberService } from '../../../im/im-member.service';
 import { ImStatusService } from '../../../im/im-status.service';
 import { PageComponent } from '../../../shared/components/page';
-import { PageTabsComponent } from '../../../shared/components/page-tabs';
+import { isInTab } from '../../../shared/components/page-tabs';
 import { ImMessageType } from '../../../store/im-message/actions';
 import { whyUnsent } from '../open-chat';
 import { ChatFooterComponent } from '../parts/chat-footer';
@@ -61,7 +61,7 @@ export class LotteryChatPage {
   private visitor?: { sender: string; nickname: string };
 
   /** Opened by its address, it stands under no other page's title bar. */
-  protected readonly alone = !inject(PageTabsComponent, { optional: true });
+  protected readonly alone = !isInTab();
   protected readonly title = chatTabs[0].displayName;
   protected readonly type = ImMessageType;
   protected readonly times = { line: 0, keyboard: 400, picker: 400 };

@@ -11,7 +11,7 @@ import { ImStatusService } from '../../../im/im-status.service';
 import { ImService } from '../../../im/im.service';
 import { IconComponent } from '../../../shared/components/icon';
 import { MoreComponent } from '../../../shared/components/more';
-import { PageTabsComponent } from '../../../shared/components/page-tabs';
+import { isInTab } from '../../../shared/components/page-tabs';
 import { PageComponent } from '../../../shared/components/page';
 import { TabStatusComponent } from '../../../shared/components/tab-status';
 import { ImRoom, ImRoomType } from '../../../store/im-room/actions';
@@ -95,7 +95,7 @@ export class UpperLowerChatPage {
   private readonly socket = toSignal(inject(ImStatusService).wsStatus$);
   protected readonly wsStatus = computed(() => (this.reading() ? WsStatus.CONNECTING : this.socket()));
   /** The way back is that of the page around. */
-  protected readonly inTab = inject(PageTabsComponent, { optional: true }) !== null;
+  protected readonly inTab = isInTab();
 
   protected readonly toPage = dispatches(() => AppActions.NavModal({ page: 'SelectGroupMemberPage' }));
 

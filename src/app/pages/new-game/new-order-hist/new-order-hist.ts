@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { UtilProvider } from '../../../core/util.provider';
 import { ListScreenComponent } from '../../../shared/components/list-screen';
 import { OrderHistItemComponent } from '../../../shared/components/order-hist-item';
-import { PageTabsComponent } from '../../../shared/components/page-tabs';
+import { isInTab } from '../../../shared/components/page-tabs';
 import { PagesPipe } from '../../../shared/pipes/pages';
 import { OrderHistActions } from '../../../store/order-hist/actions';
 import { OrderHistPage } from '../../order/order-hist/order-hist';
@@ -20,7 +20,7 @@ export class NewOrderHistPage extends OrderHistPage {
   /** An order lies over the tab: back from there, the member goes on reading. */
   private covered = false;
   /** Opened by its address it is a page like any other. */
-  protected override readonly tab = inject(PageTabsComponent, { optional: true }) !== null;
+  protected override readonly tab = isInTab();
 
   ionViewWillEnter(): void {
     if (this.tab && !this.covered) this.store.dispatch(OrderHistActions.Load());
