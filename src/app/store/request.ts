@@ -201,12 +201,12 @@ function asksBefore<S>({ name, about = () => '', what, records }: Doubt<S>, ende
 /** The same goes to the next issue when one has closed. */
 const digest = (sent: unknown) => md5(JSON.stringify(sent, (key, value) => (key === 'issueNO' ? undefined : value)));
 
-/** For `failed`, where something was to change: after a lost answer, `then` asks what has become of it. */
+/** For `failed`, where something was to change: after a lost answer, `then` asks what has become of it, or of what was sent. */
 export const orAsk =
-  (...then: Action[]) =>
-  (error: unknown): Outcome => {
+  <S>(...then: (Action | ((sent: S) => Action))[]) =>
+  (error: unknown, sent: S): Outcome => {
     const told = AppActions.HandleError(error);
-    return wasAnswered(error) ? told : [told, ...then];
+    return wasAnswered(error) ? told : [told, ...then.map((next) => (typeof next === 'function' ? next(sent) : next))];
   };
 
 /** For `refused` of what is also asked for from other pages: only its own one closes, and nothing typed over that is lost. */

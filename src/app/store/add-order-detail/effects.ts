@@ -34,7 +34,7 @@ export class AddOrderDetailEffects {
       done: (_, { orderID }) => AddOrderDetailActions.DoRevokeOrderSuccess(orderID),
       // It may have been placed meanwhile: then it is cancelled the other way.
       refused: (message) => [showError(message), AddOrderDetailActions.Load(this.chase()!.addOrderID)],
-      failed: (error) => orAsk(AddOrderDetailActions.Load(this.chase()!.addOrderID))(error),
+      failed: orAsk(() => AddOrderDetailActions.Load(this.chase()!.addOrderID)),
     }),
   );
 
@@ -46,7 +46,7 @@ export class AddOrderDetailEffects {
       money: true,
       call: (addOrderID) => this.orderProvider.revokeAddOrder(addOrderID),
       done: (_, addOrderID) => AddOrderDetailActions.DoRevokeAddOrderSuccess(addOrderID),
-      failed: (error, addOrderID) => orAsk(AddOrderDetailActions.Load(addOrderID))(error),
+      failed: orAsk(AddOrderDetailActions.Load),
     }),
   );
 

@@ -27,7 +27,7 @@ export class OrderDetailEffects {
       money: true,
       call: (orderID) => this.orderProvider.revokeOrder(orderID),
       done: (_, orderID) => OrderDetailActions.DoRevokeOrderSuccess(orderID),
-      failed: (error, orderID) => orAsk(OrderDetailActions.Load(orderID))(error),
+      failed: orAsk(OrderDetailActions.Load),
     }),
   );
 

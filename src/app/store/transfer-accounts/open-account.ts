@@ -25,6 +25,6 @@ export function openAccount<const C extends Trigger>({ on, platform, done, look 
     done,
     // It may be open already, and the lotteries of the platform know the way in.
     refused: (message) => [LotteryActions.Load(), showPrompt(message)],
-    failed: (error, action) => orAsk(look(action), LotteryActions.Load())(error),
+    failed: orAsk(look, LotteryActions.Load()),
   });
 }
