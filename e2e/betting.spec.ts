@@ -125,7 +125,8 @@ test('whatever the line does, a bet is placed once, and the buttons come back', 
   await expect(row(page).getByRole('button', { pressed: true })).toHaveCount(0);
   await page.context().setOffline(false);
 
-  // The plays are there before the issue: what was chosen waits for it.
+  // The plays are there before the issue: what was chosen waits for it. A draw would bring it, so none is due.
+  platform.draw('tjssc');
   platform.fault('GET app/issue/info/*', { status: 502 });
   await page.goto(`${platform.url}/#/new-game-lobby`);
   await page.getByRole('button', { name: '天津时时彩' }).click();
