@@ -209,6 +209,12 @@ export const orAsk =
     return wasAnswered(error) ? told : [told, ...then.map((next) => (typeof next === 'function' ? next(sent) : next))];
   };
 
+/** For a `change` of what may have changed by itself, as a bet that is drawn: unless it succeeds, `then` asks what has become of it. */
+export const elseAsk = <S = any>(then: (sent: S) => Action) => ({
+  refused: (message: string, sent: S): Outcome => [showError(message), then(sent)],
+  failed: orAsk(then),
+});
+
 /** For `refused` of what is also asked for from other pages: only its own one closes, and nothing typed over that is lost. */
 export function closes(own: PageName): () => Action {
   const util = inject(UtilProvider);

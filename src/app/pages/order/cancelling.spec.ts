@@ -22,6 +22,36 @@ import { OrderHistPage } from './order-hist/order-hist';
 import { TeamAddOrderHistPage } from './team-order-hist/team-add-order-hist';
 import { TeamOrderHistPage } from './team-order-hist/team-order-hist';
 
+/** The page with its ways to cancel. */
+function open(page: Type<unknown>, inputs: object, http: object): () => HTMLButtonElement[] {
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular(),
+      provideStore({ ...slices }),
+      provideEffects(
+        AddOrderDetailEffects,
+        AddOrderHistEffects,
+        OrderDetailEffects,
+        OrderHistEffects,
+        TeamAddOrderHistEffects,
+        TeamOrderHistEffects,
+      ),
+      { provide: CREDENTIALS, useValue: { entries: { username: 'demo' } } },
+      { provide: HttpClient, useValue: http },
+      { provide: ViewProvider, useValue: { createConfirm: (_title: string, _question: string, yes: () => void) => yes() } },
+      { provide: PAGE_LOADERS, useValue: {} },
+    ],
+  });
+  const fixture = TestBed.createComponent<unknown>(page);
+  for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
+  if (fixture.componentInstance instanceof AddOrderDetailPage) fixture.componentInstance.ionViewWillEnter();
+  return () => {
+    fixture.detectChanges();
+    const buttons = [...(fixture.nativeElement as HTMLElement).querySelectorAll('button')];
+    return buttons.filter(({ textContent }) => textContent.trim() === '撤单');
+  };
+}
+
 /** One bet, and a chase with issues in these states. */
 const record = (userName: string, orderStatus: number, states: number[]) => ({
   ...{ userName, orderID: 'A', addOrderID: 'Z', orderStatus, betNum: '1', openCode: null, subID: null },
@@ -51,29 +81,20 @@ it.each<[what: string, page: Type<unknown>, inputs: object, userName: string, or
   const answer = (items: unknown) => () => of({ success: true, items, totalPage: 1 });
   const cancelled: string[] = [];
   const put = (path: string) => (cancelled.push(path.replace(/^app.order.(add.)?revoke./, '$1')), answer(null)());
-  TestBed.configureTestingModule({
-    providers: [
-      provideIonicAngular(),
-      provideStore({ ...slices }),
-      provideEffects(
-        AddOrderDetailEffects,
-        AddOrderHistEffects,
-        OrderDetailEffects,
-        OrderHistEffects,
-        TeamAddOrderHistEffects,
-        TeamOrderHistEffects,
-      ),
-      { provide: CREDENTIALS, useValue: { entries: { username: 'demo' } } },
-      { provide: HttpClient, useValue: { get: answer(bet), post: answer([bet]), put } },
-      { provide: ViewProvider, useValue: { createConfirm: (_title: string, _question: string, yes: () => void) => yes() } },
-      { provide: PAGE_LOADERS, useValue: {} },
-    ],
-  });
-  const fixture = TestBed.createComponent<unknown>(page);
-  for (const [name, value] of Object.entries(inputs)) fixture.componentRef.setInput(name, value);
-  if (fixture.componentInstance instanceof AddOrderDetailPage) fixture.componentInstance.ionViewWillEnter();
-  fixture.detectChanges();
-  const buttons = [...(fixture.nativeElement as HTMLElement).querySelectorAll('button')];
-  for (const button of buttons.filter(({ textContent }) => textContent.trim() === '撤单')) button.click();
+  for (const button of open(page, inputs, { get: answer(bet), post: answer([bet]), put })()) button.click();
   expect(cancelled).toEqual(ways);
+});
+
+it.each<[what: string, page: Type<unknown>, inputs: object, over: number]>([
+  ['a bet', OrderHistPage, {}, 2],
+  ['the page of a bet', OrderDetailPage, { orderID: 'A' }, 2],
+  ['a chase', AddOrderHistPage, {}, 3],
+  ['the page of a chase', AddOrderDetailPage, { addOrderID: 'Z' }, 3],
+])('%s that was drawn meanwhile says so once it can’t be cancelled any more', (_, page, inputs, over) => {
+  let bet = record('demo', 1, [1]);
+  const answer = (items: unknown) => of({ success: items !== null, items, errorMessage: '无法撤单！', totalPage: 1 });
+  const put = () => ((bet = record('demo', over, [2])), answer(null));
+  const ways = open(page, inputs, { get: () => answer(bet), post: () => answer([bet]), put });
+  ways()[0].click();
+  expect(ways()).toHaveLength(0);
 });

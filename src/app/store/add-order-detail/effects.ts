@@ -1,10 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { showError, showSuccess } from '../../core/app-actions';
+import { showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
-import { change, orAsk, read } from '../request';
+import { change, elseAsk, read } from '../request';
 import { getAddOrderDetailState } from '../slices';
 import { AddOrderDetailActions } from './actions';
 
@@ -33,8 +33,7 @@ export class AddOrderDetailEffects {
         orderStatus === 0 ? this.orderProvider.revokeNoOrder(orderID) : this.orderProvider.revokeOrder(orderID),
       done: (_, { orderID }) => AddOrderDetailActions.DoRevokeOrderSuccess(orderID),
       // It may have been placed meanwhile: then it is cancelled the other way.
-      refused: (message) => [showError(message), AddOrderDetailActions.Load(this.chase()!.addOrderID)],
-      failed: orAsk(() => AddOrderDetailActions.Load(this.chase()!.addOrderID)),
+      ...elseAsk(() => AddOrderDetailActions.Load(this.chase()!.addOrderID)),
     }),
   );
 
@@ -46,7 +45,7 @@ export class AddOrderDetailEffects {
       money: true,
       call: (addOrderID) => this.orderProvider.revokeAddOrder(addOrderID),
       done: (_, addOrderID) => AddOrderDetailActions.DoRevokeAddOrderSuccess(addOrderID),
-      failed: orAsk(AddOrderDetailActions.Load),
+      ...elseAsk(AddOrderDetailActions.Load),
     }),
   );
 

@@ -2,9 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
+import { AddOrderDetailActions } from '../add-order-detail/actions';
 import { follow } from '../follow';
 import { listRequests } from '../list-requests';
-import { change, orAsk } from '../request';
+import { change, elseAsk } from '../request';
 import { AddOrderHistActions } from './actions';
 import { addOrderHist } from './reducer';
 
@@ -20,7 +21,7 @@ export class AddOrderHistEffects {
       money: true,
       call: (addOrderID) => this.orderProvider.revokeAddOrder(addOrderID),
       done: (_, addOrderID) => AddOrderHistActions.DoRevokeOrderSuccess(addOrderID),
-      failed: orAsk(AddOrderHistActions.Refresher()),
+      ...elseAsk(AddOrderDetailActions.Load),
     }),
   );
 
