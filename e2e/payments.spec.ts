@@ -306,6 +306,22 @@ test('a withdrawal whose answer got lost is not repeated unasked', async ({ page
   expect(members.get('demo')!.balanceAmount).toBe(before - 300);
 });
 
+test('what can be taken out is read to its last digit, also where a narrow phone draws large letters', async ({
+  page,
+  platform,
+  enter,
+}) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  Object.assign(platform.world.members.get('demo')!, { balanceAmount: 123456789.123 });
+  await enter();
+  await page.goto(`${platform.url}/#/withdraw`);
+  const amount = page.locator('page-withdraw .money');
+  await expect(amount).toContainText('123,456,789.123元');
+  await drawLarge(page.locator('page-withdraw .field span'));
+  const [inner, outer] = await Promise.all([amount.locator('cc-balance').boundingBox(), page.locator('page-withdraw .rows').boundingBox()]);
+  expect(inner!.x + inner!.width).toBeLessThan(outer!.x + outer!.width);
+});
+
 test('whoever heard nothing of a paid order, and then that it is handled, gets on', async ({ page, platform, start, login }) => {
   await start('android');
   await login();
