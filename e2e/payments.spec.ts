@@ -312,7 +312,8 @@ test('what can be taken out is read to its last digit, also where a narrow phone
   enter,
 }) => {
   await page.setViewportSize({ width: 320, height: 640 });
-  Object.assign(platform.world.members.get('demo')!, { balanceAmount: 123456789.123 });
+  // Servers leave out what a member has none of.
+  Object.assign(platform.world.members.get('demo')!, { balanceAmount: 123456789.123, coinAmount: undefined });
   await enter();
   await page.goto(`${platform.url}/#/withdraw`);
   const amount = page.locator('page-withdraw .money');
@@ -320,6 +321,9 @@ test('what can be taken out is read to its last digit, also where a narrow phone
   await drawLarge(page.locator('page-withdraw .field span'));
   const [inner, outer] = await Promise.all([amount.locator('cc-balance').boundingBox(), page.locator('page-withdraw .rows').boundingBox()]);
   expect(inner!.x + inner!.width).toBeLessThan(outer!.x + outer!.width);
+  await page.getByRole('button', { name: '选择银行' }).click();
+  await page.locator('ion-action-sheet').getByText('USDT').click();
+  await expect(amount).toHaveText('0 USDT');
 });
 
 test('whoever heard nothing of a paid order, and then that it is handled, gets on', async ({ page, platform, start, login }) => {
