@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { dwOrders } from '../platform/api/payments.ts';
 import { drawLarge, expect, test, toast } from './app.ts';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -304,6 +305,20 @@ test('a withdrawal whose answer got lost is not repeated unasked', async ({ page
   await expect(page.getByText('上次提交（300元）没有收到结果，可能已经成功。请先查看记录，确定要再次提交吗?')).toBeVisible();
   await tap(page, '取消');
   expect(members.get('demo')!.balanceAmount).toBe(before - 300);
+});
+
+test('whoever has withdrawn in another window reads here, too, how many are left: only the first costs nothing', async ({
+  page,
+  platform,
+  enter,
+}) => {
+  await enter();
+  await page.goto(`${platform.url}/#/withdraw`);
+  await expect(page.getByText('您今天提款次数还有5次')).toBeVisible();
+  const orders = platform.world.state(dwOrders);
+  orders.push({ ...orders[0], orderID: '20269999', dwType: 2 });
+  await page.evaluate(() => dispatchEvent(new Event('focus')));
+  await expect(page.getByText('您今天提款次数还有4次')).toBeVisible();
 });
 
 test('what can be taken out is read to its last digit, also where a narrow phone draws large letters', async ({

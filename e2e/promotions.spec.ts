@@ -72,14 +72,17 @@ test('a newcomer finds the promotions, reads them and finds the way back', async
 
 test('a member checks in once a day, and draws after seven', async ({ page, platform, enter }) => {
   const chief = platform.world.members.get('chief')!;
-  move(platform.world, chief, { type: '代购', amount: -1000, reference: '' });
-  const before = chief.balanceAmount;
   await enter('chief');
   platform.fault('GET app/event/checkin/status', { status: 500, times: 1 });
   await page.goto(`${platform.url}/#/event-sign-detail`);
   const status = page.locator('page-event-sign-detail');
   await expect(status).toContainText('今日消费 -- 元');
   await status.getByRole('button', { name: '获取数据失败' }).click();
+  await expect(status).toContainText('今日消费 0.00 元');
+  // In another window the member bets enough.
+  move(platform.world, chief, { type: '代购', amount: -1000, reference: '' });
+  const before = chief.balanceAmount;
+  await page.evaluate(() => dispatchEvent(new Event('focus')));
   await expect(status).toContainText('今日消费 1000.00 元');
   const checkIn = page.getByRole('button', { name: '签到', exact: true });
   await checkIn.dblclick();

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, OnInit, computed, inject } from '@a
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../../core/dispatches';
 import { Loads } from '../../../core/loads';
-import { onNewDay, onPageRemoved } from '../../../core/nav/page-life';
+import { onNewDay, onPageRemoved, onWindowBack } from '../../../core/nav/page-life';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { EventSignDetailActions } from '../../../store/event-sign-detail/actions';
@@ -38,15 +38,18 @@ export class EventSignDetailPage implements OnInit {
   });
   protected readonly canDraw = computed(() => Number(this.status().checkinCount) >= Number(this.status().totalCheckinCount));
 
+  private readonly loadStatus = dispatches(EventSignDetailActions.Load);
   protected readonly handleEventCheckin = dispatches(EventSignDetailActions.EventCheckin);
   protected readonly handleEventCheckinDraw = dispatches(EventSignDetailActions.EventCheckinDraw);
 
   constructor() {
     onPageRemoved(() => this.store.dispatch(EventSignDetailActions.RevertPage()));
-    onNewDay(() => this.store.dispatch(EventSignDetailActions.Load()));
+    onNewDay(this.loadStatus);
+    // The member may have bet there.
+    onWindowBack(this.loadStatus);
   }
 
   ngOnInit(): void {
-    this.store.dispatch(EventSignDetailActions.Load());
+    this.loadStatus();
   }
 }
