@@ -149,3 +149,15 @@ test('the address of a wallet can be read to its end before it is bound', async 
   await page.getByPlaceholder('请输入钱包地址').fill(address);
   await expect(page.getByText(address)).toBeInViewport({ ratio: 1 });
 });
+
+test('the name to which all cards belong is read whole, however long it is', async ({ page, platform, enter }) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  const name = 'MUHAMMAD ABDULLAH BIN ABDUL RAHMAN';
+  platform.world.members.get('demo')!.bankAccountName = name;
+  await enter();
+  await page.goto(`${platform.url}/#/account-name`);
+  const whole = page.getByText(name);
+  await expect(whole).toBeInViewport({ ratio: 1 });
+  const [field, below] = await Promise.all([page.getByLabel('银行卡用户名').boundingBox(), whole.boundingBox()]);
+  expect(field!.y + field!.height).toBeLessThanOrEqual(below!.y);
+});

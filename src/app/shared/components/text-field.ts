@@ -78,6 +78,10 @@ export const typedText = (value: Signal<string | number | null | undefined>, rea
       margin-right: -12px;
       color: var(--placeholder);
     }
+    /* Where no button stands beside it, the whole text would take its room instead of a line of its own. */
+    .field {
+      flex-basis: 50%;
+    }
     .whole {
       flex-basis: 100%;
       padding-bottom: 10px;
