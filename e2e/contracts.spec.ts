@@ -148,3 +148,22 @@ test('through all kinds of contracts, an agent signs a junior, who sees the cond
   }
   await other.close();
 });
+
+test('on the narrowest phone, too, a finger finds every share that an agent may give', async ({ page, platform, enter }) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await enter();
+  await page.goto(`${platform.url}/#/salary/1`);
+  await page.getByRole('tab', { name: '契约工资' }).click();
+  await page.getByRole('button', { name: '马上签约' }).first().click();
+  const slider = page.getByRole('slider');
+  const { x, y, width, height } = (await slider.boundingBox())!;
+  const found = new Set<string>();
+  await page.mouse.move(x + 12, y + height / 2);
+  await page.mouse.down();
+  for (let moved = 12; moved < width; moved++) {
+    await page.mouse.move(x + moved, y + height / 2);
+    found.add(await slider.inputValue());
+  }
+  await page.mouse.up();
+  expect(found.size).toBe(Number(await slider.getAttribute('max')) + 1);
+});
