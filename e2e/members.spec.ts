@@ -73,6 +73,21 @@ test('who got an account or a link from an agent logs in elsewhere, and stands i
   await expect(page.getByText(/剩余开户数：\s*198/)).toBeVisible();
 });
 
+test('how a new junior may be called can be read whole on every phone', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/account`);
+  const field = page.getByPlaceholder('6-20位字母或数字，字母开头');
+  for (const width of [320, 360, 390]) {
+    await page.setViewportSize({ width, height: 640 });
+    const left = await field.evaluate((input: HTMLInputElement) => {
+      const context = document.createElement('canvas').getContext('2d')!;
+      context.font = `${getComputedStyle(input, '::placeholder').fontSize} ${getComputedStyle(input).fontFamily}`;
+      return input.clientWidth - context.measureText(input.placeholder).width;
+    });
+    expect(left, `at ${width}`).toBeGreaterThanOrEqual(0);
+  }
+});
+
 test('whoever loads the app anew while an account is opened is told its password', async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/account`);
