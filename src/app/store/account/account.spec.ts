@@ -39,9 +39,10 @@ it('draws another password for each account', () => {
   expect(new Set(drawn).size).toBe(50);
 });
 
-it('keeps the password of an account whose answer got lost, and shows it at once', async () => {
+it('keeps the password of an account whose answer got lost, shows it at once, and looks what quota is left', async () => {
   const opened: { userName: string; userPwd: string }[] = [];
   const shown: string[] = [];
+  const getQuotaInfo = vi.fn(() => NEVER);
   const createAgent = (account: (typeof opened)[0]) => {
     opened.push(account);
     if (opened.length === 1) return throwError(() => new Error('lost'));
@@ -54,7 +55,7 @@ it('keeps the password of an account whose answer got lost, and shows it at once
       provideEffects(AccountEffects),
       { provide: TokenProvider, useValue: { getMember: () => 'demo', getUsername: () => 'demo' } },
       { provide: AgentProvider, useValue: { createAgent } },
-      { provide: UserProvider, useValue: { getQuotaInfo: () => NEVER } },
+      { provide: UserProvider, useValue: { getQuotaInfo } },
       { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined, pubCopyContent: vi.fn() } },
       {
         provide: ViewProvider,
@@ -68,6 +69,7 @@ it('keeps the password of an account whose answer got lost, and shows it at once
     store.dispatch(AccountActions.CheckCreatAgent());
     await Promise.resolve();
     await Promise.resolve();
+    if (name === 'first') expect(getQuotaInfo).toHaveBeenCalledTimes(1);
   }
   const [first, other, again] = opened;
   expect(shown).toEqual([`用户名：first\n密码：${first.userPwd}`]);

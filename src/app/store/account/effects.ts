@@ -60,7 +60,7 @@ export class AccountEffects {
   readonly loadQuotaInfos$ = createEffect(
     read({
       ...unnoticed,
-      on: [AccountActions.CreatAgentSuccess, AccountActions.CreatReglinkSuccess],
+      on: [AccountActions.CreatAgentSuccess, AccountActions.CreatAgentLost, AccountActions.CreatReglinkSuccess],
       call: () => this.userProvider.getQuotaInfo(this.tokenProvider.getUsername() ?? ''),
       expects: quotasShape,
       done: (quotas) => AccountActions.LoadQuotaInfosSuccess(quotas),
