@@ -368,6 +368,18 @@ test('the notices that greet a member open at home, though they come late', asyn
   await expect(notices).toBeVisible();
 });
 
+test('the notices that greet a member also come to who had no network at the start', async ({ page, context, platform, start, login }) => {
+  platform.fault('GET app/notice/all', { lost: 'cut' });
+  await start('android');
+  await page.unroute(greetings);
+  await login();
+  await expect(page.getByRole('button', { name: '重庆时时彩' })).toBeVisible();
+  platform.clearFaults();
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await expect(page.locator('page-notice-modal-list')).toBeVisible();
+});
+
 test('a page that is left while the code of its next tab is on the way goes without an error', async ({ page, enter }) => {
   const errors: Error[] = [];
   page.on('pageerror', (error) => errors.push(error));

@@ -84,6 +84,7 @@ export class HomePage {
   protected readonly autoplay = signal(false);
 
   private readonly slides = inject(Loads).of('bannerList');
+  private readonly greetings = inject(Loads).of('greetings');
   private readonly noticeWindow = this.store.select(getNoticeListNoticeModalList);
   private readonly ownPlace = this.util.page;
   private readonly path = location.pathname + location.search;
@@ -117,6 +118,8 @@ export class HomePage {
       this.store.dispatch(HomeActions.Load());
       this.store.dispatch(LotteryActions.TryLoad());
       if (this.slides.state() === 'failed') this.store.dispatch(HomeActions.GetBanner());
+      // A refusal is told, and would be each time.
+      if (this.greetings.state() === 'failed' && !this.greetings.refusal()) this.store.dispatch(NoticeListActions.LoadModal());
     });
     this.listeners.push(() => chances.unsubscribe());
   }

@@ -50,6 +50,7 @@ export class NoticeListEffects {
       call: () => this.noticeProvider.getNoticeModalList(),
       done: (notices) => NoticeListActions.LoadModalSuccess(notices),
       expects: [noticeShape, 'noticeId'],
+      fills: 'greetings',
       overlay: false,
       timeout: false,
     }),
