@@ -137,3 +137,16 @@ const storedChoice = () =>
       opened.result.close();
     };
   });
+
+test('the address from which a hash game pays can be asked for again when it got lost', async ({ page, platform, enter }) => {
+  await enter();
+  platform.fault('GET app/coin/wallet/*', { status: 502, times: 1 });
+  await page.goto(`${platform.url}/#/new-game-lobby`);
+  await page.getByRole('button', { name: '哈希时时彩' }).click();
+  const payout = page.getByRole('button', { name: '官方唯一派奖地址' });
+  await expect(page.getByRole('button', { name: '复制地址' }).first()).toBeEnabled();
+  await expect(payout).toBeDisabled();
+  await page.getByRole('button', { name: '获取数据失败' }).click();
+  await expect(payout).toContainText(/T\w{33}/);
+  await expect(page.getByRole('button', { name: '获取数据失败' })).toHaveCount(0);
+});

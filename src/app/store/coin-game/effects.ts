@@ -45,6 +45,7 @@ export class CoinGameEffects {
       call: ({ payload }) => this.lotteryProvider.getCoinGameWalletAddress(payload.coinID),
       expects: { walletAddress: '' },
       done: (wallet) => CoinGameActions.LoadWalletSuccess(wallet),
+      fills: 'coinWallet',
     }),
   );
 }
