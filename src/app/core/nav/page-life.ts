@@ -62,16 +62,15 @@ export function renewOnceOver(isOver: () => boolean, renew: () => void): void {
   whileShown(merge(atTop, own('ionViewWillEnter'), back), () => isOver() && renew());
 }
 
-/** The same for what the server counts by the day. */
-export function onNewDay(renew: () => void): void {
+/** Renews what the server counts for a day: on the next one, and after another window, where the member may have used it up. */
+export function renewCounts(renew: () => void): void {
   let day = DateUtil.format();
-  renewOnceOver(
-    () => day !== DateUtil.format(),
-    () => {
-      day = DateUtil.format();
-      renew();
-    },
-  );
+  const look = () => {
+    day = DateUtil.format();
+    renew();
+  };
+  onWindowBack(look);
+  renewOnceOver(() => day !== DateUtil.format(), look);
 }
 
 /** A page or window is being left for good. */

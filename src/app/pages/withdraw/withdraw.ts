@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/c
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../core/dispatches';
 import { times } from '../../core/helpers/numbers';
-import { onNewDay, onPageRemoved, onWindowBack } from '../../core/nav/page-life';
+import { onPageRemoved, renewCounts } from '../../core/nav/page-life';
 import { BalanceComponent } from '../../shared/components/balance';
 import { ConfirmFormComponent } from '../../shared/components/confirm-form';
 import { CueBarComponent } from '../../shared/components/cue-bar';
@@ -48,9 +48,6 @@ export class WithdrawPage {
     this.store.dispatch(WithdrawActions.Load());
     this.store.dispatch(UserInfoActions.Load());
     onPageRemoved(() => this.store.dispatch(WithdrawActions.Reset()));
-    const loadConfig = dispatches(WithdrawActions.LoadConfig);
-    onNewDay(loadConfig);
-    // A withdrawal may have been made there.
-    onWindowBack(loadConfig);
+    renewCounts(dispatches(WithdrawActions.LoadConfig));
   }
 }

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, OnInit, computed, inject } from '@a
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../../core/dispatches';
 import { Loads } from '../../../core/loads';
-import { onNewDay, onPageRemoved, onWindowBack } from '../../../core/nav/page-life';
+import { onPageRemoved, renewCounts } from '../../../core/nav/page-life';
 import { LoadStateComponent } from '../../../shared/components/load-state';
 import { PageComponent } from '../../../shared/components/page';
 import { EventSignDetailActions } from '../../../store/event-sign-detail/actions';
@@ -44,9 +44,7 @@ export class EventSignDetailPage implements OnInit {
 
   constructor() {
     onPageRemoved(() => this.store.dispatch(EventSignDetailActions.RevertPage()));
-    onNewDay(this.loadStatus);
-    // The member may have bet there.
-    onWindowBack(this.loadStatus);
+    renewCounts(this.loadStatus);
   }
 
   ngOnInit(): void {
