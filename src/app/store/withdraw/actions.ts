@@ -15,6 +15,7 @@ export const WithdrawActions = {
   SaveFail: createAction('[withdraw] Save Fail', payload<string>()),
   SaveUnanswered: createAction('[withdraw] Save Unanswered', payload()),
   LoadConfig: createAction('[withdraw] Load Config', payload()),
-  LoadConfigSuccess: createAction('[withdraw] Load Config Success', payload<WithdrawConfig>()),
+  /** Null where it couldn't be had. */
+  LoadConfigSuccess: createAction('[withdraw] Load Config Success', payload<WithdrawConfig | null>()),
   Reset: createAction('[withdraw] Reset', payload()),
 };

@@ -45,7 +45,7 @@ describe('a withdrawal', () => {
         {
           provide: DwProvider,
           useValue: {
-            getWithdrawConfig: () => of({ success: true, items: { remainWithdrawDailyCount: left } }),
+            getWithdrawConfig: () => of({ success: left !== 1, items: { remainWithdrawDailyCount: left } }),
             saveWithdraw: save('bank'),
             saveCoinWithdraw: save('coin'),
           },
@@ -69,6 +69,12 @@ describe('a withdrawal', () => {
     const told = seen.filter(({ type }) => type === PromptActions.ShowMessage.type);
     expect([told, sent.length]).toEqual([[showSuccess('已提交提款申请!')], 1]);
     expect(seen).toContainEqual(AppActions.MoneyMoved());
+  });
+
+  it('tells no figures from before it when the fresh ones can’t be had', () => {
+    left = 2;
+    fill('bank', '300', 'secret');
+    expect(form().config).toBeNull();
   });
 
   it.each([
