@@ -1,6 +1,6 @@
 /**
- * Puts into the built `index.html` what makes a browser ask for the home page's code together with the main file,
- * instead of after it has come and run; and for what Ionic needs later, as soon as the first page stands.
+ * Puts into the built `index.html` what makes a browser ask for the first page's code together with the main file,
+ * instead of after it has come and run; and for what Ionic needs later, as soon as that page stands.
  */
 import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 
@@ -18,10 +18,12 @@ function withImports(file: string, found = new Set<string>()): Set<string> {
 
 const main = /main-[\w-]+\.js/.exec(html)![0];
 const ofMain = withImports(main);
-const loader = /HomePage:\(\)=>import\(["'`]\.\/([\w-]+\.js)/;
-const chunk = [...ofMain].map((file) => loader.exec(read(file))?.[1]).find(Boolean);
-if (!chunk) throw new Error('The build has no code of its own for the home page.');
-const home = [...withImports(chunk)].filter((file) => !ofMain.has(file));
+const codeOf = (page: string) => {
+  const loader = new RegExp(`${page}:\\(\\)=>import\\(["'\`]\\./([\\w-]+\\.js)`);
+  const chunk = [...ofMain].map((file) => loader.exec(read(file))?.[1]).find(Boolean);
+  if (!chunk) throw new Error(`The build has no code of its own for ${page}.`);
+  return [...withImports(chunk)].filter((file) => !ofMain.has(file));
+};
 
 // Ionic asks for some code that the main file already has through little files, when a list or a second page appears.
 // It can't do without, and the line may be gone by then.
@@ -32,7 +34,7 @@ if (!little.length) throw new Error('The build has none of the little files that
 // As the app itself finds out: who has logged in on this browser has left something there.
 const script = `(function(){try{var k=localStorage.getItem('secrets-kept')}catch(e){}
 function get(f){var l=document.createElement('link');l.rel='modulepreload';l.href=f;document.head.appendChild(l)}
-if(k&&!location.hash)${JSON.stringify(home)}.forEach(get);
+(location.hash?[]:k?${JSON.stringify(codeOf('HomePage'))}:${JSON.stringify(codeOf('LoginPage'))}).forEach(get);
 document.addEventListener('ionNavDidChange',function(){${JSON.stringify(little)}.forEach(get)},{capture:true,once:true})})()`;
 
 writeFileSync(

@@ -13,6 +13,8 @@ import { closeBelowMessages } from './app/root/escape';
 import { moveLess } from './app/root/less-motion';
 import { rememberPageFocus } from './app/root/nav/page-focus';
 import { pageLoaders } from './app/root/nav/page-loaders';
+// Part of the main file: small, what it needs the others need too, and a session may end without a line.
+import './app/pages/login/login';
 
 async function start(): Promise<void> {
   hideMissingPictures();
@@ -28,9 +30,9 @@ async function start(): Promise<void> {
   const { phone, credentials } = await device;
   // Without automatic login there is no session until somebody logs in.
   if (phone && !(await logsInAutomatically())) delete credentials.entries[TOKEN_KEY];
-  // What members see first: its code comes while the app is being created.
-  if (!location.hash && credentials.entries[TOKEN_KEY]) void pageLoaders.HomePage?.().catch(() => undefined);
-  // And what the first page then asks for.
+  // What most starts show first: its code comes while the app is being created.
+  if (!location.hash) void pageLoaders[credentials.entries[TOKEN_KEY] ? 'HomePage' : 'LoginPage']?.().catch(() => undefined);
+  // And what that page then asks for.
   void import('./app/root/store/effects').catch(() => undefined);
   await bootstrapApplication(AppRootComponent, appConfig(phone, credentials));
 }
