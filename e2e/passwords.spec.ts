@@ -23,12 +23,6 @@ test('a changed login password ends the session, and only the new one opens the 
   await fill(page, { 旧密码: 'wrong', 新密码: 'b654321', 确认新密码: 'b654321' });
   await confirm(page);
   await toast(page, '旧密码错误！');
-  // The push channel may hear of the end first.
-  await page.route('**/app/account/user_pwd', async (route) => {
-    const response = await route.fetch();
-    await page.waitForTimeout(1000);
-    await route.fulfill({ response });
-  });
   await fill(page, { 旧密码: 'a123456' });
   await confirm(page);
   await toast(page, '修改密码成功,请重新登陆!');

@@ -245,15 +245,6 @@ test('a session that expires during the start leads to the login page', async ({
   await expect(page.locator('page-tabs')).toHaveCount(0);
 });
 
-test('whoever only looks at their balance while the session is ended elsewhere is led to the login', async ({ page, platform, enter }) => {
-  await enter('player');
-  await page.getByRole('button', { name: '我的' }).click();
-  await expect(page.getByText('500.00')).toBeVisible();
-  for (const session of platform.world.sessions.values()) platform.world.end(session);
-  await toast(page, '请重新登录！');
-  await expect(page.locator('page-login')).toBeVisible();
-});
-
 test('the offer of a new version outlasts a session that ends meanwhile', async ({ page, platform, start, login }) => {
   await start('android');
   await login();

@@ -179,11 +179,9 @@ describe('the push channel', () => {
     // A draw may have been missed.
     last().onopen?.();
     expect(dispatch).toHaveBeenCalledWith(IssueInfoActions.Resume());
-    dispatch.mockClear();
     last().lose(4999);
     vi.advanceTimersByTime(60000);
     expect(Socket.all).toHaveLength(2);
-    expect(dispatch.mock.calls).toEqual([[UserInfoActions.Load()]]);
     client.reConnect();
     expect(Socket.all).toHaveLength(3);
   });

@@ -97,8 +97,6 @@ export class WsClient extends KeptSocket {
     this.status = WsStatus.DISCONNECTED;
     const refused = String(code) === INVALID_TOKEN;
     console.info(`##################### WebSocket ${refused ? '连接失败 Token无效' : '连接关闭'} ##################### `);
-    // Whether the session has ended with it is for the API to say: whoever only looks on, or chats, would ask for nothing.
-    if (refused) this.store.dispatch(UserInfoActions.Load());
     return !refused;
   }
 

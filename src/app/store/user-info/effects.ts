@@ -2,9 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { filter, map } from 'rxjs';
-import { isLoggedOut } from '../../core/api-response';
 import { AppActions } from '../../core/app-actions';
-import { LoadingOverlay } from '../../core/loading-overlay';
 import { UtilProvider } from '../../core/util.provider';
 import { wakes } from '../../core/wakes';
 import { platformReady } from '../../device/phone';
@@ -42,7 +40,6 @@ const changes = [
 @Injectable()
 export class UserInfoEffects {
   private readonly accountProvider = inject(AccountProvider);
-  private readonly overlay = inject(LoadingOverlay);
   private readonly store = inject(Store);
   private readonly gaSwitch = this.store.selectSignal(getUserInfoGaSwitch);
   private readonly session = this.store.selectSignal(getSession);
@@ -74,8 +71,6 @@ export class UserInfoEffects {
       expects: userInfoShape,
       fills: 'userInfo',
       done: (user) => UserInfoActions.LoadSuccess(user),
-      // A balance that stayed there would pass for the latest. What is just being changed, as the password, tells itself.
-      failed: (error) => (isLoggedOut(error) && !this.overlay.blocks ? AppActions.HandleError(error) : AppActions.NoneAction(error)),
       network: 'silent',
     }),
   );

@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, createReducer, provideStore } from '@ngrx/store';
@@ -92,14 +91,6 @@ describe('user information', () => {
     expect(answers).toHaveLength(3);
     expect(user()).toEqual({ balanceAmount: 7 });
     expect(seen.filter(({ type }) => type !== UserInfoActions.Load.type && type !== AppActions.NoneAction.type)).toHaveLength(1);
-  });
-
-  it('tells when the session has ended', () => {
-    start();
-    store.dispatch(UserInfoActions.Load());
-    const ended = new HttpErrorResponse({ status: 401 });
-    answers[0].error(ended);
-    expect(seen.at(-1)).toEqual(AppActions.HandleError(ended));
   });
 
   it('knows no balance until the server has told it, nor after money has moved', () => {
