@@ -11,7 +11,6 @@ import { PageComponent } from '../../shared/components/page';
 import { SelectFieldComponent } from '../../shared/components/select-field';
 import { TextFieldComponent } from '../../shared/components/text-field';
 import { getUserInfoState, getWithdrawCardOptions, getWithdrawIsCoin, getWithdrawState } from '../../store/selectors';
-import { UserInfoActions } from '../../store/user-info/actions';
 import { WithdrawActions } from '../../store/withdraw/actions';
 
 @Component({
@@ -46,7 +45,6 @@ export class WithdrawPage {
 
   constructor() {
     this.store.dispatch(WithdrawActions.Load());
-    this.store.dispatch(UserInfoActions.Load());
     onPageRemoved(() => this.store.dispatch(WithdrawActions.Reset()));
     renewCounts(dispatches(WithdrawActions.LoadConfig));
   }

@@ -18,6 +18,7 @@ import { getSession } from '../login/selectors';
 import { ProfileActions } from '../profile/actions';
 import { PwdSecurityActions } from '../pwd-security/actions';
 import { change, orAsk, read, unnoticed } from '../request';
+import { WithdrawActions } from '../withdraw/actions';
 import { UserInfoActions } from './actions';
 import { getUserInfoGaSwitch } from './selectors';
 
@@ -35,6 +36,7 @@ const changes = [
   PwdSecurityActions.SaveSuccess,
   GameActions.LoadSuccess,
   FdGameActions.LoadSuccess,
+  WithdrawActions.Load,
 ];
 
 @Injectable()
