@@ -15,6 +15,7 @@ interface Device {
 
 async function readDevice(): Promise<Device> {
   const phone = window.phone ?? (await playedPhone());
+  await phone?.ready;
   const store = phone?.secrets ?? browserSecrets();
   return { phone, credentials: { store, entries: await store.readAll().catch(() => ({})) } };
 }
