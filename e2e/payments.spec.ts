@@ -383,10 +383,15 @@ test('an order that two tabs show outlasts the leaving of one, and ends in both 
   await expect(page.locator(answer)).toHaveCount(0);
   await opens(other);
   await expect(other.locator(answer)).toBeVisible();
+  // Who has left it wants to pay something else.
   await opens(page);
-  await expect(page.locator(answer)).toBeVisible();
-  await declarePaid(page);
-  await toast(page, '已支付订单提交成功！');
+  await expect(page.getByRole('button', { name: '确 定' })).toBeVisible();
+  await expect(page.locator(answer)).toHaveCount(0);
+  const third = await context.newPage();
+  await opens(third);
+  await expect(third.locator(answer)).toBeVisible();
+  await declarePaid(third);
+  await toast(third, '已支付订单提交成功！');
   await opens(other);
   await expect(other.getByRole('button', { name: '确 定' })).toBeVisible();
   await expect(other.locator(answer)).toHaveCount(0);

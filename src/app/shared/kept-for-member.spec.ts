@@ -24,6 +24,7 @@ class TestPage {
 /** The app is started anew: what its last run would still have done is not done. */
 function start(username: string, at = 'BANK') {
   const entries = new Map(device);
+  TestBed.inject(Store, null, { optional: true })?.dispatch(AppActions.SessionEnded());
   TestBed.resetTestingModule();
   place = at;
   device = entries;

@@ -4,6 +4,9 @@ import { onPageRemoved } from '../core/nav/page-life';
 import { CREDENTIALS, TokenProvider } from '../core/token.provider';
 import { getSession } from '../store/login/selectors';
 
+/** Before the name of what its tab has left: who comes back wants a new form, though another tab may still show the old one. */
+const LEFT = 'left ';
+
 /**
  * For what no request brings again, as the account that a deposit is paid into: phones end the app while the member is in
  * another one. The device keeps what `what` gives, sealed as the login is, until that is null or the member leaves the
@@ -47,6 +50,7 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
     watching.destroy();
     const shown = name;
     if (session() === null || shown === null) return;
+    void next(() => sessionStorage.setItem(LEFT + own() + shown.slice(here().length), ''));
     const forget = () => store.remove(shown);
     // The last one to leave forgets it.
     void next(async () => {
@@ -57,10 +61,11 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
 
   return async () => {
     try {
-      const ending = await next(() => sessionStorage.getItem(own()));
+      const tab = ((await next(() => ({ ...sessionStorage }))) ?? {}) as Record<string, string>;
+      const isLeft = (each: string) => LEFT + own() + each.slice(here().length) in tab;
       const entries = await store.readAll();
-      const names = Object.keys(entries).filter((each) => `${each} `.startsWith(`${here()} `));
-      const found = names.find((each) => each === here() + ending) ?? names.sort().pop();
+      const names = Object.keys(entries).filter((each) => `${each} `.startsWith(`${here()} `) && !isLeft(each));
+      const found = names.find((each) => each === here() + tab[own()]) ?? names.sort().pop();
       if (found === undefined || name !== null) return null;
       name = hold(found);
       kept = entries[found];
