@@ -134,6 +134,23 @@ test('a window that is just opening goes with its page', async ({ page, start, l
   await expect(page.locator('ion-modal')).toHaveCount(0);
 });
 
+test('who goes back while a choice is just opening closes it, and stays', async ({ page, start, login }) => {
+  await start('android');
+  await login();
+  await page.getByText('个人中心', { exact: true }).click();
+  await page.getByRole('button', { name: '个人报表', exact: true }).last().click();
+  const report = page.locator('page-order-report');
+  for (const choice of ['结束日期', '时间']) {
+    await report.getByRole('button', { name: choice }).evaluate((button: HTMLElement) => {
+      button.click();
+      setTimeout(() => dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' })));
+    });
+    await page.waitForTimeout(700);
+    await expect(page.locator('ion-modal, ion-action-sheet')).toHaveCount(0);
+    await expect(report).toBeVisible();
+  }
+});
+
 test('a page whose code got lost comes with the next tap, and nothing entered is', async ({ page, enter }) => {
   await enter();
   await page.waitForLoadState('networkidle');

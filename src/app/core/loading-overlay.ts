@@ -7,6 +7,8 @@ import { pageRemoved } from './nav/page-life';
  */
 export type LoadingPurpose = 'read' | 'change' | 'wait';
 
+type Window = Pick<HTMLIonModalElement, 'addEventListener' | 'present'>;
+
 /** The one loading overlay: up while anybody holds it. */
 @Injectable({ providedIn: 'root' })
 export class LoadingOverlay {
@@ -14,6 +16,9 @@ export class LoadingOverlay {
   private readonly holders = new Map<symbol, LoadingPurpose>();
   private element?: HTMLElement;
   private lifted = -Infinity;
+
+  /** When no window is on its way any more. */
+  opened: Promise<unknown> = Promise.resolve();
 
   constructor() {
     pageRemoved.subscribe(() => this.leavePage());
@@ -53,8 +58,17 @@ export class LoadingOverlay {
     };
   }
 
-  /** For a window on its way: a tap that comes before it can be seen would lead on beneath it. */
-  until<T>(opening: Promise<T>): Promise<T> {
+  /**
+   * Opens a window, and resolves when it can be seen: a tap that comes before would lead on beneath it, and the way back
+   * would leave it behind.
+   */
+  opens<W extends Window>(creating: Promise<W>): Promise<W> {
+    const opening = creating.then(async (window) => {
+      const seen = new Promise((resolve) => window.addEventListener('willPresent', resolve, { once: true }));
+      await Promise.race([seen, window.present()]);
+      return window;
+    });
+    this.opened = Promise.allSettled([this.opened, opening]);
     return opening.finally(this.hold('wait'));
   }
 

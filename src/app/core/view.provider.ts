@@ -73,23 +73,21 @@ export class ViewProvider {
     this.open.add(dialog);
     endTyping();
     const { session } = this;
-    const alert = await this.overlay.until(this.alerts.create({ header, message, buttons: buttons.map(closing), backdropDismiss }));
+    const alert = await this.overlay.opens(this.alerts.create({ header, message, buttons: buttons.map(closing), backdropDismiss }));
     alert.toggleAttribute(shownOnce, once);
     void alert.onWillDismiss().then(() => this.open.delete(dialog));
     if (session !== this.session) {
-      this.open.delete(dialog);
-      alert.remove();
+      void alert.dismiss();
       return null;
     }
     const cancels = buttons.some(({ role }) => role === 'cancel');
     alert.addEventListener('keydown', ({ key }) => cancels && key === 'Escape' && void alert.dismiss(undefined, 'cancel'));
-    // It may be answered while it still fades in: whoever waits for that must listen by then.
-    void alert.present();
     return alert;
   }
 
   /** Closes the dialog, menu or window that lies topmost over the pages, as "取消" does, or what is open in it. False when there is none. */
   async closeTop(): Promise<boolean> {
+    await this.overlay.opened;
     const open = openWindows().at(-1);
     const first = [...(open ?? document).querySelectorAll(`[${goesFirst}]`)].find(isDrawn);
     if (first) {

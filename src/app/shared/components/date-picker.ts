@@ -44,10 +44,9 @@ export class DatePickerComponent {
 
   protected async open(): Promise<void> {
     const componentProps = { value: this.value(), format: this.format(), label: this.label() };
-    const window = await this.overlay.until(
+    const window = await this.overlay.opens(
       this.modals.create({ component: DateWheelsComponent, componentProps, cssClass: 'bottom-window' }),
     );
-    await window.present();
     const { data } = await window.onWillDismiss<string>();
     if (data) this.pick.emit(data);
   }

@@ -76,11 +76,11 @@ export class SelectComponent<V extends string | number> {
 
   protected async open(): Promise<void> {
     this.store.dispatch(MasterActions.OpenChoice());
-    const sheet = await this.overlay.until(this.sheets.create({ header: this.label() || undefined, buttons: this.buttons() }));
+    const sheet = await this.overlay.opens(this.sheets.create({ header: this.label() || undefined, buttons: this.buttons() }));
     // On a slow line more options may arrive while it stands open.
     const follow = effect(() => (sheet.buttons = this.buttons()), { injector: this.injector });
     void sheet.onWillDismiss().then(() => follow.destroy());
-    await sheet.present();
-    sheet.querySelector('.chosen')?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+    const toChosen = () => sheet.querySelector('.chosen')?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+    sheet.addEventListener('didPresent', toChosen, { once: true });
   }
 }
