@@ -132,7 +132,7 @@ export function read<const C extends Trigger, T>(options: ReadOptions<C, T>): ()
   const actions = inject(Actions);
   const ask = asking();
   const ended = actions.pipe(ofTriggers([...ends, ...sessionEnds]));
-  const anotherLine = ends.includes(DomainActions.SelectDomain) ? NEVER : actions.pipe(ofType(DomainActions.SelectDomain));
+  const anotherLine = actions.pipe(ofType(DomainActions.SelectDomain));
   const load = fills === undefined ? undefined : inject(Loads).of(fills);
   if (load) ended.subscribe(() => load.forget());
   const lost = actions.pipe(
@@ -240,7 +240,8 @@ export function asking() {
       // After a payment, pages read anew what it has changed. If that fails, "请重试" beside the payment's success would have
       // the money sent again. So it fails without a message, and its place on the page says that it is missing.
       const follows = load && loads.justPaid;
-      const { failed = follows ? unnoticed.failed : AppActions.HandleError } = options;
+      const { failed = AppActions.HandleError } = options;
+      const told = (result: Action) => (follows && result.type === AppActions.HandleError.type ? AppActions.NoneAction(null) : result);
       if (network !== 'skip' && !util.doCheckNetwork(network === 'tell')) return EMPTY;
       const { page } = util;
       const release = overlay ? util.startLoading(overlay) : () => undefined;
@@ -258,7 +259,7 @@ export function asking() {
           if (answer.success && money) loads.hasPaid();
           return [answer.success ? moved : [], outcome({ ...(follows && unnoticed), ...options }, about, answer)].flat();
         }),
-        catchError((error: unknown) => of([wasAnswered(error) ? [] : moved, failed(error, about)].flat())),
+        catchError((error: unknown) => of([wasAnswered(error) ? [] : moved, failed(error, about)].flat().map(told))),
         tap(release),
         mergeMap((results) => results),
         // It closes the page that asked, not the one that has been opened since.

@@ -13,6 +13,7 @@ export class DiscoverEffects {
       on: DiscoverActions.Load,
       call: () => this.cash.getBonusAmount(),
       done: (amount) => DiscoverActions.LoadSuccess(amount),
+      fills: 'discover',
       overlay: false,
       timeout: false,
     }),

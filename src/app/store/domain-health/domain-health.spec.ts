@@ -79,7 +79,7 @@ describe('server lines', () => {
     await vi.advanceTimersByTimeAsync(3000);
     expect([state().target, addresses()]).toEqual([served[0], served]);
     late.next({ success: true, items: ['new'] });
-    expect(addresses()).toEqual(['new']);
+    expect([state().target, addresses()]).toEqual(['new', ['new']]);
     late.error(new Error('cut'));
     expect(addresses()).toEqual(['new']);
 

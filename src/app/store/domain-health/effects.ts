@@ -49,13 +49,20 @@ export class DomainEffects {
   readonly loadRealDomains = createEffect(() =>
     this.actions.pipe(
       ofType(DomainActions.LoadRealDomains, DomainActions.ToRealMode),
-      switchMap(() =>
-        this.realLines().pipe(
-          map((lines) => DomainActions.LoadRealDomainsSuccess(lines)),
+      switchMap(() => {
+        const first = !this.lines().target;
+        return this.realLines().pipe(
+          mergeMap((lines, nth) => {
+            const { target } = this.lines();
+            // The line in use served only until this list came, which doesn't name it.
+            const gone = first && nth > 0 && lines.every(({ domainUrl }) => domainUrl !== target);
+            const arrived = DomainActions.LoadRealDomainsSuccess(lines);
+            return gone ? [arrived, DomainActions.SelectDomain({ domain: lines[0].domainUrl, index: 0 })] : [arrived];
+          }),
           // Real lines must not stand in the test area's list: whoever chose one would bet real money.
           takeUntil(this.actions.pipe(ofType(DomainActions.ToTestMode))),
-        ),
-      ),
+        );
+      }),
     ),
   );
 
@@ -145,8 +152,8 @@ export class DomainEffects {
       map((lines) => lines ?? (served ? null : builtIn)),
     );
     const meanwhile = timer(PATIENCE).pipe(
-      filter(() => !served),
       switchMap(() => this.storedLines(REAL_DOMAINS_KEY)),
+      filter(() => !served),
       map((lines) => (lines.length ? lines : builtIn)),
     );
     return merge(listed, meanwhile).pipe(

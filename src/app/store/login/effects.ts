@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { EMPTY, asapScheduler, map, scheduled, switchMap, takeUntil, timeout } from 'rxjs';
+import { EMPTY, asapScheduler, map, scheduled, skip, switchMap, takeUntil, timeout } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
 import { AppEvents, VERIFY_FAIL_EVENT } from '../../core/app-events';
 import { HTTP_TIMEOUT } from '../../core/constants';
@@ -11,7 +11,7 @@ import { UtilProvider } from '../../core/util.provider';
 import { EncryptProvider } from '../../services/encrypt.provider';
 import { GaStatus } from '../../services/ga-status';
 import { UserProvider } from '../../services/user.provider';
-import { DomainActions } from '../domain-health/actions';
+import { getDomainHealthTarget } from '../domain-health/selectors';
 import { askForKey } from '../encrypt-key/secret-change';
 import { follow, perform } from '../follow';
 import { formCheck } from '../form';
@@ -38,6 +38,8 @@ export class LoginEffects {
 
   /** Whoever is at the form again begins anew: what was asked for before would log in under the name that stands there now. */
   private readonly begunAnew = this.actions.pipe(ofType(LoginActions.LoadSuccess, LoginActions.ChangeUsername, LoginActions.ChangePwd));
+
+  private readonly anotherLine = this.store.select(getDomainHealthTarget).pipe(skip(1));
 
   /** A login has succeeded, and its place is being looked at. */
   private verifying = false;
@@ -78,7 +80,7 @@ export class LoginEffects {
             ),
       // On a dead line another one can be chosen, and the login be tried there.
       overlay: 'read',
-      ends: [LoginActions.ChangeDeviceID, DomainActions.SelectDomain],
+      ends: [LoginActions.ChangeDeviceID],
       timeout: false,
       expects: 'record',
       done: (answer) => LoginActions.LoginSuccess(answer),
@@ -102,11 +104,14 @@ export class LoginEffects {
   readonly gaAuthenticate$ = createEffect(
     change({
       on: LoginActions.GaAuthenticate,
-      call: (code) => (this.isThrough() ? EMPTY : this.userProvider.gaAuthenticate({ code, deviceID: this.login().deviceID })),
+      call: (code) =>
+        this.isThrough()
+          ? EMPTY
+          : this.userProvider.gaAuthenticate({ code, deviceID: this.login().deviceID }).pipe(takeUntil(this.anotherLine)),
       expects: 'record',
       done: (token) => LoginActions.GaAuthenticateSuccess(token),
       // Whoever has gone back to the login page isn't logged in from there.
-      ends: [LoginActions.ChangeDeviceID, DomainActions.SelectDomain],
+      ends: [LoginActions.ChangeDeviceID],
       network: 'skip',
       overlay: 'read',
     }),

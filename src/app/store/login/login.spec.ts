@@ -10,6 +10,7 @@ import { EncryptProvider } from '../../services/encrypt.provider';
 import { GaStatus } from '../../services/ga-status';
 import { type LoginAnswer, type LoginRequest, UserProvider } from '../../services/user.provider';
 import { DomainActions } from '../domain-health/actions';
+import { domainHealthReducer } from '../domain-health/reducer';
 import { UnlockActions } from '../unlock/actions';
 import { LoginActions } from './actions';
 import { LoginEffects } from './effects';
@@ -37,7 +38,7 @@ describe('a login on a slow line', () => {
     for (const asked of [sent, logins, places, codes]) asked.length = 0;
     TestBed.configureTestingModule({
       providers: [
-        provideStore({ login: loginReducer }),
+        provideStore({ login: loginReducer, domainHealth: domainHealthReducer }),
         provideEffects(LoginEffects),
         { provide: TokenProvider, useValue: { setUsername: () => undefined, setPwd: () => undefined } },
         { provide: UtilProvider, useValue: { isNative: () => true, doCheckNetwork: () => true, startLoading: () => () => undefined } },
@@ -63,7 +64,9 @@ describe('a login on a slow line', () => {
     expect(sent).toEqual(['first', 'first']);
   });
 
-  it('ends when another captcha is asked for: the next step would be refused as coming from another device', () => {
+  it('goes on after a tap on its own line, and ends when another captcha is asked for: the next step would be refused as coming from another device', () => {
+    store.dispatch(DomainActions.SelectDomain({ domain: 'https://a', index: 0 }));
+    expect(logins[0].observed).toBe(true);
     store.dispatch(LoginActions.ChangeDeviceID('6'));
     expect(logins[0].observed).toBe(false);
   });

@@ -27,6 +27,7 @@ export class MailListEffects {
       on: ProfileActions.Load,
       call: () => this.boxProvider.noneReadCount(),
       done: (count) => MailListActions.LoadNoneReadSuccess(count),
+      fills: 'noneRead',
       refused: () => AppActions.NoneAction(null),
       overlay: false,
       timeout: false,
