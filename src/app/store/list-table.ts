@@ -207,10 +207,16 @@ function daysOf<S>({ opens = today, dateType, days }: FilterTable<S>, list: S): 
   return days?.(list) ?? (dateType ? DateUtil.getDate((list as DatedSpan).activeType) : opens(list));
 }
 
-/** The days shown are no longer those that are meant, as "今天" after midnight; those that the member has picked by hand stay. */
+/** Whoever works through an hour, as paying what is due for it, isn't done when the clock strikes. */
+const isHour = (day: unknown) => /[T ]\d\d:/.test(String(day));
+
+/**
+ * The days shown are no longer those that are meant, as "今天" after midnight; hours, and those that the member has picked
+ * by hand, stay.
+ */
 export function isOver<S>(table: FilterTable<S>, list: S): boolean {
   const { picked } = list as { picked?: true };
-  return !picked && Object.entries(daysOf(table, list)).some(([field, day]) => list[field as keyof S] !== day);
+  return !picked && Object.entries(daysOf(table, list)).some(([field, day]) => !isHour(day) && list[field as keyof S] !== day);
 }
 
 /** With the days that are meant now. */

@@ -49,7 +49,7 @@ export function onWindowBack(look: () => void): void {
 }
 
 /**
- * Renews what the page shows of a day, or an hour, that is over: when it is shown anew, and at its top at once. Further
+ * Renews what the page shows of a day that is over: when it is shown anew, and at its top at once. Further
  * down the member reads on.
  */
 export function renewOnceOver(isOver: () => boolean, renew: () => void): void {

@@ -81,7 +81,7 @@ export class ContractPage implements OnInit {
     const { name, state } = this.list();
     const list = this.loads.of(name);
     const typed = state.gameType || this.loads.of('contract.gameTypes').state() === 'there';
-    return typed || list.running() || list.state() === 'there' ? name : 'contract.gameTypes';
+    return typed || list.running() || state.isLoad ? name : 'contract.gameTypes';
   });
   protected readonly halfMonths = computed(() => (this.segment() === 2 ? DateUtil.getDateRangeOptions() : []));
 

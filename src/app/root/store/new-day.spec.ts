@@ -84,7 +84,6 @@ it.each([
   ['OrderLotteryReportPage', '2026-12-16'],
   ['OrderReportPage', '2026-12-16'],
   ['TeamOrderReportPage', '2026-12-16'],
-  ['TeamOrderHourReportPage', '2026-12-15'],
   ['CashHistPage', '2026-12-16'],
   ['TeamCashHistPage', '2026-12-16'],
   ['RebateHistPage', '2026-12-16'],
@@ -95,7 +94,6 @@ it.each([
   ['TeamCasinoCashHistPage', '2026-12-16'],
   ['CasinoReportPage', '2026-12-16'],
   ['TeamCasinoReportPage', '2026-12-16'],
-  ['TeamCasinoHourReportPage', '2026-12-15'],
   ['AgentPage', '2026-12-16'],
   ['SalaryPage', '2026-12-15', 1],
   ['DividendPage', '2026-12-01 2026-12-15', 2],
@@ -104,6 +102,15 @@ it.each([
   await midnight();
   expect(days()).toBe(then);
 });
+
+it.each([['TeamOrderHourReportPage'], ['TeamCasinoHourReportPage'], ['TimeSalaryPage', 5]] as const)(
+  '%s stays at the hour that an agent works through',
+  async (name, contractType?: number) => {
+    await open(name, contractType);
+    await midnight();
+    expect(asked).toEqual([]);
+  },
+);
 
 it.each(['EventSignDetailPage', 'WithdrawPage'] as const)('%s has what the server counts by the day counted anew', async (name) => {
   await open(name);

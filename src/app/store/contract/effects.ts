@@ -94,7 +94,11 @@ export class ContractEffects {
       done: (_, paid) => {
         const { result } = this.state().hist;
         const place = result.indexOf(paid);
-        return A.PaySuccess(place < 0 ? result.findIndex((row) => this.nameOf(row) === this.nameOf(paid)) : place);
+        // The message isn't told by `PaySuccess`: that goes out again when the history for which it asks got lost.
+        return [
+          A.PaySuccess(place < 0 ? result.findIndex((row) => this.nameOf(row) === this.nameOf(paid)) : place),
+          showSuccess('支付成功!'),
+        ];
       },
       failed: orAsk(A.SearchContractHistUserName()),
       doubt: { name: () => this.kindOf('[contract] Pay', this.state().hist), about: (row) => this.nameOf(row), records: '账变记录' },
@@ -102,8 +106,6 @@ export class ContractEffects {
       ends: [A.RevertPage],
     }),
   );
-
-  readonly paySuccess$ = createEffect(follow(A.PaySuccess, () => showSuccess('支付成功!')));
 
   readonly checkRule$ = createEffect(
     follow(A.CheckRule, ({ payload: rule }) => {

@@ -2,7 +2,7 @@ import { Action, createReducer, on } from '@ngrx/store';
 import { ALL } from '../../core/constants';
 import { DateUtil } from '../../core/helpers/date-util';
 import type { ContractGameType, ContractHist, ContractRule, ContractSummary, JuniorContract } from '../../services/contract.provider';
-import { listChanges, listStart, upToDate, withPicked, type ListTable } from '../list-table';
+import { listChanges, listStart, withPicked, type ListTable } from '../list-table';
 import { type Change, inPart, type Paging, when } from '../paged-rows';
 import { LoginActions } from '../login/actions';
 import { ContractActions as A } from './actions';
@@ -54,7 +54,9 @@ export type ContractHistQuery = Wanted<
   'gameType' | 'dateType' | 'startTime' | 'endTime' | 'userName' | 'page' | 'pageSize'
 >;
 
-const bringsSummary = ({ summary }: { summary?: ContractSummary | null }) => ({ contractSummary: summary ?? undefined });
+/** Null: nothing is agreed, or due. */
+const nothing = { contractAmount: 0, juniorContractAmount: 0, overJuniorContractAmount: 0, notJuniorContractCount: 0 } as ContractSummary;
+const bringsSummary = ({ summary }: { summary?: ContractSummary | null }) => ({ contractSummary: summary === null ? nothing : summary });
 
 export const juniorContracts: ListTable<ContractListState, ContractListQuery> = {
   slice: 'contract',
@@ -155,6 +157,8 @@ const change = createReducer(
     when(A.UpdateMonthDate, (list, { monthStart, monthEnd }) =>
       withPicked(contractHists, list, { startTime: monthStart, endTime: monthEnd }),
     ),
+    // Who pays for these days goes on with them, whatever the clock says.
+    when(A.Pay, (list) => ({ ...list, picked: true as const })),
     when(A.PaySuccess, (list, place) => ({
       ...list,
       result: list.result.map((row, index) => (index === place ? { ...row, contractStatus: 1 } : row)),
@@ -165,17 +169,18 @@ const change = createReducer(
   on(A.LoadContractGameType, (state, { payload: contractType }) => ({
     ...state,
     contractType,
-    hist: upToDate(contractHists, { ...state.hist, contractType }),
+    hist: { ...state.hist, contractType, ...(contractType !== state.contractType && termsOf(contractType).period()) },
   })),
   on(A.LoadContractGameTypeSuccess, (state, { payload: gameTypes }) => {
     if (!gameTypes.length) return { ...state, gameTypes };
-    const gameType = gameTypes[0].value;
+    // What an agent has chosen before they came stays.
+    const typed = <L extends { gameType: string }>(list: L) => ({ ...list, gameType: list.gameType || gameTypes[0].value });
     return {
       ...{ ...state, gameTypes },
-      myContract: { ...state.myContract, gameType },
+      myContract: typed(state.myContract),
       // The game types came after the list, which had asked without one: it is loaded again.
-      contract: { ...state.contract, gameType, isLoad: false },
-      hist: { ...state.hist, gameType, isLoad: false },
+      contract: { ...typed(state.contract), isLoad: false },
+      hist: { ...typed(state.hist), isLoad: false },
     };
   }),
   on(A.SelectContractMyGameType, (state, { payload: gameType }) => ({ ...state, myContract: { ...state.myContract, gameType } })),
