@@ -26,6 +26,20 @@ test('an invited member registers and logs in', async ({ page, platform, start, 
   await expect.poll(() => [...platform.world.sessions.values()].map(({ member }) => member.userName)).toEqual(['newcomer']);
 });
 
+test('a login that has expired keeps nobody from registering', async ({ page, platform, start, login }) => {
+  await start();
+  await login();
+  await expect(page.getByRole('heading', { name: '常玩彩种' })).toBeVisible();
+  for (const session of [...platform.world.sessions.values()]) platform.world.end(session);
+  const refused = page.waitForResponse((response) => response.status() === 401);
+  await page.goto('about:blank');
+  await start('web', '#/link-reg/888888');
+  await refused;
+  await page.getByPlaceholder('请输入要注册的用户名').fill('newcomer');
+  await expect(page.locator('ion-toast')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: '注册' })).toBeVisible();
+});
+
 test('a newcomer who hears nothing of the registration is led to the login', async ({ page, platform, start, login }) => {
   await start('web', '#/link-reg/888888');
   await page.getByPlaceholder('请输入要注册的用户名').fill('newcomer');

@@ -2,7 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ToastController } from '@ionic/angular/toast-controller';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
-import { TimeoutError, map, tap, throttleTime } from 'rxjs';
+import { TimeoutError, filter, map, tap, throttleTime } from 'rxjs';
 import { isLoggedOut } from '../../core/api-response';
 import { AppActions, PromptActions, PromptMessage, showError, showPrompt } from '../../core/app-actions';
 import { AppEvents, NAV_MODAL_EVENT, NAV_POP_EVENT, NAV_PUSH_EVENT, NAV_SET_PAGES_EVENT } from '../../core/app-events';
@@ -23,6 +23,8 @@ export class AppEffects {
   readonly goLogin$ = createEffect(() =>
     this.actions.pipe(
       ofType(AppActions.GoLogin),
+      // An old login that has expired keeps nobody from opening a new account.
+      filter(() => this.util.page?.page !== 'LinkRegPage'),
       // When a session ends, all that a page has asked for fails: one return and one message are enough.
       throttleTime(2000),
       tap(() => {
