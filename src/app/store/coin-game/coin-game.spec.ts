@@ -37,6 +37,16 @@ it.each<[chosen: string | null, CoinGameConfig, shown: string]>([
   expect(getActiveCoinGame(arrived)?.gameID).toBe(shown);
 });
 
+it('the game that was chosen while the addresses could not be had stays when they are asked for again', () => {
+  const arrived = after(
+    ...next,
+    CoinGameActions.SelectGame('two'),
+    CoinGameActions.Load({ coinID: 'x' }),
+    CoinGameActions.LoadSuccess(config),
+  );
+  expect(getActiveCoinGame(arrived)?.gameID).toBe('two');
+});
+
 it('what could not be had of the next coin can be asked for again, and the payout address with it', () => {
   const wallets: string[] = [];
   const answer = (items: unknown) => of({ success: true, items, errorMessage: '' });

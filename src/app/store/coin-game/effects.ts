@@ -11,6 +11,7 @@ const common = {
   network: 'skip',
   overlay: false,
   timeout: false,
+  ownPage: true,
 } as const;
 
 @Injectable()

@@ -22,11 +22,16 @@ const shownOf = (games: readonly CoinGame[], chosen: string | null) =>
 export const coinGameReducer = createReducer(
   initial,
   // The last games stay on the screen for a moment, but nothing to transfer to: a transfer can't be taken back.
-  on(CoinGameActions.Load, (state) => ({
-    ...state,
-    data: { ...state.data, games: state.data.games.map((game) => ({ ...game, odds: [] })) },
-    activeID: shownOf(state.data.games, null),
-  })),
+  on(CoinGameActions.Load, (state, { payload: { coinID } }) => {
+    const { games } = state.data;
+    // Asked for once more, because it got lost: what was chosen meanwhile stays.
+    const again = state.data.coinID === coinID && games.every(({ odds }) => !odds.length);
+    return {
+      ...state,
+      data: { ...state.data, coinID, games: games.map((game) => ({ ...game, odds: [] })) },
+      activeID: again ? state.activeID : shownOf(games, null),
+    };
+  }),
   on(CoinGameActions.LoadSuccess, (state, { payload }) => ({
     ...state,
     data: payload,
