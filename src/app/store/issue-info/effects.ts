@@ -11,8 +11,10 @@ import {
   interval,
   last,
   map,
+  merge,
   of,
   startWith,
+  switchAll,
   switchMap,
   takeUntil,
   takeWhile,
@@ -35,6 +37,9 @@ import { IssueInfoActions } from './actions';
 
 /** How long after a lost answer, or a refusal. */
 const AGAIN_AFTER = 3000;
+
+/** How long after an answer without an issue: none is on sale yet. */
+const NEXT_AFTER = 15_000;
 
 /** By their text: the same may come again, as with the numbers of the last draw, and whoever taps by then means it. */
 const getIssuesToBetOn = createSelector(getIssueInfoState, getAddOrdersState, (info, { restIssueInfos }) =>
@@ -74,19 +79,28 @@ export class IssueInfoEffects {
   );
 
   /** Nobody can bet without an issue, and the button that waits for it can't be pressed to ask. */
-  readonly loadAgain$ = createEffect(() =>
-    this.actions.pipe(
-      ofTriggers([IssueInfoActions.Load, IssueInfoActions.LoadSuccess, IssueInfoActions.ResetIssue, ...sessionEnds]),
-      switchMap((action) => {
-        if (action.type !== IssueInfoActions.Load.type) return EMPTY;
-        const { payload } = action as ReturnType<typeof IssueInfoActions.Load>;
-        return interval(AGAIN_AFTER).pipe(
-          filter(() => !this.load.running()),
-          map(() => IssueInfoActions.LoadAgain(payload)),
-        );
-      }),
-    ),
-  );
+  readonly loadAgain$ = createEffect(() => {
+    const { Load, LoadAgain, LoadSuccess, ResetIssue } = IssueInfoActions;
+    const again = (lotteryID: string, after: number) =>
+      interval(after).pipe(
+        filter(() => !this.load.running()),
+        map(() => LoadAgain(lotteryID)),
+      );
+    return merge(
+      this.actions.pipe(
+        ofType(Load),
+        map(({ payload }) => again(payload, AGAIN_AFTER)),
+      ),
+      this.actions.pipe(
+        ofType(LoadSuccess),
+        map(({ payload: info }) => (info && !info.nextIssue ? again(info.lottery.lotteryID, NEXT_AFTER) : EMPTY)),
+      ),
+      this.actions.pipe(
+        ofTriggers([ResetIssue, ...sessionEnds]),
+        map(() => EMPTY),
+      ),
+    ).pipe(switchAll());
+  });
 
   readonly loadIssueInfoByGame$ = createEffect(
     follow(GameActions.LoadSuccess, ({ payload }) => IssueInfoActions.Load(payload.lottery.lotteryID)),

@@ -171,6 +171,15 @@ describe('issue information', () => {
     expect([ticks.length, reloads()]).toEqual([14, 0]);
   });
 
+  it('is asked for now and then while none is on sale', () => {
+    arrive({ ...info(1), nextIssue: undefined });
+    vi.advanceTimersByTime(31000);
+    expect(asked.length).toBe(1);
+    answer(0, info(59));
+    vi.advanceTimersByTime(31000);
+    expect([asked.length, state()?.nextIssue?.issueNO]).toEqual([1, '2']);
+  });
+
   it('is right again after timers stood still', () => {
     arrive(info(59));
     vi.setSystemTime(Date.now() + 30000);
