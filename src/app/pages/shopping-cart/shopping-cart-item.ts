@@ -2,18 +2,19 @@ import { ChangeDetectionStrategy, Component, computed, input, output } from '@an
 import type { OrderRequest } from '../../services/order.provider';
 import { IconComponent } from '../../shared/components/icon';
 import { MoneyPipe } from '../../shared/pipes/money';
+import { BetNumbersComponent } from '../order/bet-numbers';
 
-/** More than a row can show: members paste 100,000 numbers. */
-const MOST_SHOWN = 300;
+/** Here members see what they are about to pay for. But some paste 100,000 numbers, which nobody reads. */
+const MOST_SHOWN = 1000;
 
 /** One bet of the cart. */
 @Component({
   selector: 'shopping-cart-item',
-  imports: [IconComponent, MoneyPipe],
+  imports: [BetNumbersComponent, IconComponent, MoneyPipe],
   template: `
     <div class="row">
       <div class="grow numbers">
-        [{{ item().gameName }}]&nbsp;&nbsp;&nbsp;&nbsp; <b>{{ numbers() }}</b>
+        [{{ item().gameName }}]&nbsp;&nbsp;&nbsp;&nbsp; <b><bet-numbers [text]="numbers()" /></b>
       </div>
       <button type="button" class="tap" aria-label="删除" (click)="removeOrder.emit()"><cc-icon name="closeCircle" /></button>
     </div>
@@ -33,12 +34,8 @@ const MOST_SHOWN = 300;
       align-items: flex-start;
     }
     .numbers {
-      display: -webkit-box;
-      overflow: hidden;
       overflow-wrap: anywhere;
       line-height: 22px;
-      -webkit-box-orient: vertical;
-      -webkit-line-clamp: 3;
     }
     .tap {
       margin: -10px -12px 0 0;
