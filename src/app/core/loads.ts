@@ -61,9 +61,11 @@ export class Load {
     if (this.state() === 'waiting') this.state.set('failed');
   }
 
-  /** What was there has gone with its page. */
+  /** What was there has gone with its page, and nobody misses what was still on its way. */
   forget(): void {
     clearTimeout(this.patience);
+    this.asked.set(null);
+    this.running.set(false);
     this.state.set('waiting');
   }
 }

@@ -5,7 +5,7 @@ import { AppIdentity, weakPasswords } from '../../../settings/settings';
 import { AppActions, notOpenYet } from '../../core/app-actions';
 import { AppEvents, LOBBY_SEGMENT_EVENT, TABS_ENTER_EVENT, TABS_LEAVE_EVENT, TAB_SELECT_EVENT } from '../../core/app-events';
 import { dispatches } from '../../core/dispatches';
-import { Loads } from '../../core/loads';
+import { type Load, Loads } from '../../core/loads';
 import { homeSections } from '../../core/menu-tables';
 import { PageCode } from '../../core/nav/page-code';
 import type { PageName } from '../../core/nav/page-table';
@@ -44,6 +44,9 @@ interface HomeEntry {
   index?: number;
   subIndex?: number;
 }
+
+/** A refusal was told, and would be each time. */
+const isLost = (load: Load) => load.state() === 'failed' && !load.refusal();
 
 /** Where members land: what's new, what's on, and the lotteries that they like. */
 @Component({
@@ -117,9 +120,8 @@ export class HomePage {
     const chances = merge(this.store.select(getDomainHealthTarget), this.network.connects).subscribe(() => {
       this.store.dispatch(HomeActions.Load());
       this.store.dispatch(LotteryActions.TryLoad());
-      if (this.slides.state() === 'failed') this.store.dispatch(HomeActions.GetBanner());
-      // A refusal is told, and would be each time.
-      if (this.greetings.state() === 'failed' && !this.greetings.refusal()) this.store.dispatch(NoticeListActions.LoadModal());
+      if (isLost(this.slides)) this.store.dispatch(HomeActions.GetBanner());
+      if (isLost(this.greetings)) this.store.dispatch(NoticeListActions.LoadModal());
     });
     this.listeners.push(() => chances.unsubscribe());
   }

@@ -28,6 +28,7 @@ import { FdGameActions } from '../../../store/fd-game/actions';
 import { GameActions } from '../../../store/game/actions';
 import { getGameContext } from '../../../store/game/context';
 import { IssueInfoActions } from '../../../store/issue-info/actions';
+import { plainOpenCodes } from '../../../store/open-code-trend/shaped-open-codes';
 import * as selectors from '../../../store/selectors';
 import { UserInfoActions } from '../../../store/user-info/actions';
 import { gameLotteryOfTab } from '../game-lottery';
@@ -112,7 +113,8 @@ export class BettingPage extends GameTab {
   private readonly issueLottery = this.store.selectSignal(selectors.getIssueInfoLottery);
   private readonly issueNO = this.store.selectSignal(selectors.getCurrentIssueNO);
   private readonly codes = this.store.selectSignal(selectors.getCurrentOpenCodes);
-  private readonly gameOpenCodes = this.store.selectSignal(selectors.getShapedOpenCodes);
+  private readonly shapedOpenCodes = this.store.selectSignal(selectors.getShapedOpenCodes);
+  private readonly recentOpenCodes = this.store.selectSignal(selectors.getRecentOpenCodes);
   private readonly isOwnIssue = computed(() => sameCode(this.issueLottery()?.lotteryID, this.lottery()?.lotteryID));
   /** From a lottery's first issue on, also while the next one is asked for. Until then the clock runs for the lottery before. */
   protected readonly isOwnTime = linkedSignal<{ lotteryID?: string; isOwn: boolean }, boolean>({
@@ -122,7 +124,11 @@ export class BettingPage extends GameTab {
   protected readonly drawn = computed(() =>
     this.isOwnIssue() ? { issueNO: this.issueNO(), codes: this.codes() } : { issueNO: null, codes: { codes: [] } },
   );
-  protected readonly openCodes = computed(() => (this.isOwnIssue() ? this.gameOpenCodes() : null));
+  /** Chips are laid on no positions: there, those of the official play would mean nothing. */
+  protected readonly openCodes = computed(() => {
+    if (!this.isOwnIssue()) return null;
+    return this.isOfficial() ? this.shapedOpenCodes() : plainOpenCodes(this.recentOpenCodes());
+  });
 
   private readonly page = viewChild.required(PageComponent);
   private readonly scrollMenu = viewChild(ScrollMenuComponent);

@@ -29,7 +29,7 @@ import { BettingPlays } from './betting-plays';
       [balanceAmount]="user().balanceAmount"
       (addBetAmount)="store.dispatch(FdGameActions.AddBetAmount($event))"
       (changeModel)="store.dispatch(FdGameActions.UpdateMode($event))"
-      (focus)="digits.setFocus()"
+      (focus)="fdGame().lottery && digits.setFocus()"
     />
     <new-fd-game-footer
       [betCount]="betCount()"

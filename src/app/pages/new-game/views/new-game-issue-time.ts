@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, computed, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { timer } from 'rxjs';
@@ -62,9 +62,11 @@ export class NewGameIssueTimeComponent {
   private readonly handleSetAudioPlay = dispatches(GameActions.UpdateAutoPlay);
 
   constructor() {
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     listen(ISSUE_COUNTDOWN_EVENT, ({ displayTime }) => {
       this.displayTime.set(displayTime);
-      if (displayTime === '00:00:01' && this.isOwn()) this.closing();
+      // The clock goes on beneath other pages, where its sound would mean nothing.
+      if (displayTime === '00:00:01' && this.isOwn() && !host.closest('.ion-page-hidden')) this.closing();
     });
     this.destroyed.onDestroy(() => this.handleSetAudioPlay(false));
   }
