@@ -110,6 +110,8 @@ describe('the request chain', () => {
     http.get('app/event/checkin', once).subscribe();
     const lost = wire.expectOne('app/cty/list');
     vi.advanceTimersByTime(HTTP_TIMEOUT);
+    expect(lost.cancelled).toBe(false);
+    vi.advanceTimersByTime(1000);
     expect(lost.cancelled).toBe(true);
     wire.expectOne('app/cty/list').flush(compressToBase64('{"success":true}'));
     expect(answers).toEqual([{ success: true }]);

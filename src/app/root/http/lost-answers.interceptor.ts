@@ -7,6 +7,9 @@ import { ONCE } from '../../services/once';
 /** By then the next page stands, or the browser has stayed, as for a download. */
 const LEFT_WITHIN = 5000;
 
+/** Most have given up by then: asking for them once more would burden a slow server for nothing. */
+const LOST_AFTER = HTTP_TIMEOUT + 1000;
+
 /** On a bad line answers get lost. What still waits for them must hold nothing else up once the line is back. */
 @Injectable()
 export class LostAnswersInterceptor implements HttpInterceptor {
@@ -21,7 +24,7 @@ export class LostAnswersInterceptor implements HttpInterceptor {
     const sent = next.handle(request.clone({ cache: 'no-store' })).pipe(catchError((error) => this.tell(error)));
     // It also has few connections to a server, and each of them waits for one answer.
     const ask = (wait: number): Observable<HttpEvent<unknown>> => sent.pipe(timeout({ each: wait, with: () => ask(2 * wait) }));
-    return request.method === 'GET' && !request.context.get(ONCE) ? ask(HTTP_TIMEOUT) : sent;
+    return request.method === 'GET' && !request.context.get(ONCE) ? ask(LOST_AFTER) : sent;
   }
 
   /** A page that is left breaks off what is on its way: whoever loads it anew isn't to read that the line has failed. */
