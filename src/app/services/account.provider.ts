@@ -76,7 +76,7 @@ export interface UserInfo {
   /** Holder of the member's bank accounts, bound once. */
   bankAccountName: string;
   /** 1 when a cash password is bound. */
-  cashPwdStatus: number;
+  cashPwdStatus: number | null;
   /** Above 0: an agent. */
   userType: number;
   rebate: number;

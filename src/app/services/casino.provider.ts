@@ -60,11 +60,12 @@ export const platformsShape: Shape<LobbyPlatform[]> = [
 
 /** The answer to an opened account and to each request for a game address. */
 export interface CasinoAccess {
-  status: number;
+  /** May be missing: the answer's success says that the account is open. */
+  status?: number | null;
   connectURL: string;
 }
 
-export const accessShape: Shape<CasinoAccess> = { status: 0, connectURL: '' };
+export const accessShape: Shape<CasinoAccess> = { status: Number, connectURL: '' };
 
 export interface CasinoGame {
   casinoPfCode: string;

@@ -35,11 +35,11 @@ export interface CheckinStatus {
   isCheckin: boolean;
   canCheckin: boolean;
   /** Days in a row. */
-  checkinCount: string | number;
+  checkinCount?: string | number | null;
   /** So many of them open the draw. */
   totalCheckinCount: string | number;
   /** What was bet today, in yuan. */
-  betAmount: string | number;
+  betAmount?: string | number | null;
   /** Missing for those who never checked in. */
   lastCheckinTime?: string;
 }

@@ -19,7 +19,7 @@ export interface Member {
   balanceAmount: number | null;
 }
 
-export const memberShape: Shape<Member> = { userID: true, userName: '', rebate: 0, userDesc: '' };
+export const memberShape: Shape<Member> = { userID: true, userName: '', rebate: 0, userDesc: '', balanceAmount: 0 };
 
 /** An agent's junior members. */
 @Injectable({ providedIn: 'root' })

@@ -42,7 +42,7 @@ export interface PayTypeGroup {
 }
 
 export const payTypeGroupsShape: Shape<PayTypeGroup[]> = [
-  { payTypeGroupID: true, payTypeGroupName: '', payTypes: [{ pfID: true }, 'pfID'] },
+  { payTypeGroupID: true, payTypeGroupName: '', payTypes: [{ pfID: true, payTypeCode: String, randomDecimal: Number }, 'pfID'] },
 ];
 
 export interface DepositRequest {

@@ -20,7 +20,8 @@ export interface RegLink {
   userDesc: string;
   createTime: string;
   rebate: number;
-  useCnt: number;
+  /** Of one that nobody has used, servers may say null. */
+  useCnt: number | null;
   totalCnt: number;
   expireTime: string;
 }

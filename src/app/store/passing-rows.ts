@@ -13,9 +13,10 @@ export function caughtUp<Q extends { page: number }, T>(
   return call(query).pipe(
     switchMap((answer) => {
       const found = { ...answer, page: query.page };
-      if (!answer.success || query.page === 1 || !answer.items.every(follows)) return of(found);
+      // An empty page may come as null.
+      if (!answer.success || query.page === 1 || answer.items?.some((row) => !follows(row))) return of(found);
       const before = caughtUp({ ...query, page: query.page - 1 }, call, follows);
-      return before.pipe(map((earlier) => (earlier.success && !earlier.items.some(follows) ? found : earlier)));
+      return before.pipe(map((earlier) => (earlier.success && !earlier.items?.some(follows) ? found : earlier)));
     }),
   );
 }

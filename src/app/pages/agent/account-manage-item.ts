@@ -13,7 +13,7 @@ import { DecimalsPipe } from '../../shared/pipes/decimals';
       <span class="s faint">{{ item().createTime }}</span>
     </div>
     <div>彩票返点：{{ item().rebate | decimals: 2 : 3 }}</div>
-    <div>使用次数/总次数：{{ item().useCnt }}/{{ item().totalCnt }}</div>
+    <div>使用次数/总次数：{{ item().useCnt ?? 0 }}/{{ item().totalCnt }}</div>
     <div>过期时间：{{ item().expireTime }}</div>
     <div class="row acts">
       <button type="button" class="btn small quiet" (click)="copy()"><cc-icon name="copy" size="14" />复制</button>

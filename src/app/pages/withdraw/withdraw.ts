@@ -10,6 +10,7 @@ import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
 import { SelectFieldComponent } from '../../shared/components/select-field';
 import { TextFieldComponent } from '../../shared/components/text-field';
+import { MoneyPipe } from '../../shared/pipes/money';
 import { getUserInfoState, getWithdrawCardOptions, getWithdrawIsCoin, getWithdrawState } from '../../store/selectors';
 import { WithdrawActions } from '../../store/withdraw/actions';
 
@@ -20,6 +21,7 @@ import { WithdrawActions } from '../../store/withdraw/actions';
     ConfirmFormComponent,
     CueBarComponent,
     LoadStateComponent,
+    MoneyPipe,
     PageComponent,
     SelectFieldComponent,
     TextFieldComponent,
@@ -35,7 +37,7 @@ export class WithdrawPage {
   private readonly cards = this.store.selectSignal(getWithdrawCardOptions);
   protected readonly options = computed(() => this.cards().map(({ name, card, value }) => ({ name: name + card, value })));
   /** The member has bet enough to take everything out. */
-  protected readonly free = computed(() => !(Number(this.user().actualWithdrawAmount) < Number(this.user().balanceAmount)));
+  protected readonly free = computed(() => !(Number(this.user().actualWithdrawAmount ?? 0) < Number(this.user().balanceAmount)));
   protected readonly times = times;
 
   protected readonly handleSave = dispatches(WithdrawActions.CheckSave);

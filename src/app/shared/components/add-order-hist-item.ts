@@ -23,5 +23,5 @@ export class AddOrderHistItemComponent {
   readonly revokeAddOrder = output();
 
   protected readonly picture = computed(() => chasePicture(this.item().orderStatus));
-  protected readonly canRevoke = computed(() => isChaseOpen(this.item().orderStatus));
+  protected readonly canRevoke = computed(() => isChaseOpen(Number(this.item().orderStatus)));
 }

@@ -23,7 +23,7 @@ export class OrderHistItemComponent {
   readonly openAddOrderDialog = output();
 
   protected readonly picture = computed(() => orderPicture(this.item().orderStatus));
-  protected readonly canRevoke = computed(() => this.item().orderStatus === OrderStatus.UNDRAW);
+  protected readonly canRevoke = computed(() => Number(this.item().orderStatus) === OrderStatus.UNDRAW);
   /** Bets on other platforms' lotteries can't be placed again. */
   protected readonly canRepeat = computed(() => this.item().pfType === null);
 }

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input, 
 import type { Option } from '../../core/option';
 import { SelectComponent } from './select';
 
-/** A form's row with a choice, in the looks of `cc-text-field`. */
+/** A form's row with a choice, in the looks of `cc-text-field`. What is chosen already is no new choice: forms may begin anew with one. */
 @Component({
   selector: 'cc-select-field',
   imports: [SelectComponent],
@@ -14,7 +14,7 @@ import { SelectComponent } from './select';
         [options]="options()"
         [value]="value()"
         [disabled]="disabled()"
-        (choose)="choose.emit($event)"
+        (choose)="$event === value() || choose.emit($event)"
       />
       <span class="label">{{ label() }}</span>
     </label>

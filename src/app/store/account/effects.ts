@@ -113,8 +113,11 @@ export class AccountEffects {
         this.store.dispatch(AccountActions.KeepAgent(accountOf(agent)));
         return this.agentProvider.createAgent(agent);
       },
-      done: (text, _, { errorMessage }) =>
-        text ? AccountActions.CreatAgentSuccess(text) : [AccountActions.KeepAgent(null), showError(errorMessage)],
+      done: (text, agent, { errorMessage }) => {
+        if (text) return AccountActions.CreatAgentSuccess(text);
+        // Only a refusal has words: without them the account may be open, and its password stands nowhere else.
+        return errorMessage ? [AccountActions.KeepAgent(null), showError(errorMessage)] : AccountActions.CreatAgentLost(accountOf(agent));
+      },
       refused: (message) => [AccountActions.KeepAgent(null), showError(message)],
       failed: (error, agent) => [
         AppActions.HandleError(error),
@@ -149,7 +152,8 @@ export class AccountEffects {
         return { linkType, userType, validDays, totalCnt, rebate: String(rebate), moistureStatus };
       },
       call: (link) => this.regLinkProvider.createRegLink(link),
-      done: (text) => AccountActions.CreatReglinkSuccess(text),
+      // Without a text to copy, the link stands among the others.
+      done: (text) => (text ? AccountActions.CreatReglinkSuccess(text) : [showSuccess('开户成功'), AccountActions.ResetPage()]),
       failed: orAsk(AccountActions.ResetPage()),
       ends: [AccountActions.RevertPage],
     }),

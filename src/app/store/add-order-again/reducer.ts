@@ -14,10 +14,11 @@ const initial: AddOrderAgainState = { order: null, baseBetAmount: null };
 
 export const addOrderAgainReducer = createReducer(
   initial,
-  on(AddOrderAgainActions.Load, (_, { payload: order }) => ({
-    order,
-    baseBetAmount: order.betAmount / order.multiCount / order.unit,
-  })),
+  on(AddOrderAgainActions.Load, (_, { payload }) => {
+    // Chips have none.
+    const unit = payload.unit || 1;
+    return { order: { ...payload, unit }, baseBetAmount: payload.betAmount / payload.multiCount / unit };
+  }),
   on(AddOrderAgainActions.UpdateMultiCountSuccess, AddOrderAgainActions.UpdateUnitSuccess, (state, { payload }) => ({
     ...state,
     order: state.order && { ...state.order, ...payload },

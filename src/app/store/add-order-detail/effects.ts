@@ -17,7 +17,7 @@ export class AddOrderDetailEffects {
     read({
       on: AddOrderDetailActions.Load,
       call: ({ payload: addOrderID }) => this.orderProvider.getAddOrder(addOrderID),
-      expects: { addOrderID: '', orders: [{ orderID: '', orderStatus: 0, openCode: String }] },
+      expects: { addOrderID: '', overIssueCount: 0, totalBonusAmount: 0, orders: [{ orderID: '', orderStatus: 0, openCode: String }] },
       done: (chase) => AddOrderDetailActions.LoadSuccess(chase),
       fills: 'addOrderDetail',
       ownPage: true,

@@ -38,5 +38,7 @@ export const addOrderHistReducer = listReducer(
     AddOrderDetailActions.DoRevokeAddOrderSuccess,
     (state: AddOrderHistState, { payload: addOrderID }) => withNewsOf(state, { addOrderID, orderStatus: AddOrderStatus.REVOKE }),
   ),
-  on(AddOrderDetailActions.LoadSuccess, (state: AddOrderHistState, { payload }) => withNewsOf(state, payload)),
+  on(AddOrderDetailActions.LoadSuccess, (state: AddOrderHistState, { payload }) =>
+    payload.orderStatus ? withNewsOf(state, payload) : state,
+  ),
 );

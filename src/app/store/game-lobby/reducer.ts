@@ -33,7 +33,8 @@ export const gameLobbyReducer = createReducer(
     lobbyList: { ...lobbyList, [lobbyType]: list },
   })),
   on(GameLobbyActions.OpenGameSuccess, GameLobbyActions.EnterGameSuccess, (state, { payload }) => {
-    const { lobbyType, casinoCode, status: casinoStatus, connectURL: casinoURL } = payload;
+    const { lobbyType, casinoCode, status, connectURL: casinoURL } = payload;
+    const casinoStatus = status ?? 1;
     return withAccount(state, casinoCode, (type) => (type === lobbyType ? { casinoStatus, casinoURL } : { casinoStatus }));
   }),
   on(TransferAccountsActions.OpenGameSuccess, NewGameLobbyActions.OpenGameSuccess, (state, { payload }) =>

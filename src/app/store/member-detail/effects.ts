@@ -3,6 +3,7 @@ import { createEffect } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { EMPTY, forkJoin, map, tap } from 'rxjs';
 import { AppActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
+import { received } from '../../core/door';
 import { sum } from '../../core/helpers/numbers';
 import { MemberProvider, memberShape } from '../../services/member.provider';
 import { QuotaInfo, UserProvider, quotasShape } from '../../services/user.provider';
@@ -86,7 +87,11 @@ export class MemberDetailEffects {
         const { memberInfo, quotaInfos } = this.state();
         if (!memberInfo) return EMPTY;
         const { userName } = memberInfo;
-        if (this.unsure === userName) return this.userProvider.getQuotaInfo(userName);
+        if (this.unsure === userName) {
+          return this.userProvider
+            .getQuotaInfo(userName)
+            .pipe(map((answer) => ({ ...answer, items: received<QuotaInfo[]>(answer.items, quotasShape) })));
+        }
         this.unsure = userName;
         const changed = quotaInfos.filter(({ quotaOffset }) => quotaOffset !== 0).map((line) => ({ ...line, userName }));
         return this.userProvider.quotaRequestSubmit(changed).pipe(

@@ -14,7 +14,7 @@ export class OrderDetailEffects {
     read({
       on: OrderDetailActions.Load,
       call: ({ payload: orderID }) => this.orderProvider.getOrder(orderID),
-      expects: { orderID: '', orderStatus: 0, openCode: String, subID: String, betNum: '' },
+      expects: { orderID: '', orderStatus: 0, openCode: String, subID: String, betNum: '', bonusAmount: 0 },
       done: (order) => OrderDetailActions.LoadSuccess(order),
       fills: 'orderDetail',
       ownPage: true,

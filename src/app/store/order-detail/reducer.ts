@@ -1,5 +1,4 @@
 import { createReducer, on } from '@ngrx/store';
-import { sameCode } from '../../core/helpers/numbers';
 import type { OrderRecord } from '../../services/order.provider';
 import { LoginActions } from '../login/actions';
 import { OrderStatus } from '../master/order-status';
@@ -9,8 +8,6 @@ import { OrderDetailActions } from './actions';
 export const orderDetailReducer = createReducer(
   null as OrderRecord | null,
   on(OrderDetailActions.LoadSuccess, (_, { payload }) => payload),
-  on(OrderDetailActions.DoRevokeOrderSuccess, (order, { payload }) =>
-    order && sameCode(order.orderID, payload) ? { ...order, orderStatus: OrderStatus.REVOKE } : order,
-  ),
+  on(OrderDetailActions.DoRevokeOrderSuccess, (order) => order && { ...order, orderStatus: OrderStatus.REVOKE }),
   on(LoginActions.LoginSuccess, () => null),
 );

@@ -7,6 +7,12 @@ import { UserInfoActions } from './actions';
 /** No 0: until the server tells them, nobody knows. */
 const unknown = { balanceAmount: null, actualWithdrawAmount: null, coinAmount: null };
 
+/** Servers may say null where there is nothing. Here it means that nobody knows. */
+function told(user: UserInfo): UserInfo {
+  const none = Object.keys(unknown).filter((amount) => user[amount as keyof UserInfo] === null);
+  return { ...user, ...Object.fromEntries(none.map((amount) => [amount, 0])) };
+}
+
 const initial: UserInfo = {
   userName: '',
   nickname: '',
@@ -34,7 +40,7 @@ export const userInfoReducer = createReducer(
   initial,
   // The next member on this device must not see the last one's data while their own is on its way.
   on(LoginActions.LoginSuccess, () => initial),
-  on(UserInfoActions.LoadSuccess, (_, { payload }) => payload),
+  on(UserInfoActions.LoadSuccess, (_, { payload }) => told(payload)),
   on(UserInfoActions.UpdateCashPasswordStatus, (state, { payload }) => ({ ...state, cashPwdStatus: payload })),
   on(UserInfoActions.UpdatePwdQuestionStatus, (state, { payload }) => ({ ...state, pwdQaStatus: payload })),
   on(UserInfoActions.UpdateBalanceAmount, (state, { payload }) => ({ ...state, balanceAmount: payload, actualWithdrawAmount: null })),

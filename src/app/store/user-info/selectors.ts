@@ -4,8 +4,8 @@ import { getUserInfoState } from '../slices';
 /** Until then all the rest is a stand-in: nothing of it is shown, and nothing concluded from it. */
 export const isUserKnown = createSelector(getUserInfoState, (user) => user.userName !== '');
 export const getUserInfoGaSwitch = createSelector(getUserInfoState, (user) => user.gaSwitch);
-export const getUserInfoNickname = createSelector(getUserInfoState, (user) => user.nickname);
-export const getUserInfoBankAccountName = createSelector(getUserInfoState, (user) => user.bankAccountName);
+export const getUserInfoNickname = createSelector(getUserInfoState, (user) => user.nickname ?? '');
+export const getUserInfoBankAccountName = createSelector(getUserInfoState, (user) => user.bankAccountName ?? '');
 export const getUserInfoCashPwdStatus = createSelector(getUserInfoState, (user) => user.cashPwdStatus);
 export const getUserInfoRebate = createSelector(getUserInfoState, (user) => user.rebate);
 export const getUserInfoTest = createSelector(getUserInfoState, (user) => user.test);

@@ -105,6 +105,8 @@ describe('user information', () => {
     store.dispatch(UserInfoActions.Load());
     answer(1, told);
     expect(amounts()).toEqual([7, 6, 5]);
+    answer(1, record({ balanceAmount: null, actualWithdrawAmount: null, coinAmount: null }));
+    expect(amounts()).toEqual([0, 0, 0]);
   });
 
   it('is asked for again after a win, and by who comes back from another window', () => {

@@ -74,7 +74,6 @@ export class WithdrawEffects {
       call: () => this.dw.getWithdrawConfig(),
       expects: 'record',
       done: (config) => WithdrawActions.LoadConfigSuccess(config),
-      // Those of before would promise one too many, and the next free of charge.
       refused: () => WithdrawActions.LoadConfigSuccess(null),
       failed: () => WithdrawActions.LoadConfigSuccess(null),
       ends: [WithdrawActions.Load],

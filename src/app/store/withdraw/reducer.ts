@@ -23,7 +23,11 @@ export const withdrawReducer = createReducer(
     cardOptions,
     memberCardID: cardOptions[0]?.memberCardID ?? '',
   })),
-  on(WithdrawActions.LoadConfigSuccess, (state, { payload: config }) => ({ ...state, config })),
+  // The count of before would promise one too many, and the next free of charge.
+  on(WithdrawActions.LoadConfigSuccess, (state, { payload: config }) => ({
+    ...state,
+    config: config ?? (state.config && { ...state.config, remainWithdrawDailyCount: undefined }),
+  })),
   on(WithdrawActions.SelectCardID, (state, { payload: memberCardID }) => ({ ...state, memberCardID })),
   on(WithdrawActions.ChangeAmount, (state, { payload: requestAmount }) => ({ ...state, requestAmount })),
   on(WithdrawActions.ChangeCashPwd, (state, { payload: cashPwd }) => ({ ...state, cashPwd })),

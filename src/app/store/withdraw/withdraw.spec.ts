@@ -71,10 +71,10 @@ describe('a withdrawal', () => {
     expect(seen).toContainEqual(AppActions.MoneyMoved());
   });
 
-  it('tells no figures from before it when the fresh ones can’t be had', () => {
+  it('tells no count from before it when the fresh ones can’t be had', () => {
     left = 2;
     fill('bank', '300', 'secret');
-    expect(form().config).toBeNull();
+    expect(form().config).toEqual({ remainWithdrawDailyCount: undefined });
   });
 
   it.each([

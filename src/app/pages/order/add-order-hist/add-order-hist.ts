@@ -58,7 +58,7 @@ export class AddOrderHistPage {
   }
 
   protected handleRevokeAddOrder({ addOrderID, lotteryName, gameName, beginIssueNO, ...chase }: AddOrderRecord): void {
-    const issue = `${beginIssueNO}(${chase.overIssueCount}/${chase.totalIssueCount})`;
+    const issue = `${beginIssueNO}(${chase.overIssueCount ?? 0}/${chase.totalIssueCount})`;
     const message = `您确认要撤销【彩种:${lotteryName}，玩法:${gameName}，期号:${issue}】的这笔追单吗？`;
     void this.view.createConfirm('确认要撤单吗?', message, () => this.store.dispatch(AddOrderHistActions.DoRevokeOrder(addOrderID)));
   }
