@@ -83,6 +83,8 @@ export class ImPullService {
 
   private end(): void {
     const { offlineHandleService, refused } = this;
+    // Of conversations that were answered without messages nothing is held back, either.
+    if (!refused) offlineHandleService.announce([]);
     const soon = refused ? ASK_AGAIN_AFTER[this.refusals++] : undefined;
     if (!soon) offlineHandleService.handleQueue();
     if (!refused) return;
