@@ -68,8 +68,10 @@ export class LoadingOverlay {
       await Promise.race([seen, window.present()]);
       return window;
     });
-    this.opened = Promise.allSettled([this.opened, opening]);
-    return opening.finally(this.hold('wait'));
+    const opened = opening.finally(this.hold('wait'));
+    // Without its value: that would hold on to every window, and by its buttons to pages that were left.
+    this.opened = Promise.allSettled([this.opened, opened]).then(() => undefined);
+    return opened;
   }
 
   /** What is still being read was for the page that is left. The next one asks for its own afterwards. */

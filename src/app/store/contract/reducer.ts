@@ -157,8 +157,6 @@ const change = createReducer(
     when(A.UpdateMonthDate, (list, { monthStart, monthEnd }) =>
       withPicked(contractHists, list, { startTime: monthStart, endTime: monthEnd }),
     ),
-    // Who pays for these days goes on with them, whatever the clock says.
-    when(A.Pay, (list) => ({ ...list, picked: true as const })),
     when(A.PaySuccess, (list, place) => ({
       ...list,
       result: list.result.map((row, index) => (index === place ? { ...row, contractStatus: 1 } : row)),
@@ -174,7 +172,8 @@ const change = createReducer(
   on(A.LoadContractGameTypeSuccess, (state, { payload: gameTypes }) => {
     if (!gameTypes.length) return { ...state, gameTypes };
     // What an agent has chosen before they came stays.
-    const typed = <L extends { gameType: string }>(list: L) => ({ ...list, gameType: list.gameType || gameTypes[0].value });
+    const typed = <L extends { gameType: string }>(list: L) =>
+      gameTypes.some(({ value }) => value === list.gameType) ? list : { ...list, gameType: gameTypes[0].value };
     return {
       ...{ ...state, gameTypes },
       myContract: typed(state.myContract),
