@@ -307,6 +307,55 @@ test('a withdrawal whose answer got lost is not repeated unasked', async ({ page
   expect(members.get('demo')!.balanceAmount).toBe(before - 300);
 });
 
+test('a withdrawal that succeeded while nobody looked is not repeated unasked after the phone has ended the app', async ({
+  page,
+  platform,
+  start,
+  login,
+}) => {
+  const left = () => platform.world.members.get('demo')!.balanceAmount;
+  const before = left();
+  const look = (hidden: boolean) =>
+    page.evaluate((hidden) => {
+      Object.defineProperty(document, 'hidden', { value: hidden, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, hidden);
+  const open = async () => {
+    await tap(page, '个人中心');
+    await tap(page, '提现');
+  };
+  const withdraw = async () => {
+    await page.getByRole('textbox', { name: '取款金额' }).fill('300');
+    await page.getByLabel('资金密码').fill('888888');
+    await tap(page, '确定');
+  };
+  const withdrawUnseen = async () => {
+    const answer = page.waitForResponse('**/app/dw/withdraw');
+    platform.fault('POST app/dw/withdraw', { delay: 600, times: 1 });
+    await withdraw();
+    await look(true);
+    await (await answer).finished();
+    await page.waitForTimeout(300);
+  };
+  const question = page.getByText('上次提交（300元）没有收到结果');
+  await start('android');
+  await login();
+  await open();
+  await withdrawUnseen();
+  await look(false);
+  await page.waitForTimeout(2500);
+  await withdrawUnseen();
+  await expect(question).toBeHidden();
+  expect(left()).toBe(before - 600);
+
+  await page.goto('about:blank');
+  await start('android');
+  await open();
+  await withdraw();
+  await expect(question).toBeVisible();
+  expect(left()).toBe(before - 600);
+});
+
 test('whoever has withdrawn in another window reads here, too, how many are left: only the first costs nothing', async ({
   page,
   platform,

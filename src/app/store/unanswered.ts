@@ -1,9 +1,11 @@
 import { Injectable, inject } from '@angular/core';
 import { UseStore, promisifyRequest } from 'idb-keyval';
-import { Observable, catchError, defer, filter, finalize, from, map, of, switchMap, takeUntil, tap } from 'rxjs';
+import { Observable, catchError, defer, filter, finalize, firstValueFrom, from, map, of, switchMap, takeUntil, tap } from 'rxjs';
 import { ApiResponse, wasAnswered } from '../core/api-response';
+import { HTTP_TIMEOUT } from '../core/constants';
 import { storeJson, storedJson } from '../core/stored-json';
 import { TokenProvider } from '../core/token.provider';
+import { back } from '../core/wakes';
 import { localTexts } from '../device/local-texts';
 import { DATABASE_TIMEOUT, within } from '../device/within';
 
@@ -21,6 +23,9 @@ interface Entry {
 
 /** Nobody looks through older records to see whether it has happened. */
 const A_MONTH = 30 * 24 * 60 * 60 * 1000;
+
+/** No request is on its way for longer: whoever still holds its lock then is a window that sleeps, and hears no answer. */
+const LONGEST = 2 * HTTP_TIMEOUT;
 
 /** Whoever has tapped waits no longer for the disk. */
 const PATIENCE = 1000;
@@ -105,22 +110,27 @@ export class Unanswered {
         switchMap(() => send(watched)),
         finalize(() => {
           const release = this.own.get(entry.id);
-          const settled = this.settle(
-            over.filter((each) => each.what === what),
-            over.filter((each) => each.what !== what),
-          );
+          const settle = () =>
+            this.settle(
+              over.filter((each) => each.what === what),
+              over.filter((each) => each.what !== what),
+            );
           // Other windows look at the disk as soon as it is free.
-          void settled.then(release);
+          if (!document.hidden) return void settle().then(release);
+          // Nobody has read the answer yet, and a phone may end the app before the member is back.
+          release?.();
+          void firstValueFrom(back).then(settle);
         }),
       );
     });
   }
 
-  /** When no other window is sending it. */
+  /** When no other window is sending it any more. */
   async elsewhere(name: string): Promise<void> {
     const beginning = this.idOf(name);
     const others = (await locked()).filter((id) => id.startsWith(beginning) && !this.own.has(id));
-    await Promise.all(others.map((id) => navigator.locks.request(id, { mode: 'shared' }, () => undefined)));
+    const free = Promise.all(others.map((id) => navigator.locks.request(id, { mode: 'shared' }, () => undefined)));
+    await within(LONGEST, free).catch(() => undefined);
   }
 
   private readonly idOf = (name: string) => `${this.token.getMember()} ${name} `;
@@ -152,7 +162,8 @@ export class Unanswered {
       return all;
     });
     const sending = await locked();
-    return entries.filter(({ id }) => this.own.has(id) || !sending.includes(id));
+    const isSent = ({ id, since }: Entry) => sending.includes(id) && entry.since - since < LONGEST;
+    return entries.filter((each) => this.own.has(each.id) || !isSent(each));
   }
 
   private lock(id: string): Promise<void> {
