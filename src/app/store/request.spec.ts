@@ -234,6 +234,15 @@ describe('requests', () => {
     expect(complains()).toBe(true);
   });
 
+  it('tells that the session has ended, also right after a payment', () => {
+    startChange({ money: true });
+    store.dispatch(Ask('pay'));
+    calls.answer(0, null);
+    store.dispatch(Load('juniors'));
+    calls.fail(1, new HttpErrorResponse({ status: 401 }));
+    expect(results().at(-1)?.type).toBe(AppActions.HandleError.type);
+  });
+
   it('holds the overlay until just before the result is dispatched', () => {
     start();
     const held: boolean[] = [];

@@ -6,7 +6,7 @@ export const isUserKnown = createSelector(getUserInfoState, (user) => user.userN
 export const getUserInfoGaSwitch = createSelector(getUserInfoState, (user) => user.gaSwitch);
 export const getUserInfoNickname = createSelector(getUserInfoState, (user) => user.nickname ?? '');
 export const getUserInfoBankAccountName = createSelector(getUserInfoState, (user) => user.bankAccountName ?? '');
-export const getUserInfoCashPwdStatus = createSelector(getUserInfoState, (user) => user.cashPwdStatus);
+export const getUserInfoCashPwdStatus = createSelector(getUserInfoState, (user) => user.cashPwdStatus ?? 0);
 export const getUserInfoRebate = createSelector(getUserInfoState, (user) => user.rebate);
 export const getUserInfoTest = createSelector(getUserInfoState, (user) => user.test);
 

@@ -23,7 +23,7 @@ export class CashPasswordPage {
   private readonly store = inject(Store);
   private readonly known = this.store.selectSignal(isUserKnown);
   private readonly stored = this.store.selectSignal(getUserInfoCashPwdStatus);
-  protected readonly status = computed(() => (this.known() ? (this.stored() ?? 0) : undefined));
+  protected readonly status = computed(() => (this.known() ? this.stored() : undefined));
   /** Both forms write into it: what is typed stays when the status arrives. */
   protected readonly passwordRequest: PasswordRequest = { oldPwd: '', newPwd: '', againNewPwd: '' };
 
