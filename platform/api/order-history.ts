@@ -38,6 +38,8 @@ const samples: Sample[] = [
   ['fc3d', 'fc3dq3ixfs', '1,2|3,4|5,6', { multiCount: 5 }],
 ];
 
+const dailyChase: Sample = ['pl3', 'fc3ddwd1', '1,3,5,7'];
+
 withPast(orderHistory);
 
 /**
@@ -51,6 +53,8 @@ export function orderHistory(world: World): object {
   for (const member of [demo, ...team]) recallBets(world, member, member === demo ? 5 : 0.3);
   const rich = team.filter(({ balanceAmount }) => balanceAmount > 500);
   for (const member of [demo, ...rich]) recallChase(world, member, samples[0], { drawn: 6, until: minutesAgo(90) });
+  // Whenever the platform starts, a team has chases of today.
+  for (const member of rich) recallChase(world, member, dailyChase, { ahead: 3, skip: 1 });
   // Chases for several pages.
   for (let index = 0; index < 40; index++) recallChase(world, demo, samples[12], { drawn: 2, until: minutesAgo(95 + index) });
   recallSpecialBets(world, demo);
@@ -177,7 +181,7 @@ interface Run {
 function recallChase(world: World, member: Member, sample: Sample, run: Run): void {
   const { drawn = 0, until = Date.now(), ahead = 0, skip = 0, revoked = false } = run;
   const draft = draftOf(member, sample);
-  const time = until - (drawn + 1) * 60_000;
+  const time = until - (drawn && drawn + 1) * 60_000;
   const chase = createChase(world, member, { time, revoked });
   for (let left = drawn; left > 0; left--) recallBet(world, member, { ...ended(world, draft, until - left * 60_000)!, chase });
   const upcoming = drumOf({ world }, draft.lottery.lotteryID)
@@ -193,7 +197,7 @@ function recallChase(world: World, member: Member, sample: Sample, run: Run): vo
 /** In every state; the first has issues won, lost, open and not yet placed: twenty draws bring both. */
 function recallSpecialChases(world: World, member: Member): void {
   recallChase(world, member, ['cqssc', 'ssc1xdwd', '0,1,2,3,4||||', { multiCount: 2 }], { drawn: 20, ahead: 60 });
-  recallChase(world, member, ['pl3', 'fc3ddwd1', '1,3,5,7'], { ahead: 3, skip: 1 });
+  recallChase(world, member, dailyChase, { ahead: 3, skip: 1 });
   recallChase(world, member, ['pl3', 'fc3ddwd2', '2,4'], { ahead: 5, revoked: true });
 }
 
