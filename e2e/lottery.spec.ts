@@ -89,7 +89,13 @@ test('chosen lotteries stay on the device, also when the catalogue could not be 
   await expect(row('重庆时时彩')).toHaveAttribute('aria-pressed', 'false');
 });
 
-test('chosen lotteries stay on a device whose database once answered too late', async ({ page, platform, start, login, enter }) => {
+test('chosen lotteries are known, and can be changed, though the database answers late', async ({
+  page,
+  platform,
+  start,
+  login,
+  enter,
+}) => {
   const row = page.locator('page-add-lottery').getByRole('button', { name: '极速赛车', exact: true });
   const chooseAnother = async () => {
     await expect(page.locator('page-home')).toBeVisible();
@@ -108,7 +114,7 @@ test('chosen lotteries stay on a device whose database once answered too late', 
   await page.reload();
   await login();
   await chooseAnother();
-  expect(await page.evaluate(storedChoice)).toEqual(before);
+  await expect.poll(() => page.evaluate(storedChoice)).toEqual(before.filter((lotteryID) => lotteryID !== 'jspk10'));
 });
 
 /** As a phone's database may after a crash. */

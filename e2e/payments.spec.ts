@@ -253,7 +253,6 @@ for (const [group, method, payer] of [
     await page.evaluate(() => localStorage.clear());
     await page.goto('about:blank');
     await start();
-    await login();
     await choose();
     await expect(answer).toBeVisible();
     expect(await look()).toEqual(ordered);

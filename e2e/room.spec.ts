@@ -151,7 +151,7 @@ for (const [width, height] of [
     await enter();
     platform.draw('cqssc');
     await page.goto(`${platform.url}/#/new-game-lobby`);
-    await page.getByRole('button', { name: '重庆时时彩' }).click();
+    await page.locator('page-new-game-lobby').getByRole('button', { name: '重庆时时彩' }).click();
     const multiple = betting(page).getByRole('button', { name: /^倍数/ });
     await multiple.click();
     await expect(key(page, '完成')).toBeInViewport({ ratio: 1 });

@@ -1,4 +1,4 @@
-import { untilReload } from './app/device/local-texts';
+import { held } from './app/device/memory';
 
 // A busy machine is slow, and nothing is wrong.
 vi.setConfig({ testTimeout: 30_000 });
@@ -13,5 +13,5 @@ globalThis.ResizeObserver = class {
 // Each test has a device of its own: what another one left there would change what is asked, or shown.
 beforeEach(() => {
   localStorage.clear();
-  untilReload.clear();
+  held.clear();
 });

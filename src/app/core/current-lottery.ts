@@ -1,7 +1,7 @@
+import { memory } from '../device/memory';
 import { CURRENT_LOTTERY_KEY } from './constants';
 import { sameCode } from './helpers/numbers';
 import { strToHex } from './helpers/text';
-import { storeJson, storedJson } from './stored-json';
 
 /** The lottery last opened on this device. */
 export interface CurrentLottery {
@@ -17,11 +17,14 @@ export const toAddress = ({ lotteryID, lotteryGroupID, lotteryName }: CurrentLot
   lotteryName: strToHex(lotteryName),
 });
 
-export const getLotteryDatas = () => storedJson<CurrentLottery>(CURRENT_LOTTERY_KEY);
+export function getLotteryDatas(): CurrentLottery | null {
+  const kept = memory.get<CurrentLottery>(CURRENT_LOTTERY_KEY);
+  return kept?.lotteryID ? kept : null;
+}
 
 export function setLotteryDatas(lottery: CurrentLottery | null): void {
   const { lotteryID, lotteryGroupID, lotteryName } = lottery ?? {};
-  storeJson(CURRENT_LOTTERY_KEY, lottery && { lotteryID, lotteryGroupID, lotteryName });
+  void memory.set(CURRENT_LOTTERY_KEY, lottery && { lotteryID, lotteryGroupID, lotteryName });
 }
 
 /** For a page that closes: the page that follows may have stored its own lottery already. */

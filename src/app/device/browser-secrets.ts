@@ -1,7 +1,8 @@
-import { createStore, del, entries, get, set } from 'idb-keyval';
-import { localTexts } from './local-texts';
+import { del, entries, get, set } from 'idb-keyval';
+import { DATABASE_TIMEOUT, lastingStore } from './database';
+import { memory } from './memory';
 import type { SecretStore } from './phone';
-import { DATABASE_TIMEOUT, within } from './within';
+import { within } from './within';
 
 interface Sealed {
   iv: Uint8Array<ArrayBuffer>;
@@ -17,8 +18,8 @@ const KEPT = 'secrets-kept';
  * no encryption (a page without https), nothing is kept and the member logs in again.
  */
 export function browserSecrets(): SecretStore {
-  const keys = createStore('secret-keys', 'keys');
-  const sealed = createStore('secrets', 'entries');
+  const keys = lastingStore('secret-keys', 'keys');
+  const sealed = lastingStore('secrets', 'entries');
   const subtle = globalThis.crypto?.subtle;
 
   const ownKey = async (): Promise<CryptoKey> => {
@@ -31,7 +32,9 @@ export function browserSecrets(): SecretStore {
 
   return {
     async readAll() {
-      if (!subtle || !localTexts.get(KEPT)) return {};
+      // A phone short of room may have cleared that alone.
+      if (!memory.get(KEPT)) await memory.refresh();
+      if (!subtle || !memory.get(KEPT)) return {};
       const [key, kept] = await within(DATABASE_TIMEOUT, Promise.all([ownKey(), entries<string, Sealed>(sealed)]));
       const found: Record<string, string> = {};
       for (const [name, { iv, data }] of kept) {
@@ -48,7 +51,7 @@ export function browserSecrets(): SecretStore {
       const iv = crypto.getRandomValues(new Uint8Array(12));
       const data = await subtle.encrypt({ name: 'AES-GCM', iv }, await ownKey(), new TextEncoder().encode(value));
       await set(name, { iv, data } satisfies Sealed, sealed);
-      localTexts.set(KEPT, 'yes');
+      void memory.set(KEPT, 'yes');
     },
     async remove(name) {
       await del(name, sealed);

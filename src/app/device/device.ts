@@ -1,5 +1,6 @@
 import { phoneInBrowser } from '../../settings/settings';
 import { browserSecrets } from './browser-secrets';
+import { memory } from './memory';
 import type { Phone, SecretStore } from './phone';
 
 /** The credential store with its entries already read: they are needed before the first request and the first page. */
@@ -14,10 +15,15 @@ interface Device {
 }
 
 async function readDevice(): Promise<Device> {
+  const refreshed = memory.refresh();
+  // Meanwhile other windows may have kept something, and a phone may have closed the database.
+  document.addEventListener('visibilitychange', () => document.hidden || void memory.refresh());
   const phone = window.phone ?? (await playedPhone());
   await phone?.ready;
   const store = phone?.secrets ?? browserSecrets();
-  return { phone, credentials: { store, entries: await store.readAll().catch(() => ({})) } };
+  const entries = await store.readAll().catch(() => ({}));
+  await refreshed;
+  return { phone, credentials: { store, entries } };
 }
 
 async function playedPhone(): Promise<Phone | null> {

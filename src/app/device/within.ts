@@ -6,6 +6,3 @@ const count = (steps: number, step: number, end: () => void): unknown =>
 /** The time is counted in steps: what arrives while a slow phone is too busy to hear it isn't late. */
 export const within = <T>(limit: number, awaited: Promise<T>): Promise<T> =>
   Promise.race([awaited, new Promise<never>((_, fail) => count(STEPS, limit / STEPS, fail))]);
-
-/** After a crash, a phone's database may say nothing for so long, or at all. Then the app starts without. */
-export const DATABASE_TIMEOUT = 3000;

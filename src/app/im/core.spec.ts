@@ -8,7 +8,7 @@ import { UtilProvider } from '../core/util.provider';
 import { AppActions, showError } from '../core/app-actions';
 import { NetworkWatcher } from '../core/network-watcher';
 import { NetStatus } from '../core/ws-status';
-import { untilReload } from '../device/local-texts';
+import { held } from '../device/memory';
 import { rootReducers } from '../root/store/reducers';
 import { DomainActions, DomainHealthStatus } from '../store/domain-health/actions';
 import { LoginActions } from '../store/login/actions';
@@ -124,7 +124,7 @@ describe('chats', () => {
 
   /** The app, opened anew on the same device. */
   function start(): void {
-    untilReload.clear();
+    held.clear();
     TestBed.resetTestingModule();
     TestBed.configureTestingModule({
       providers: [

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { EMPTY, Observable, catchError, concat, defer, finalize, tap } from 'rxjs';
-import { localTexts } from '../device/local-texts';
-import { storeJson, storedJson } from '../core/stored-json';
+import { memory } from '../device/memory';
 import type { ImMessage } from '../store/im-message/actions';
 import type { ImRoomType } from '../store/im-room/actions';
 import { SqlProvider } from './sql/sql.provider';
@@ -24,9 +23,9 @@ export class UnstoredMessages {
   /** Keeps it while it is being stored. If that is cut off, because the app ends or the database is closed, it stays here. */
   keep<Result>(written: Written, store: Observable<Result>): Observable<Result> {
     const key = `${this.prefix()}${written.message.id}`;
-    const settled = () => localTexts.remove(key);
+    const settled = () => memory.set(key, null);
     this.underway.add(key);
-    storeJson(key, written);
+    void memory.set(key, written);
     return store.pipe(
       tap({ next: settled, error: settled }),
       finalize(() => this.underway.delete(key)),
@@ -37,23 +36,20 @@ export class UnstoredMessages {
   storeLeft(store: (written: Written) => Observable<unknown>): Observable<unknown> {
     return defer(() => {
       const left = this.left().filter(([key]) => !this.underway.has(key));
-      return concat(...left.map(([key, written]) => store(written).pipe(tap(() => localTexts.remove(key)))));
+      return concat(...left.map(([key, written]) => store(written).pipe(tap(() => memory.set(key, null)))));
     }).pipe(catchError(() => EMPTY));
   }
 
   /** When a chat is deleted: a message left here would create it again at the next start. */
   forget(roomID: string): void {
-    for (const [key, { message }] of this.left()) if (message.roomID === roomID) localTexts.remove(key);
+    for (const [key, { message }] of this.left()) if (message.roomID === roomID) void memory.set(key, null);
   }
 
   private left(): [key: string, written: Written][] {
-    return localTexts
-      .keys()
-      .filter((key) => key.startsWith(this.prefix()))
-      .flatMap((key) => {
-        const written = storedJson<Written>(key);
-        return written ? [[key, written]] : [];
-      });
+    return memory.names(this.prefix()).flatMap((key) => {
+      const written = memory.get<Written>(key);
+      return written?.message ? [[key, written]] : [];
+    });
   }
 
   private prefix = () => `unstored-${this.sql.file}-`;

@@ -7,7 +7,8 @@ import { storeJson, storedJson } from '../core/stored-json';
 import { TokenProvider } from '../core/token.provider';
 import { back } from '../core/wakes';
 import { localTexts } from '../device/local-texts';
-import { DATABASE_TIMEOUT, within } from '../device/within';
+import { DATABASE_TIMEOUT } from '../device/database';
+import { within } from '../device/within';
 
 /** What was sent and has no answer yet: whose it is, what, and since when. */
 interface Entry {

@@ -9,7 +9,7 @@ import {
   MY_GAMES_KEY,
 } from '../../core/constants';
 import { AppStorage } from '../../device/app-storage';
-import { localTexts } from '../../device/local-texts';
+import { memory } from '../../device/memory';
 import type { PlaysConfig } from '../../services/lottery.provider';
 import { MEMBER_KEY } from '../unanswered';
 
@@ -38,7 +38,7 @@ export class PlaysMemory {
   }
 
   keep<Play>(keys: PlaysKeys, lotteryID: string, config: PlaysConfig<Play>): void {
-    void this.storage.set(keys.config + lotteryID, config);
+    void this.storage.set(keys.config + lotteryID, config, 'large');
   }
 
   keepChosen(keys: PlaysKeys, lotteryID: string, gameIDs: readonly string[]): void {
@@ -47,20 +47,19 @@ export class PlaysMemory {
 
   /** The play last picked in a lottery's menu. */
   last(keys: PlaysKeys, lotteryID: string): string | null {
-    return localTexts.get(keys.last + lotteryID);
+    return memory.get(keys.last + lotteryID);
   }
 
   keepLast(keys: PlaysKeys, lotteryID: string, gameID: string): void {
-    localTexts.set(keys.last + lotteryID, gameID);
+    void memory.set(keys.last + lotteryID, gameID);
   }
 
   /** Odds, limits and the cart are a member's own. */
   belongTo(member: string | null): void {
-    if (member !== null && member === localTexts.get(MEMBER_KEY)) return;
-    if (member === null) localTexts.remove(MEMBER_KEY);
-    else localTexts.set(MEMBER_KEY, member);
-    localTexts.remove(CART_KEY);
-    void this.storage.removeAll([CART_KEY, officialKeys.config, chipKeys.config]).catch(() => undefined);
+    if (member !== null && member === memory.get(MEMBER_KEY)) return;
+    void memory.set(MEMBER_KEY, member);
+    void memory.set(CART_KEY, null);
+    void this.storage.removeAll([officialKeys.config, chipKeys.config]).catch(() => undefined);
   }
 
   /** Null when nothing is stored or can be read. */

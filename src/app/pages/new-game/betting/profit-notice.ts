@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import dayjs from 'dayjs';
 import { ViewProvider } from '../../../core/view.provider';
-import { localTexts } from '../../../device/local-texts';
+import { memory } from '../../../device/memory';
 import { familyOf } from '../../../rules/families';
 
 const DISMISSED_KEY = 'maxBonusConfirm';
@@ -13,13 +13,13 @@ export class ProfitNotice {
 
   before(lotteryGroupID: string, gameID: string | null, maxAmount: number | undefined, add: () => void): void {
     const today = dayjs().format('YYYYMMDD');
-    const dismissed = Number(localTexts.get(DISMISSED_KEY) ?? -1);
+    const dismissed = Number(memory.get(DISMISSED_KEY) ?? -1);
     if (!gameID || !familyOf(lotteryGroupID).profitNotice?.test(gameID) || !(dismissed < Number(today))) {
       add();
       return;
     }
     const dismiss = () => {
-      localTexts.set(DISMISSED_KEY, today);
+      void memory.set(DISMISSED_KEY, today);
       add();
     };
     // Either answer bets on the issue that is shown by then.
