@@ -38,7 +38,7 @@ export const memory = {
 };
 
 async function compare(): Promise<void> {
-  const theirs = (await get<Times>(TIMES, database)) ?? (await formerTimes());
+  const theirs = (await get<Times>(TIMES, database)) ?? (await formerTimes(read));
   const names = newer(theirs, timesHere());
   const values = await getMany(names, database);
   for (const [index, name] of names.entries()) {

@@ -393,34 +393,6 @@ describe('official bets', () => {
     expect(fast(1, false)).toBe(5);
   });
 
-  it('that were placed are gone, though the browser ends before it has written its local storage', async () => {
-    tap(0, 1);
-    add(OrderAddType.ADD);
-    const written = { ...localStorage };
-    vi.advanceTimersByTime(1);
-    place();
-    answer();
-    Object.assign(localStorage, written);
-    start();
-    await vi.advanceTimersByTimeAsync(0);
-    tap(0, 2);
-    add(OrderAddType.ADD);
-    expect(numbers(storedCart.read())).toEqual(['2||||']);
-    // Another tab may not have heard of it yet.
-    Object.assign(localStorage, written);
-    expect(numbers(await TestBed.inject(StoredCart).takeOver('cqssc'))).toEqual(['2||||']);
-  });
-
-  it('that were placed are gone, though the database came too late to hear of it', async () => {
-    tap(0, 1);
-    add(OrderAddType.ADD);
-    vi.spyOn(TestBed.inject(AppStorage), 'set').mockResolvedValue();
-    place();
-    answer();
-    start();
-    expect(await TestBed.inject(StoredCart).takeOver('cqssc')).toEqual([]);
-  });
-
   it('that may have been placed by a chase are asked about as well', () => {
     tap(0, 1);
     add(OrderAddType.ADD);
@@ -491,7 +463,7 @@ describe('official bets', () => {
   it('keep no other window waiting when they didn’t leave, though the member was sure', async () => {
     vi.useRealTimers();
     const held = new Set<string>();
-    const request = async (name: string, hold: () => Promise<void>) => {
+    const request = async (name: string, _: object, hold: () => Promise<void>) => {
       await Promise.resolve();
       held.add(name);
       await hold();

@@ -1,0 +1,45 @@
+import { TestBed } from '@angular/core/testing';
+import 'fake-indexeddb/auto';
+import { CREDENTIALS } from '../../core/token.provider';
+import { memory } from '../../device/memory';
+import type { OrderRequest } from '../../services/order.provider';
+import { StoredCart } from './stored-cart';
+
+const bet = (originalBetNum: string) => ({ lotteryID: 'cqssc', originalBetNum, betCount: 1, betAmount: 1, multiCount: 1 }) as OrderRequest;
+
+/** The app, opened anew on the same device. */
+function start(): StoredCart {
+  TestBed.resetTestingModule().configureTestingModule({ providers: [{ provide: CREDENTIALS, useValue: { entries: {} } }] });
+  return TestBed.inject(StoredCart);
+}
+
+it.each([
+  [
+    'the browser ends before it has written its local storage',
+    () => {
+      const written = { ...localStorage };
+      return () => Object.assign(localStorage, written);
+    },
+  ],
+  [
+    'the database hears of it too late',
+    () => {
+      const { transaction } = IDBDatabase.prototype;
+      IDBDatabase.prototype.transaction = () => {
+        throw new Error('busy');
+      };
+      return () => (IDBDatabase.prototype.transaction = transaction);
+    },
+  ],
+])('bets that were placed are gone, though %s', async (_, strike) => {
+  const cart = start();
+  cart.write([bet('1')]);
+  await memory.refresh();
+  const end = strike();
+  cart.placed([bet('1')], false);
+  await new Promise((tried) => setTimeout(tried, 20));
+  end();
+  expect(await start().takeOver('cqssc')).toEqual([]);
+  TestBed.inject(StoredCart).write([bet('2')]);
+  expect(TestBed.inject(StoredCart).read()).toEqual([bet('2')]);
+});

@@ -1,0 +1,61 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import 'fake-indexeddb/auto';
+import { NEVER, Observable, Subject, of, throwError } from 'rxjs';
+import type { ApiResponse } from '../core/api-response';
+import { CREDENTIALS } from '../core/token.provider';
+import { memory } from '../device/memory';
+import { Unanswered } from './unanswered';
+
+const answer = (success: boolean) => of({ success } as ApiResponse);
+
+/** A window, or the app after a restart; what the member is asked, they decline. */
+function open(username = 'anan') {
+  TestBed.resetTestingModule().configureTestingModule({ providers: [{ provide: CREDENTIALS, useValue: { entries: { username } } }] });
+  const unanswered = TestBed.inject(Unanswered);
+  return async (name: string, answers: Observable<ApiResponse> = NEVER, what = '', sure = false, ended = new Subject<void>()) => {
+    let became = 'nothing';
+    const asked = () => of((became = sure ? 'sent' : 'asked') === 'sent');
+    unanswered
+      .once<ApiResponse, unknown>({ name, what }, ended, asked, (watched) => {
+        became = 'sent';
+        return watched(answers);
+      })
+      .subscribe({ error: () => undefined });
+    await vi.waitFor(() => expect(became).not.toBe('nothing'));
+    await new Promise((settled) => setTimeout(settled, 10));
+    return became;
+  };
+}
+
+beforeEach(() => memory.set('unanswered', null));
+
+it.each<[what: string, first: Observable<ApiResponse>, second: string]>([
+  ['was answered', answer(true), 'sent'],
+  ['was refused', answer(false), 'sent'],
+  ['was refused by the line', throwError(() => new HttpErrorResponse({ status: 403 })), 'sent'],
+  ['got lost', throwError(() => new HttpErrorResponse({ status: 502 })), 'asked'],
+  ['is still on its way from another window', NEVER, 'asked'],
+])('what %s goes out again, or is asked about', async (_, first, second) => {
+  expect(await open()('pay 300', first)).toBe('sent');
+  expect(await open('bao')('pay 300')).toBe('sent');
+  expect(await open()('pay 100')).toBe('sent');
+  expect(await open()('pay 300')).toBe(second);
+});
+
+it('a success after the question settles what was lost; something else is asked about once', async () => {
+  const lost = throwError(() => new Error('lost'));
+  const send = open();
+  await send('bet', lost, 'red');
+  expect(await send('bet', answer(true), 'blue')).toBe('asked');
+  expect(await send('bet', answer(true), 'blue', true)).toBe('sent');
+  expect(await send('bet', answer(true), 'green')).toBe('sent');
+  expect(await send('bet', answer(true), 'red')).toBe('asked');
+  await send('bet', answer(true), 'red', true);
+  expect(await send('bet', answer(true), 'red')).toBe('sent');
+});
+
+it('the device tells nobody who has paid whom', async () => {
+  await open()('transfer bao，100元');
+  expect(JSON.stringify(localStorage)).not.toMatch(/anan|bao/);
+});
