@@ -87,19 +87,6 @@ export const drawLarge = (texts: Locator) =>
 
 /** What the device keeps sealed, as a login, is there after a restart only when it has been written. */
 export const isKept = (page: Page, name: string) =>
-  expect.poll(() => page.evaluate(sealedNames)).toContainEqual(expect.stringContaining(name));
-
-async function sealedNames(): Promise<IDBValidKey[]> {
-  // Whoever opens a database first decides what is in it, and that is the app.
-  if (!localStorage.getItem('secrets-kept')) return [];
-  return new Promise((resolve) => {
-    const opened = indexedDB.open('secrets');
-    opened.onsuccess = () => {
-      const asked = opened.result.transaction('entries').objectStore('entries').getAllKeys();
-      asked.onsuccess = () => resolve(asked.result);
-      opened.result.close();
-    };
-  });
-}
+  expect.poll(() => page.evaluate(() => Object.keys(localStorage))).toContainEqual(expect.stringMatching(`^sealed .*${name}`));
 
 export { expect };

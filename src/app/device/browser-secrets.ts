@@ -1,45 +1,42 @@
-import { del, entries, get, set } from 'idb-keyval';
+import { clear, entries, get, set } from 'idb-keyval';
 import { DATABASE_TIMEOUT, lastingStore } from './database';
 import { memory } from './memory';
 import type { SecretStore } from './phone';
 import { within } from './within';
 
-interface Sealed {
-  iv: Uint8Array<ArrayBuffer>;
-  data: ArrayBuffer;
-}
-
 const KEY = 'key';
-/** In local storage while something is kept: without it, the first page need not wait for the database. */
-const KEPT = 'secrets-kept';
+const SEALED = 'sealed ';
+const IV_LENGTH = 12;
 
 /**
- * The credential store of a browser: entries are encrypted with a key that cannot leave it. Where the browser offers
+ * The credential store of a browser: the device's memory, sealed with a key that cannot leave it. Where the browser offers
  * no encryption (a page without https), nothing is kept and the member logs in again.
  */
 export function browserSecrets(): SecretStore {
   const keys = lastingStore('secret-keys', 'keys');
-  const sealed = lastingStore('secrets', 'entries');
   const subtle = globalThis.crypto?.subtle;
 
-  const ownKey = async (): Promise<CryptoKey> => {
-    const kept = await get<CryptoKey>(KEY, keys);
-    if (kept) return kept;
-    const made = await subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-    await set(KEY, made, keys);
-    return made;
+  // Read once: the disk may be busy just when something has to be kept.
+  let key: CryptoKey | undefined;
+  const keptKey = async () => (key ??= await get<CryptoKey>(KEY, keys));
+  const makeKey = async () => {
+    key = await subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+    await set(KEY, key, keys);
+    return key;
   };
 
   return {
     async readAll() {
-      // A phone short of room may have cleared that alone.
-      if (!memory.get(KEPT)) await memory.refresh();
-      if (!subtle || !memory.get(KEPT)) return {};
-      const [key, kept] = await within(DATABASE_TIMEOUT, Promise.all([ownKey(), entries<string, Sealed>(sealed)]));
+      const read = subtle && within(DATABASE_TIMEOUT, keptKey());
+      await memory.refresh();
+      await read;
+      await takeOverFormer();
       const found: Record<string, string> = {};
-      for (const [name, { iv, data }] of kept) {
+      for (const name of key ? memory.names(SEALED) : []) {
+        const sealed = fromText(memory.get<string>(name)!);
+        const [iv, data] = [sealed.slice(0, IV_LENGTH), sealed.slice(IV_LENGTH)];
         try {
-          found[name] = new TextDecoder().decode(await subtle.decrypt({ name: 'AES-GCM', iv }, key, data));
+          found[name.slice(SEALED.length)] = new TextDecoder().decode(await subtle.decrypt({ name: 'AES-GCM', iv }, key!, data));
         } catch {
           // Sealed with a key that is gone: as good as absent.
         }
@@ -48,13 +45,24 @@ export function browserSecrets(): SecretStore {
     },
     async write(name, value) {
       if (!subtle) return;
-      const iv = crypto.getRandomValues(new Uint8Array(12));
-      const data = await subtle.encrypt({ name: 'AES-GCM', iv }, await ownKey(), new TextEncoder().encode(value));
-      await set(name, { iv, data } satisfies Sealed, sealed);
-      void memory.set(KEPT, 'yes');
+      const iv = crypto.getRandomValues(new Uint8Array(IV_LENGTH));
+      const data = await subtle.encrypt({ name: 'AES-GCM', iv }, (await keptKey()) ?? (await makeKey()), new TextEncoder().encode(value));
+      await memory.set(SEALED + name, toText(iv, new Uint8Array(data)));
     },
-    async remove(name) {
-      await del(name, sealed);
-    },
+    remove: (name) => memory.set(SEALED + name, null),
   };
 }
+
+/** Until 2027, what is sealed had a database of its own. */
+async function takeOverFormer(): Promise<void> {
+  if (!memory.get('secrets-kept')) return;
+  const sealed = lastingStore('secrets', 'entries');
+  for (const [name, { iv, data }] of await entries<string, { iv: Uint8Array; data: ArrayBuffer }>(sealed)) {
+    await memory.set(SEALED + name, toText(iv, new Uint8Array(data)));
+  }
+  await clear(sealed);
+  await memory.set('secrets-kept', null);
+}
+
+const toText = (...parts: Uint8Array[]) => btoa(parts.flatMap((part) => Array.from(part, (byte) => String.fromCharCode(byte))).join(''));
+const fromText = (text: string) => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));

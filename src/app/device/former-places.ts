@@ -23,5 +23,5 @@ export async function formerTimes(local: (name: string) => unknown): Promise<Rec
   }
   const sent = await lastingStore('unanswered', 'entries')('readonly', (store) => promisifyRequest(store.getAll()));
   if (sent.length) await move('unanswered', [...((local('unanswered') as unknown[]) ?? []), ...sent]);
-  return Object.fromEntries(found.map((name) => [name, Date.now()]));
+  return Object.fromEntries(found.map((name) => [name, Date.now() + 1]));
 }

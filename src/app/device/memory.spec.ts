@@ -1,15 +1,16 @@
-import 'fake-indexeddb/auto';
-import { get, set } from 'idb-keyval';
+import { get } from 'idb-keyval';
 import { database } from './database';
 import { held, memory } from './memory';
+import { useDatabase } from './testing/use-database';
+
+const databases = useDatabase();
 
 /** What browsers write late, or a phone short of room clears. */
-const local = () => ({ ...localStorage });
-const setLocal = (texts: Record<string, string>) => {
+function setLocal(texts: Record<string, string>): void {
   localStorage.clear();
   held.clear();
   Object.assign(localStorage, texts);
-};
+}
 
 it.each<[what: string, value: unknown]>([
   ['text', 'https://line'],
@@ -26,10 +27,10 @@ it.each<[what: string, value: unknown]>([
 });
 
 it('of two places the newer counts, also when something was removed, or the clock was set back', async () => {
-  vi.useFakeTimers({ toFake: ['Date'], now: 1_700_000_000_000 });
+  vi.useFakeTimers({ toFake: ['Date'] });
   await memory.set('cart', 'old');
-  const late = local();
-  vi.setSystemTime(1_600_000_000_000);
+  const late = { ...localStorage };
+  vi.setSystemTime(Date.now() - 3_600_000);
   await memory.set('cart', 'new');
   setLocal(late);
   await memory.refresh();
@@ -41,18 +42,11 @@ it('of two places the newer counts, also when something was removed, or the cloc
   vi.useRealTimers();
 });
 
-it('what a database was too late for reaches it later', async () => {
-  const open = vi.spyOn(indexedDB, 'open').mockImplementation(() => {
-    throw new Error('busy');
-  });
-  const { transaction } = IDBDatabase.prototype;
-  IDBDatabase.prototype.transaction = () => {
-    throw new DOMException('The connection is closed.', 'InvalidStateError');
-  };
+it('what a database was too busy for reaches it later', async () => {
+  databases.refuse(true);
   await memory.set('line', 'a');
   expect(memory.get('line')).toBe('a');
-  open.mockRestore();
-  IDBDatabase.prototype.transaction = transaction;
+  databases.refuse(false);
   await memory.refresh();
   expect(await get('line', database)).toBe('a');
 });
@@ -66,27 +60,14 @@ it('where local storage is full, the database has it', async () => {
   await memory.set('cart', 'new');
   expect(memory.get('cart')).toBe('new');
   full.mockRestore();
-  setLocal(local());
+  setLocal({ ...localStorage });
   await memory.refresh();
   expect(memory.get('cart')).toBe('new');
 });
 
 it('a connection that was closed is opened anew', async () => {
-  const { open } = indexedDB;
-  const opened: IDBDatabase[] = [];
-  vi.spyOn(indexedDB, 'open').mockImplementation((...asked) => {
-    const request = open.apply(indexedDB, asked);
-    request.addEventListener('success', () => opened.push(request.result));
-    return request;
-  });
-  const { transaction } = IDBDatabase.prototype;
-  IDBDatabase.prototype.transaction = function (...asked) {
-    opened.push(this);
-    return transaction.apply(this, asked);
-  };
-  await set('warm', 1, database);
-  opened.forEach((connection) => connection.close());
+  await memory.set('line', 'a');
+  databases.close();
   await memory.set('line', 'b');
   expect(await get('line', database)).toBe('b');
-  IDBDatabase.prototype.transaction = transaction;
 });

@@ -1,4 +1,4 @@
-import { get, getMany, promisifyRequest } from 'idb-keyval';
+import { get, getMany, promisifyRequest, set } from 'idb-keyval';
 import { DATABASE_TIMEOUT, database } from './database';
 import { formerTimes } from './former-places';
 import { within } from './within';
@@ -6,6 +6,7 @@ import { within } from './within';
 /** Beside what is kept, in both places: when each name was last written, or removed (below 0). */
 type Times = Record<string, number>;
 const TIMES = 'kept-at';
+const TAKEN_OVER = 'former-places';
 
 /** So long, local storage may still hold what has been removed. */
 const AN_HOUR = 60 * 60 * 1000;
@@ -27,18 +28,27 @@ export const memory = {
     const at = Math.max(Date.now(), age(timesHere(), name) + 1);
     const time = kept === null ? -at : at;
     keepHere(name, kept, time);
-    return toDatabase([[name, kept, time]]).catch(() => undefined);
+    // What the database has told by then may be newer.
+    const written = (comparing ?? Promise.resolve()).catch(() => undefined).then(() => toDatabase([[name, kept, time]]));
+    return within(DATABASE_TIMEOUT, written).catch(() => undefined);
   },
 
   names: (beginning: string): string[] =>
     [...held.keys(), ...(attempt(() => Object.keys(localStorage)) ?? [])].filter((name) => name.startsWith(beginning)),
 
   /** Has both places hold the newer. Who waits for it doesn't wait for a database that says nothing. */
-  refresh: (): Promise<void> => within(DATABASE_TIMEOUT, compare()).catch(() => undefined),
+  refresh: (): Promise<void> =>
+    within(DATABASE_TIMEOUT, (comparing ??= compare().finally(() => (comparing = undefined)))).catch(() => undefined),
 };
 
+let comparing: Promise<void> | undefined;
+
 async function compare(): Promise<void> {
-  const theirs = (await get<Times>(TIMES, database)) ?? (await formerTimes(read));
+  let theirs = (await get<Times>(TIMES, database)) ?? {};
+  if (!theirs[TAKEN_OVER]) {
+    theirs = { ...theirs, ...(await formerTimes(read)), [TAKEN_OVER]: 1 };
+    await set(TIMES, theirs, database);
+  }
   const names = newer(theirs, timesHere());
   const values = await getMany(names, database);
   for (const [index, name] of names.entries()) {

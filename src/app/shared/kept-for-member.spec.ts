@@ -84,3 +84,14 @@ it('what was found and is shown no more goes, and lends nothing its name', async
   // What the tab keeps can be read by whoever sits down at it next.
   expect(JSON.stringify({ ...sessionStorage })).not.toContain('anan');
 });
+
+it('who wants something new gets that, though the disk is still busy with the former one', async () => {
+  const page = start('anan');
+  page.componentInstance.order.set(order);
+  page.detectChanges();
+  leave(page);
+  const { store } = TestBed.inject(CREDENTIALS);
+  const { readAll } = store;
+  store.readAll = () => new Promise((read) => setTimeout(() => read(readAll()), 20));
+  expect(await TestBed.createComponent(TestPage).componentInstance.find()).toBeNull();
+});

@@ -30,7 +30,7 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
   /** Each window that shows it holds it, and lets go by itself when it ends. */
   const hold = (shown: string) => {
     held = navigator.locks?.request(shown, { mode: 'shared' }, () => left).catch(() => undefined);
-    void next(() => sessionStorage.setItem(own(), shown.slice(here().length)));
+    noteInTab(own(), shown.slice(here().length));
     return shown;
   };
 
@@ -50,7 +50,8 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
     watching.destroy();
     const shown = name;
     if (session() === null || shown === null) return;
-    void next(() => sessionStorage.setItem(LEFT + own() + shown.slice(here().length), ''));
+    // At once: who comes back doesn't wait for the disk.
+    noteInTab(LEFT + own() + shown.slice(here().length), '');
     const forget = () => store.remove(shown);
     // The last one to leave forgets it.
     void next(async () => {
@@ -61,7 +62,7 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
 
   return async () => {
     try {
-      const tab = ((await next(() => ({ ...sessionStorage }))) ?? {}) as Record<string, string>;
+      const tab: Record<string, string> = { ...sessionStorage };
       const isLeft = (each: string) => LEFT + own() + each.slice(here().length) in tab;
       const entries = await store.readAll();
       const names = Object.keys(entries).filter((each) => `${each} `.startsWith(`${here()} `) && !isLeft(each));
@@ -76,4 +77,13 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
       return null;
     }
   };
+}
+
+/** Where a browser keeps nothing, no tab knows its own. */
+function noteInTab(name: string, text: string): void {
+  try {
+    sessionStorage.setItem(name, text);
+  } catch {
+    // The latest is found.
+  }
 }

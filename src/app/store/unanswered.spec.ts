@@ -1,10 +1,9 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import 'fake-indexeddb/auto';
 import { NEVER, Observable, Subject, of, throwError } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { CREDENTIALS } from '../core/token.provider';
-import { memory } from '../device/memory';
+import { useDatabase } from '../device/testing/use-database';
 import { Unanswered } from './unanswered';
 
 const answer = (success: boolean) => of({ success } as ApiResponse);
@@ -28,7 +27,7 @@ function open(username = 'anan') {
   };
 }
 
-beforeEach(() => memory.set('unanswered', null));
+useDatabase();
 
 it.each<[what: string, first: Observable<ApiResponse>, second: string]>([
   ['was answered', answer(true), 'sent'],

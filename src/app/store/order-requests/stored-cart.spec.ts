@@ -1,10 +1,11 @@
 import { TestBed } from '@angular/core/testing';
-import 'fake-indexeddb/auto';
 import { CREDENTIALS } from '../../core/token.provider';
 import { memory } from '../../device/memory';
+import { useDatabase } from '../../device/testing/use-database';
 import type { OrderRequest } from '../../services/order.provider';
 import { StoredCart } from './stored-cart';
 
+const databases = useDatabase();
 const bet = (originalBetNum: string) => ({ lotteryID: 'cqssc', originalBetNum, betCount: 1, betAmount: 1, multiCount: 1 }) as OrderRequest;
 
 /** The app, opened anew on the same device. */
@@ -24,11 +25,8 @@ it.each([
   [
     'the database hears of it too late',
     () => {
-      const { transaction } = IDBDatabase.prototype;
-      IDBDatabase.prototype.transaction = () => {
-        throw new Error('busy');
-      };
-      return () => (IDBDatabase.prototype.transaction = transaction);
+      databases.refuse(true);
+      return () => databases.refuse(false);
     },
   ],
 ])('bets that were placed are gone, though %s', async (_, strike) => {
