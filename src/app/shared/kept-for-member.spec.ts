@@ -89,9 +89,10 @@ it('who wants something new gets that, though the disk is still busy with the fo
   const page = start('anan');
   page.componentInstance.order.set(order);
   page.detectChanges();
-  leave(page);
   const { store } = TestBed.inject(CREDENTIALS);
   const { readAll } = store;
+  store.remove = () => new Promise(() => undefined);
+  leave(page);
   store.readAll = () => new Promise((read) => setTimeout(() => read(readAll()), 20));
   expect(await TestBed.createComponent(TestPage).componentInstance.find()).toBeNull();
 });
