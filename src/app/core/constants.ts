@@ -9,7 +9,7 @@ export const ALL = -1;
 
 // The keys below are a format: the next version has to find what this one has kept, and so has this one when it is put back.
 
-// Local storage: small texts that are read at once.
+// Read at once.
 export const DOMAIN_MODE_KEY = 'domain-mode';
 export const REAL_DOMAIN_KEY = 'real-domain';
 export const TEST_DOMAIN_KEY = 'test-domain';
@@ -19,7 +19,7 @@ export const CART_KEY = 'cart';
 export const LAST_GAME_KEY = 'last-game-';
 export const LAST_FD_GAME_KEY = 'last-fd-game-';
 
-// App storage.
+// Read by `AppStorage`.
 export const REAL_DOMAINS_KEY = 'real-domains';
 export const TEST_DOMAINS_KEY = 'test-domains';
 export const AUTO_LOGIN_KEY = 'auto-login';
@@ -40,7 +40,7 @@ export const CREDIT_CONFIG_KEY = 'credit-config-';
 export const MY_GAMES_KEY = 'my-games-';
 export const MY_FD_GAMES_KEY = 'my-fd-games-';
 
-// Credential store.
+// Sealed.
 export const TOKEN_KEY = 'token';
 export const USERNAME_KEY = 'username';
 export const PASSWORD_KEY = 'password';
