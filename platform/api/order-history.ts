@@ -53,8 +53,8 @@ export function orderHistory(world: World): object {
   for (const member of [demo, ...team]) recallBets(world, member, member === demo ? 5 : 0.3);
   const rich = team.filter(({ balanceAmount }) => balanceAmount > 500);
   for (const member of [demo, ...rich]) recallChase(world, member, samples[0], { drawn: 6, until: minutesAgo(90) });
-  // Whenever the platform starts, a team has chases of today.
-  for (const member of rich) recallChase(world, member, dailyChase, { ahead: 3, skip: 1 });
+  // Begun just now: a team has chases of today also right after midnight.
+  for (const member of rich) recallChase(world, member, dailyChase, { ahead: 3, skip: 1, until: minutesAgo(-1) });
   // Chases for several pages.
   for (let index = 0; index < 40; index++) recallChase(world, demo, samples[12], { drawn: 2, until: minutesAgo(95 + index) });
   recallSpecialBets(world, demo);
@@ -181,7 +181,7 @@ interface Run {
 function recallChase(world: World, member: Member, sample: Sample, run: Run): void {
   const { drawn = 0, until = Date.now(), ahead = 0, skip = 0, revoked = false } = run;
   const draft = draftOf(member, sample);
-  const time = until - (drawn && drawn + 1) * 60_000;
+  const time = until - (drawn + 1) * 60_000;
   const chase = createChase(world, member, { time, revoked });
   for (let left = drawn; left > 0; left--) recallBet(world, member, { ...ended(world, draft, until - left * 60_000)!, chase });
   const upcoming = drumOf({ world }, draft.lottery.lotteryID)
