@@ -107,7 +107,9 @@ export class Unanswered {
 
   /** When no window is sending it any more. */
   async elsewhere(name: string): Promise<void> {
-    await navigator.locks?.request(this.nameOf(name), { signal: AbortSignal.timeout(LONGEST) }, () => undefined).catch(() => undefined);
+    const waiting = new AbortController();
+    setTimeout(() => waiting.abort(), LONGEST);
+    await navigator.locks?.request(this.nameOf(name), { signal: waiting.signal }, () => undefined).catch(() => undefined);
   }
 
   /** Gives what lets go. */
