@@ -76,7 +76,7 @@ export const test = base.extend<{
   },
 });
 
-export const toast = (page: Page, text: string) => expect(page.locator('ion-toast', { hasText: text }).first()).toBeVisible();
+export const toast = (page: Page, text: string | RegExp) => expect(page.locator('ion-toast', { hasText: text }).first()).toBeVisible();
 
 /** As phones draw letters for members who need them larger. */
 export const drawLarge = (texts: Locator) =>

@@ -178,6 +178,39 @@ test('an issue that comes under the finger isn’t bet on by the answer to a not
   expect(placed(platform).length).toBe(known);
 });
 
+test('bets whose question outlasts their issue go to the next one, once it can be read', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/settings`);
+  await page.getByRole('switch', { name: '快速投注开关' }).click();
+  await openLottery(page, platform, 'cqssc', '重庆时时彩');
+  await row(page).getByRole('button', { name: '3', exact: true }).click();
+  await tap(page, '确定');
+  await expect(page.locator('new-game-footer')).toContainText('0 注');
+  await page.getByRole('button', { name: '购物车' }).click();
+  const cart = page.locator('page-shopping-cart');
+  platform.fault('POST app/order', { status: 502, times: 1 });
+  await cart.getByRole('button', { name: '投注' }).click();
+  await toast(page, '您的网络不稳定，请重试！(502)');
+  await expect(page.locator('ion-toast')).toHaveCount(0);
+  const known = placed(platform);
+  await cart.getByRole('button', { name: '投注' }).click();
+  await expect(page.getByText('上次提交没有收到结果')).toBeVisible();
+  const sure = page.locator('ion-alert').getByRole('button', { name: '确定' });
+  await sure.hover();
+  await page.mouse.down();
+  platform.draw('cqssc');
+  await toast(page, /期已封单，请注意投注期号！/);
+  await page.mouse.up();
+  await toast(page, '当前期号加载中，请稍候再试！');
+  expect(placed(platform)).toEqual(known);
+  // At once it would be a double tap.
+  await expect(page.locator('ion-toast')).toHaveCount(0);
+  await sure.click();
+  await toast(page, '投注成功');
+  expect(placed(platform).slice(known.length)).toEqual([`cqssc ${drumOf(platform, 'cqssc').onSale().issueNO} 3||||`]);
+  await expect(cart).toContainText('您的购物车为空');
+});
+
 test('bets wait in the cart, also through a restart, and are placed or chased once', async ({ page, context, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/settings`);

@@ -25,12 +25,12 @@ export class ViewProvider {
     return this.ask(title, message, '确定', ok, cancel);
   }
 
-  /** The same for whoever waits for the answer. */
-  async confirms(title: string, message: string): Promise<boolean> {
+  /** The same for whoever waits for the answer, which may depend on something else that has to be read (`ToRead`). */
+  async confirms(title: string, message: string, reads?: string): Promise<boolean> {
     let confirmed = false;
     const dialog = await this.show(title, message, [
       { text: '取消', role: 'cancel' },
-      { text: '确定', handler: () => (confirmed = true) },
+      { text: '确定', handler: () => (confirmed = true), htmlAttributes: { 'app-reads': reads } },
     ]);
     await dialog?.onWillDismiss();
     return confirmed;

@@ -108,6 +108,8 @@ export interface Doubt<S> {
   what?: (sent: S) => unknown;
   /** The records in which the member can look whether it has happened: "记录". */
   records: string;
+  /** Issues go on while the question stands: what is sent once the member is sure, or null for nothing. */
+  anew?: (sent: S) => S | null;
 }
 
 /** For `read({ ...unnoticed, ... })`: what nobody waits for, and nobody misses when it cannot be had. */
@@ -165,34 +167,37 @@ export function change<const C extends Trigger, T, S = PayloadOf<C>>(options: Ch
     actions.pipe(
       ofTriggers(on),
       exhaustMap((action) => {
-        const sent = sends(action as Triggered<C>);
-        if (options.sends && sent === null) return EMPTY;
-        const send = (call: () => Observable<ApiResponse<T>>) => ask({ ...options, call, overlay, ended }, sent!);
-        const call = () => options.call(sent!);
-        return once ? once(sent!, (watched: Watched<T>) => send(() => watched(defer(call)))) : send(call);
+        const tapped = sends(action as Triggered<C>);
+        if (options.sends && tapped === null) return EMPTY;
+        const send = (sent: S, watched: Watched<T> = identity) =>
+          ask({ ...options, call: () => watched(defer(() => options.call(sent))), overlay, ended }, sent);
+        return once ? once(tapped!, send) : send(tapped!);
       }),
     );
 }
 
 /** For what must not happen twice. The screen is locked from the tap on, but for the question. */
-function asksBefore<S>({ name, about = () => '', what, records }: Doubt<S>, ended: Observable<unknown>) {
+function asksBefore<S>({ name, about = () => '', what, records, anew }: Doubt<S>, ended: Observable<unknown>) {
   const unanswered = inject(Unanswered);
   const util = inject(UtilProvider);
   const view = inject(ViewProvider);
-  return <T>(sent: S, send: (watched: Watched<T>) => Observable<Action>): Observable<Action> =>
+  return <T>(tapped: S, send: (sent: S, watched: Watched<T>) => Observable<Action>): Observable<Action> =>
     defer(() => {
+      let sent: S | null = tapped;
       const called = about(sent);
       const question = `上次提交${called && `（${called}）`}没有收到结果，可能已经成功。请先查看${records}，确定要再次提交吗?`;
       const entry = { name: `${typeof name === 'string' ? name : name(sent)} ${called}`, what: what && digest(what(sent)) };
       const release = util.startLoading('change');
       const sure = () => {
         release();
-        return from(view.confirms('确认', question));
+        return from(view.confirms('确认', question, anew && 'issue')).pipe(
+          map((agreed) => agreed && (!anew || (sent = anew(tapped)) !== null)),
+        );
       };
       return unanswered
         .once<Action, T>(entry, ended, sure, (watched) => {
           release();
-          return send(watched);
+          return send(sent!, watched);
         })
         .pipe(finalize(release));
     });

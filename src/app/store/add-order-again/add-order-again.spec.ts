@@ -85,7 +85,7 @@ describe('an earlier order', () => {
     expect(sent).toEqual([{ issueNO, lotteryID: 'cqssc', multiCount: 3, orderID: 'A1', unit: 0.1 }]);
   });
 
-  it('is bet as it was asked for, whatever changes before the question is answered', () => {
+  it('is bet as it was asked for, on the issue that is shown when the question is answered', () => {
     store.dispatch(IssueInfoActions.LoadSuccess(issue('cqssc', '7')));
     answer = throwError(() => new Error('lost'));
     store.dispatch(AddOrderAgainActions.CreateOrder());
@@ -93,7 +93,7 @@ describe('an earlier order', () => {
     store.dispatch(AddOrderAgainActions.UpdateMultiCount(5));
     store.dispatch(IssueInfoActions.LoadSuccess(issue('cqssc', '8')));
     confirmed.next(true);
-    expect(sent[1]).toEqual(sent[0]);
+    expect(sent[1]).toEqual({ ...sent[0], issueNO: '8' });
   });
 
   it('gives the issue back to the game page beneath', () => {

@@ -21,7 +21,7 @@ import { addOrdersReducer } from './reducer';
 import { getAddOrdersSegments, getAddOrdersTotalAmount, getAllIssuesChecked } from './selectors';
 
 const order = (betAmount: number, bonusAmount: number, multiCount = 1, lotteryID = 'cqssc') =>
-  ({ betAmount, bonusAmount, multiCount, lotteryID }) as OrderRequest;
+  ({ betAmount, bonusAmount, multiCount, lotteryID, issueNO: '0' }) as OrderRequest;
 
 describe('a chase', () => {
   let store: Store;
@@ -246,6 +246,24 @@ describe('a chase', () => {
     confirmed.next(true);
     expect(sent[1]).toEqual(sent[0]);
     expect(sent[0]).toMatchObject({ overType: 0, addInfos: [{ issueNO: '0' }, { issueNO: '1' }] });
+  });
+
+  it('is sent as it lies over the issues when the question is answered, unless none is left that was chosen', () => {
+    store.dispatch(AddOrdersActions.ChangeSingleAddIssueCount(2));
+    open([order(2, 5)]);
+    create();
+    answer.error(new Error('lost'));
+    answer = new Subject();
+    create();
+    close(1);
+    confirmed.next(true);
+    expect(sent[1]).toMatchObject({ orders: [{ issueNO: '1' }], addInfos: [{ issueNO: '1' }, { issueNO: '2' }] });
+    answer.error(new Error('lost'));
+    store.dispatch(AddOrdersActions.ToggleSelectIssue(1));
+    create();
+    close(2);
+    confirmed.next(true);
+    expect([seen.at(-1), sent.length]).toEqual([showError('追号单不能为空！'), 2]);
   });
 
   it('asks again for issues that could not be had', () => {

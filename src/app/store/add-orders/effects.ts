@@ -20,6 +20,8 @@ import { isSamePlan, planRows, profitMultiples, withMultiple } from './plans';
 
 const isLater = (issueNO: string, other: string) => issueNO.localeCompare(other, undefined, { numeric: true }) > 0;
 
+const NOTHING = '追号单不能为空！';
+
 /** Plans a chase, and places it. */
 @Injectable()
 export class AddOrdersEffects {
@@ -106,16 +108,14 @@ export class AddOrdersEffects {
       }
       // They couldn't be had.
       const issuesAnew = restIssueInfos.length || !lotteryID || this.issues.running() ? [] : [AddOrdersActions.Load(lotteryID)];
-      return [...issuesAnew, showError('追号单不能为空！')];
+      return [...issuesAnew, showError(NOTHING)];
     }),
   );
 
   readonly create$ = createEffect(
-    follow(AddOrdersActions.CheckCreateSuccess, ({ payload: lotteryID }) => {
-      const { issueInfos, overType } = this.chase();
-      const addInfos = issueInfos.filter(({ isChecked }) => isChecked);
-      return AddOrdersActions.Send({ addInfos, lotteryID, overType, orders: this.orders() });
-    }),
+    follow(AddOrdersActions.CheckCreateSuccess, ({ payload: lotteryID }) =>
+      AddOrdersActions.Send({ addInfos: this.chosen(), lotteryID, overType: this.chase().overType, orders: this.orders() }),
+    ),
   );
 
   readonly send$ = createEffect(
@@ -126,6 +126,13 @@ export class AddOrdersEffects {
         this.store.dispatch(OrderRequestActions.Sent(chase.orders));
         return this.orderProvider.createOrderAdd(chase);
       },
+      // The rows have moved, too, and perhaps none is left that was chosen.
+      anew: (chase) => {
+        const addInfos = this.chosen();
+        if (addInfos.length) return { ...chase, addInfos };
+        this.store.dispatch(showError(NOTHING));
+        return null;
+      },
       done: (_, { orders }) => [AddOrdersActions.CreateSuccess(), OrderRequestActions.Placed(orders)],
       tooLate: () => [OrderRequestActions.ResetOrders()],
     }),
@@ -134,4 +141,6 @@ export class AddOrdersEffects {
   readonly createSuccess$ = createEffect(
     follow(AddOrdersActions.CreateSuccess, () => [showSuccess('追号成功!'), AppActions.ModalDismiss()]),
   );
+
+  private readonly chosen = () => this.chase().issueInfos.filter(({ isChecked }) => isChecked);
 }

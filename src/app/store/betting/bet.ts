@@ -1,12 +1,14 @@
 import { inject } from '@angular/core';
 import type { Action } from '@ngrx/store';
-import type { Observable } from 'rxjs';
+import { Observable, identity } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { showError } from '../../core/app-actions';
+import { sameCode } from '../../core/helpers/numbers';
 import type { PlacedBet } from '../../services/order.provider';
 import { GameActions } from '../game/actions';
 import { ChangeOptions, Outcome, PayloadOf, Trigger, change } from '../request';
 import { BETS } from '../unanswered';
+import { ComingIssue } from './coming-issue';
 import { IssueBetOn, NextIssue } from './next-issue';
 
 /** The issue has closed. */
@@ -15,6 +17,8 @@ export interface BetOptions<C extends Trigger, B> extends Pick<ChangeOptions<C, 
   issue: (bet: B) => IssueBetOn;
   call: (bet: B) => Observable<ApiResponse<PlacedBet | unknown>>;
   done: (redPacketAmount: number, bet: B) => Outcome;
+  /** What else goes on with the issues while the member is asked. Null: nothing is left to bet on. */
+  anew?: (bet: B) => B | null;
   /** What else follows on one that came too late for its issue. */
   tooLate?: (bet: B) => Action[];
 }
@@ -25,17 +29,32 @@ function betsIn(placed: unknown): unknown {
   return orders ?? (orderRequest ? [orderRequest] : placed);
 }
 
+/** Each of its orders goes there. */
+const onIssue = <B>(bet: B, issueNO: string): B =>
+  JSON.parse(JSON.stringify(bet, (key, value: unknown) => (key === 'issueNO' ? issueNO : value))) as B;
+
 /**
  * Placing a bet, for use in `createEffect(bet({...}))`: once, however often the button is tapped. After an answer that
- * got lost the member is asked first. One that came too late for its issue shows no message: the buttons come back with
- * the next issue.
+ * got lost the member is asked first, and the bet goes to the issue that is shown by then. One that came too late for its
+ * issue shows no message: the buttons come back with the next issue.
  */
 export function bet<const C extends Trigger, B = PayloadOf<C>>(options: BetOptions<C, B>): () => Observable<Action> {
-  const { on, issue, call, done, tooLate = () => [], refused = (message: string) => showError(message) } = options;
+  const { on, issue, call, done, anew = identity, tooLate = () => [], refused = (message: string) => showError(message) } = options;
+  const comingIssue = inject(ComingIssue);
   const nextIssue = inject(NextIssue);
   return change<C, unknown, B>({
     on,
-    doubt: { name: BETS, what: betsIn, records: '投注记录和追号记录' },
+    doubt: {
+      name: BETS,
+      what: betsIn,
+      records: '投注记录和追号记录',
+      anew: (placed) => {
+        const { lotteryID, issueNO } = issue(placed);
+        const shown = comingIssue.toBetOn(lotteryID);
+        if (!shown) return null;
+        return sameCode(shown, issueNO) ? placed : anew(onIssue(placed, shown));
+      },
+    },
     money: true,
     call,
     // Whatever else a success may lack: the bet is placed.

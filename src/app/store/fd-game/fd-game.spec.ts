@@ -274,6 +274,20 @@ describe('chip play', () => {
       expect([bets.length, store.selectSignal(getFdBetCount)(), state().betAmount]).toEqual([1, 0, 10]);
     });
 
+    it('goes to the issue that is shown when the question after a lost answer is answered, and so does its receipt', async () => {
+      await select();
+      bet();
+      bets[0].answer.error(new Error('lost'));
+      const answered = new Subject<boolean>();
+      TestBed.inject(ViewProvider).confirms = () => answered as never;
+      bet();
+      onSale('cqssc', '8');
+      answered.next(true);
+      expect(bets[1].items).toEqual(bets[0].items.map((item) => ({ ...item, issueNO: '8' })));
+      bets[1].answer.next(answerOf({ redPacketAmount: 0 }));
+      expect(seen.find(({ type }) => type === FdGameActions.CreateOrderSuccess.type)).toMatchObject({ payload: { issueNO: '8' } });
+    });
+
     it('of a multi-pick play is one order for all its combinations', async () => {
       stored[MY_FD_GAMES_KEY + 'hk6'] = ['bz5'];
       await opened();

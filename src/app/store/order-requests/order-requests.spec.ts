@@ -364,6 +364,32 @@ describe('official bets', () => {
     expect(numbers(sent[1])).toEqual(['1||||']);
   });
 
+  it.each([
+    ['fast', () => add(OrderAddType.FAST)],
+    ['from the cart', () => (add(OrderAddType.ADD), place())],
+  ])('that are %s go to the issue that is shown when the question is answered, and stay while there is none', (_, bet) => {
+    const again = (shown: IssueInfo | null) => {
+      const answered = new Subject<boolean>();
+      vi.spyOn(TestBed.inject(ViewProvider), 'confirms').mockReturnValue(answered as never);
+      if (cart().length) place();
+      else bet();
+      store.dispatch(IssueInfoActions.LoadSuccess(shown));
+      answered.next(true);
+      answered.complete();
+    };
+    tap(0, 1);
+    bet();
+    answers[0].error(new Error('lost'));
+    again(null);
+    expect([sent.length, seen.at(-1)]).toEqual([1, showPrompt('当前期号加载中，请稍候再试！')]);
+    store.dispatch(IssueInfoActions.LoadSuccess(issue('101')));
+    again(issue('102'));
+    expect(sent[1]).toEqual([{ ...sent[0][0], issueNO: '102' }]);
+    answer();
+    expect(seen.find(({ type }) => type === OrderRequestActions.CreateOrdersSuccess.type)).toMatchObject({ payload: { issueNO: '102' } });
+    expect([cart(), storedCart.read()]).toEqual([[], []]);
+  });
+
   it('are asked about once when others follow, and again when the same do', () => {
     const fast = (number: number, agrees: boolean) => {
       sure = agrees;
