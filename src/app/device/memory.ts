@@ -55,7 +55,8 @@ async function compare(): Promise<void> {
     // It may have been written meanwhile.
     if (age(theirs, name) > age(timesHere(), name)) keepHere(name, values[index] ?? null, theirs[name]);
   }
-  const ours = timesHere();
+  // What former versions kept here alone has no time.
+  const ours: Times = { ...Object.fromEntries(memory.names('').map((name) => [name, 1])), ...timesHere(), [TIMES]: 0 };
   const missing = newer(ours, theirs);
   if (missing.length) await toDatabase(missing.map((name) => [name, read(name), ours[name]]));
 }
