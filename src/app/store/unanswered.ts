@@ -81,7 +81,7 @@ export class Unanswered {
       };
       const settle = () =>
         Promise.all(over.map((each) => memory.set(each.id, each.what === what ? null : memory.get(each.id) && { ...each, seen: true })));
-      const written = memory.set(entry.id, entry).then(memory.refresh);
+      const written = memory.set(entry.id, entry);
       let release = () => {};
       return (globalThis.indexedDB ? from(within(PATIENCE, written)).pipe(catchError(() => of(null))) : of(null)).pipe(
         switchMap(() => {
