@@ -1,15 +1,18 @@
 import { Injectable } from '@angular/core';
 import { delMany, get, keys, set } from 'idb-keyval';
-import { DATABASE_TIMEOUT, database } from './database';
+import { database } from './database';
 import { memory } from './memory';
 import { within } from './within';
+
+/** Nobody waits longer for what the server brings again: a database may say nothing at all. */
+const PATIENCE = 500;
 
 /** JSON values that outlive the app's run: the device's memory, and large ones that the server brings again, in the database alone. */
 @Injectable({ providedIn: 'root' })
 export class AppStorage {
-  /** Null when nothing is stored. */
+  /** Null when nothing is stored, or can be read. */
   async get<T>(key: string): Promise<T | null> {
-    return memory.get<T>(key) ?? (await within(DATABASE_TIMEOUT, get<T>(key, database))) ?? null;
+    return memory.get<T>(key) ?? (await within(PATIENCE, get<T>(key, database)).catch(() => null)) ?? null;
   }
 
   set(key: string, value: unknown, size?: 'large'): Promise<void> {

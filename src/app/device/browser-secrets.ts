@@ -27,10 +27,8 @@ export function browserSecrets(): SecretStore {
 
   return {
     async readAll() {
-      const read = subtle && within(DATABASE_TIMEOUT, keptKey());
-      await memory.refresh();
-      await read;
-      await takeOverFormer();
+      await Promise.all([subtle && within(DATABASE_TIMEOUT, keptKey()), memory.refresh()]);
+      await within(DATABASE_TIMEOUT, takeOverFormer());
       const found: Record<string, string> = {};
       for (const name of key ? memory.names(SEALED) : []) {
         const sealed = fromText(memory.get<string>(name)!);
@@ -58,7 +56,8 @@ async function takeOverFormer(): Promise<void> {
   if (!memory.get('secrets-kept')) return;
   const sealed = lastingStore('secrets', 'entries');
   for (const [name, { iv, data }] of await entries<string, { iv: Uint8Array; data: ArrayBuffer }>(sealed)) {
-    await memory.set(SEALED + name, toText(iv, new Uint8Array(data)));
+    // Somebody may have logged in since, if the database came too late for the first start.
+    if (!memory.get(SEALED + name)) await memory.set(SEALED + name, toText(iv, new Uint8Array(data)));
   }
   await clear(sealed);
   await memory.set('secrets-kept', null);

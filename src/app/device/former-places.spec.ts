@@ -36,5 +36,16 @@ it('what a former version has kept is found after the update', async () => {
       [lost],
       'TEST',
     ]);
+    // From now on, local storage alone holds nothing.
+    localStorage.clear();
   }
+});
+
+it('a login takes the place of one that a former version has kept', async () => {
+  const sealed = createStore('secrets', 'entries');
+  localStorage.setItem('secrets-kept', 'yes');
+  const secrets = browserSecrets();
+  await secrets.write('token', 'new');
+  await set('token', { iv: new Uint8Array(12), data: new ArrayBuffer(20) }, sealed);
+  expect(await secrets.readAll()).toEqual({ token: 'new' });
 });

@@ -17,7 +17,8 @@ export async function formerTimes(local: (name: string) => unknown): Promise<Rec
     found.push(name);
   };
   for (const name of names.filter((each) => each.startsWith('cart '))) {
-    const { orders, at } = (await get<{ orders: unknown; at: number }>(name, database))!;
+    // Another window may have moved it just now.
+    const { orders, at } = (await get<{ orders: unknown; at: number }>(name, database)) ?? { at: 0 };
     if (at > Number(local('cart-kept-at'))) await move('cart', orders);
     await del(name, database);
   }

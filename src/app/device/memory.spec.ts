@@ -1,4 +1,5 @@
 import { get } from 'idb-keyval';
+import { AppStorage } from './app-storage';
 import { database } from './database';
 import { held, memory } from './memory';
 import { useDatabase } from './testing/use-database';
@@ -49,6 +50,11 @@ it('what a database was too busy for reaches it later', async () => {
   databases.refuse(false);
   await memory.refresh();
   expect(await get('line', database)).toBe('a');
+});
+
+it('what nobody has kept is absent, also when the database refuses', async () => {
+  databases.refuse(true);
+  expect(await new AppStorage().get('unit')).toBeNull();
 });
 
 it('where local storage is full, the database has it', async () => {

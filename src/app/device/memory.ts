@@ -1,4 +1,4 @@
-import { get, getMany, promisifyRequest, set } from 'idb-keyval';
+import { get, promisifyRequest, update } from 'idb-keyval';
 import { DATABASE_TIMEOUT, database } from './database';
 import { formerTimes } from './former-places';
 import { within } from './within';
@@ -6,7 +6,6 @@ import { within } from './within';
 /** Beside what is kept, in both places: when each name was last written, or removed (below 0). */
 type Times = Record<string, number>;
 const TIMES = 'kept-at';
-const TAKEN_OVER = 'former-places';
 
 /** So long, local storage may still hold what has been removed. */
 const AN_HOUR = 60 * 60 * 1000;
@@ -26,38 +25,46 @@ export const memory = {
   set(name: string, value: unknown): Promise<void> {
     const kept = value ?? null;
     const at = Math.max(Date.now(), age(timesHere(), name) + 1);
-    const time = kept === null ? -at : at;
-    keepHere(name, kept, time);
-    // What the database has told by then may be newer.
-    const written = (comparing ?? Promise.resolve()).catch(() => undefined).then(() => toDatabase([[name, kept, time]]));
-    return within(DATABASE_TIMEOUT, written).catch(() => undefined);
+    keepHere(name, kept, kept === null ? -at : at);
+    return memory.refresh();
   },
 
   names: (beginning: string): string[] =>
     [...held.keys(), ...(attempt(() => Object.keys(localStorage)) ?? [])].filter((name) => name.startsWith(beginning)),
 
   /** Has both places hold the newer. Who waits for it doesn't wait for a database that says nothing. */
-  refresh: (): Promise<void> =>
-    within(DATABASE_TIMEOUT, (comparing ??= compare().finally(() => (comparing = undefined)))).catch(() => undefined),
+  refresh(): Promise<void> {
+    compared = compared.then(compare).catch(() => undefined);
+    return within(DATABASE_TIMEOUT, compared).catch(() => undefined);
+  },
 };
 
-let comparing: Promise<void> | undefined;
+let compared: Promise<void> = Promise.resolve();
 
 async function compare(): Promise<void> {
-  let theirs = (await get<Times>(TIMES, database)) ?? {};
-  if (!theirs[TAKEN_OVER]) {
-    theirs = { ...theirs, ...(await formerTimes(read)), [TAKEN_OVER]: 1 };
-    await set(TIMES, theirs, database);
+  if (!(await get(TIMES, database))) {
+    const former = await formerTimes(read);
+    await update<Times>(TIMES, (known) => ({ ...former, ...known }), database);
   }
-  const names = newer(theirs, timesHere());
-  const values = await getMany(names, database);
-  for (const [index, name] of names.entries()) {
-    // It may have been written meanwhile.
-    if (age(theirs, name) > age(timesHere(), name)) keepHere(name, values[index] ?? null, theirs[name]);
-  }
-  const ours = timesHere();
-  const missing = newer(ours, theirs);
-  if (missing.length) await toDatabase(missing.map((name) => [name, read(name), ours[name]]));
+  await database('readwrite', async (kept) => {
+    const theirs = (await promisifyRequest<Times | undefined>(kept.get(TIMES))) ?? {};
+    for (const name of newer(theirs, timesHere())) {
+      const value = await promisifyRequest(kept.get(name));
+      // It may have been written meanwhile.
+      if (age(theirs, name) > age(timesHere(), name)) keepHere(name, value ?? null, theirs[name]);
+    }
+    // What former versions kept here alone has no time.
+    const ours: Times = { ...Object.fromEntries(memory.names('').map((name) => [name, 1])), ...timesHere(), [TIMES]: 0 };
+    const missing = newer(ours, theirs);
+    for (const name of missing) {
+      const value = read(name);
+      if (value === null) kept.delete(name);
+      else kept.put(value, name);
+      theirs[name] = ours[name];
+    }
+    if (missing.length) kept.put(lasting(theirs), TIMES);
+    return promisifyRequest(kept.transaction);
+  });
 }
 
 const age = (times: Times, name: string) => Math.abs(times[name] ?? 0);
@@ -71,20 +78,6 @@ function keepHere(name: string, value: unknown, time: number): void {
   write(name, value);
   write(TIMES, lasting({ ...timesHere(), [name]: time }));
 }
-
-const toDatabase = (changes: [name: string, value: unknown, time: number][]): Promise<void> =>
-  database('readwrite', async (kept) => {
-    const times = (await promisifyRequest<Times | undefined>(kept.get(TIMES))) ?? {};
-    for (const [name, value, time] of changes) {
-      // Another window was quicker.
-      if (age(times, name) > Math.abs(time)) continue;
-      if (value === null) kept.delete(name);
-      else kept.put(value, name);
-      times[name] = time;
-    }
-    kept.put(lasting(times), TIMES);
-    return promisifyRequest(kept.transaction);
-  });
 
 function read(name: string): unknown {
   return held.has(name) ? held.get(name) : decoded(attempt(() => localStorage.getItem(name)));

@@ -54,6 +54,18 @@ it('a success after the question settles what was lost; something else is asked 
   expect(await send('bet', answer(true), 'red')).toBe('sent');
 });
 
+it('what got lost is asked about, though local storage was cleared, or another window knew nothing of it', async () => {
+  const lost = throwError(() => new Error('lost'));
+  const [send, other] = [open(), open()];
+  const late = { ...localStorage };
+  expect(await send('pay 300', lost)).toBe('sent');
+  localStorage.clear();
+  Object.assign(localStorage, late);
+  expect(await other('pay 100', lost)).toBe('sent');
+  expect(await send('pay 300')).toBe('asked');
+  expect(await other('pay 100')).toBe('asked');
+});
+
 it('the device tells nobody who has paid whom', async () => {
   await open()('transfer bao，100元');
   expect(JSON.stringify(localStorage)).not.toMatch(/anan|bao/);

@@ -10,6 +10,7 @@ import { within } from '../device/within';
 
 /** What was sent and has no answer yet. The device knows it again, but nobody reads there who has paid whom. */
 interface Entry {
+  /** Its own name in the memory: another window, or a device that has forgotten some, takes none away. */
   id: string;
   /** Whose it is, and its name. */
   called: string;
@@ -20,7 +21,8 @@ interface Entry {
   seen?: true;
 }
 
-/** As former versions kept it; the oldest had names alone, of whoever had logged in last. */
+/** Former versions kept a list; the oldest had names alone, of whoever had logged in last. */
+const FORMER_KEY = 'unanswered';
 type Former = string | (Omit<Entry, 'called'> & { member: string; name: string });
 
 /** Nobody looks through older records to see whether it has happened. */
@@ -32,7 +34,7 @@ const LONGEST = 2 * HTTP_TIMEOUT;
 /** Whoever has tapped waits no longer for the disk. */
 const PATIENCE = 1000;
 
-const KEY = 'unanswered';
+const KEY = 'unanswered ';
 
 /** Who logged in last, whose cart and odds the device keeps. */
 export const MEMBER_KEY = 'betting-member';
@@ -63,8 +65,8 @@ export class Unanswered {
   ): Observable<T> {
     return defer(() => {
       const since = Date.now();
-      const entry: Entry = { id: `${since} ${Math.random()}`, called: md5(this.nameOf(name)), what, since };
-      const lost = this.entries().filter(({ called, what, seen }) => called === entry.called && (what === entry.what || !seen));
+      const entry: Entry = { id: `${KEY}${since} ${Math.random()}`, called: md5(this.nameOf(name)), what, since };
+      let lost: Entry[] = [];
       let over = [entry];
       const watched: Watched<A> = (answers) => {
         over = [];
@@ -78,17 +80,16 @@ export class Unanswered {
         );
       };
       const settle = () =>
-        memory.set(
-          KEY,
-          this.entries().flatMap((each): Entry[] => {
-            if (!over.some(({ id }) => id === each.id)) return [each];
-            return each.what === what ? [] : [{ ...each, seen: true }];
-          }),
-        );
-      const written = memory.set(KEY, [...this.entries(), entry]);
+        Promise.all(over.map((each) => memory.set(each.id, each.what === what ? null : memory.get(each.id) && { ...each, seen: true })));
+      const written = memory.set(entry.id, entry);
       let release = () => {};
       return (globalThis.indexedDB ? from(within(PATIENCE, written)).pipe(catchError(() => of(null))) : of(null)).pipe(
-        switchMap(() => (lost.length ? sure() : of(true))),
+        switchMap(() => {
+          lost = this.entries().filter(
+            ({ id, called, what, seen }) => id !== entry.id && called === entry.called && (what === entry.what || !seen),
+          );
+          return lost.length ? sure() : of(true);
+        }),
         takeUntil(ended),
         filter((agreed) => agreed),
         switchMap(() => {
@@ -121,16 +122,19 @@ export class Unanswered {
   }
 
   private entries(): Entry[] {
-    const known = (memory.get<(Entry | Former)[]>(KEY) ?? []).map((entry): Entry => {
-      if (typeof entry === 'string') {
-        return { id: entry, called: md5(this.nameOf(entry, memory.get<string>(MEMBER_KEY))), since: Date.now() };
-      }
-      if ('called' in entry) return entry;
-      const { member, name, ...same } = entry;
-      return { ...same, called: md5(`${member} ${name}`) };
-    });
-    return known.filter(({ since }) => Date.now() - since < A_MONTH);
+    const former = memory.get<Former[]>(FORMER_KEY);
+    for (const each of former ?? []) {
+      const { member, name, ...same } =
+        typeof each === 'string' ? { id: each, member: this.token.getMember(memory.get(MEMBER_KEY)), name: each, since: Date.now() } : each;
+      const id = KEY + md5(same.id);
+      void memory.set(id, { ...same, id, called: md5(`${member} ${name}`) });
+    }
+    if (former) void memory.set(FORMER_KEY, null);
+    return memory
+      .names(KEY)
+      .map((id) => memory.get<Entry>(id)!)
+      .filter(({ since }) => Date.now() - since < A_MONTH);
   }
 
-  private readonly nameOf = (name: string, member?: string | null) => `${this.token.getMember(member)} ${name}`;
+  private readonly nameOf = (name: string) => `${this.token.getMember()} ${name}`;
 }

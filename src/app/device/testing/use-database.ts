@@ -7,6 +7,7 @@ export function useDatabase(): { close: () => void; refuse: (refuses: boolean) =
   const close = () => connections.splice(0).forEach((connection) => connection.close());
 
   beforeEach(() => {
+    refused = false;
     const factory = new IDBFactory();
     const open = (...asked: Parameters<IDBFactory['open']>) => {
       if (refused) throw new Error('The database is busy.');

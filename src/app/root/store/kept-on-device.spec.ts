@@ -77,7 +77,7 @@ it.each<[name: string, action: Action, state?: object]>([
     return TestBed.inject(ApplicationRef).whenStable();
   };
   await sendAnewWith([]);
-  expect(memory.get<{ called: string }[]>('unanswered')!.map(({ called }) => called)).toEqual([md5(`REAL null ${name}`)]);
+  expect(memory.names('unanswered ').map((each) => memory.get<{ called: string }>(each)!.called)).toEqual([md5(`REAL null ${name}`)]);
   await sendAnewWith([name]);
   expect(confirms).toHaveBeenCalledOnce();
 });
