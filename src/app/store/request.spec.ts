@@ -243,6 +243,17 @@ describe('requests', () => {
     expect(results().at(-1)?.type).toBe(AppActions.HandleError.type);
   });
 
+  it('reads an answer that has arrived while the phone had stopped the app', () => {
+    vi.useFakeTimers();
+    startChange();
+    store.dispatch(Ask('pay'));
+    setTimeout(() => calls.answer(0, 'paid'), 1000);
+    // All that was due meanwhile runs afterwards, the oldest first.
+    (setTimeout as unknown as { clock: { jump: (time: number) => void } }).clock.jump(HTTP_TIMEOUT + 5000);
+    vi.useRealTimers();
+    expect(results()).toEqual([Done('paid')]);
+  });
+
   it('holds the overlay until just before the result is dispatched', () => {
     start();
     const held: boolean[] = [];

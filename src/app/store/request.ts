@@ -34,6 +34,7 @@ import { pageRemoved } from '../core/nav/page-life';
 import type { PageName } from '../core/nav/page-table';
 import { UtilProvider } from '../core/util.provider';
 import { ViewProvider } from '../core/view.provider';
+import { inSteps } from '../device/within';
 import { DomainActions } from './domain-health/actions';
 import { LoginActions } from './login/actions';
 import { MasterActions } from './master/actions';
@@ -250,7 +251,7 @@ export function asking() {
       // stand forever.
       const limit = options.timeout !== false ? HTTP_TIMEOUT : overlay ? 2 * HTTP_TIMEOUT : null;
       const moved = money ? [AppActions.MoneyMoved()] : [];
-      const answers = defer(() => options.call(about)).pipe(limit === null ? identity : timeout(limit));
+      const answers = defer(() => options.call(about)).pipe(limit === null ? identity : timeout(limit, inSteps));
       const again = anotherLine.pipe(tap(() => load?.wait()));
       return merge(of(null), again).pipe(
         switchMap(() => answers.pipe(materialize())),

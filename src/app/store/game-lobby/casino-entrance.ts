@@ -6,6 +6,7 @@ import { isLoggedOut } from '../../core/api-response';
 import { AppActions } from '../../core/app-actions';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { UtilProvider } from '../../core/util.provider';
+import { inSteps } from '../../device/within';
 import { CasinoProvider, LobbyPlatform } from '../../services/casino.provider';
 import { ofTriggers, sessionEnds } from '../request';
 import { GameLobbyActions } from './actions';
@@ -28,7 +29,7 @@ export class CasinoEntrance {
     const release = send ? () => undefined : this.util.startLoading();
     this.casinoProvider
       .connectCasino(target)
-      .pipe(timeout(HTTP_TIMEOUT), takeUntil(this.sessionEnd()), finalize(release))
+      .pipe(timeout(HTTP_TIMEOUT, inSteps), takeUntil(this.sessionEnd()), finalize(release))
       .subscribe({
         next: ({ success, items }) => {
           if (!success || !items?.connectURL) return;
