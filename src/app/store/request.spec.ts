@@ -234,15 +234,6 @@ describe('requests', () => {
     expect(complains()).toBe(true);
   });
 
-  it('tells that the session has ended, also right after a payment', () => {
-    startChange({ money: true });
-    store.dispatch(Ask('pay'));
-    calls.answer(0, null);
-    store.dispatch(Load('juniors'));
-    calls.fail(1, new HttpErrorResponse({ status: 401 }));
-    expect(results().at(-1)?.type).toBe(AppActions.HandleError.type);
-  });
-
   it('reads an answer that has arrived while the phone had stopped the app', () => {
     vi.useFakeTimers();
     startChange();

@@ -25,7 +25,7 @@ import {
   tap,
   timeout,
 } from 'rxjs';
-import { ApiResponse, isLoggedOut, wasAnswered } from '../core/api-response';
+import { ApiResponse, wasAnswered } from '../core/api-response';
 import { AppActions, showError } from '../core/app-actions';
 import { HTTP_TIMEOUT } from '../core/constants';
 import { Shape, isRecord, received } from '../core/door';
@@ -242,8 +242,7 @@ export function asking() {
       // the money sent again. So it fails without a message, and its place on the page says that it is missing.
       const follows = load && loads.justPaid;
       const { failed = AppActions.HandleError } = options;
-      const told = (error: unknown) => (result: Action) =>
-        follows && !isLoggedOut(error) && result.type === AppActions.HandleError.type ? AppActions.NoneAction(null) : result;
+      const told = (result: Action) => (follows && result.type === AppActions.HandleError.type ? AppActions.NoneAction(null) : result);
       if (network !== 'skip' && !util.doCheckNetwork(network === 'tell')) return EMPTY;
       const { page } = util;
       const release = overlay ? util.startLoading(overlay) : () => undefined;
@@ -261,7 +260,7 @@ export function asking() {
           if (answer.success && money) loads.hasPaid();
           return [answer.success ? moved : [], outcome({ ...(follows && unnoticed), ...options }, about, answer)].flat();
         }),
-        catchError((error: unknown) => of([wasAnswered(error) ? [] : moved, failed(error, about)].flat().map(told(error)))),
+        catchError((error: unknown) => of([wasAnswered(error) ? [] : moved, failed(error, about)].flat().map(told))),
         tap(release),
         mergeMap((results) => results),
         // It closes the page that asked, not the one that has been opened since.

@@ -2,7 +2,6 @@ import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { finalize, takeUntil, timeout, timer } from 'rxjs';
-import { isLoggedOut } from '../../core/api-response';
 import { AppActions } from '../../core/app-actions';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { UtilProvider } from '../../core/util.provider';
@@ -37,7 +36,7 @@ export class CasinoEntrance {
           else this.util.toBrowserBlank(items.connectURL);
         },
         error: (error: unknown) => {
-          if (!send || isLoggedOut(error)) this.store.dispatch(AppActions.HandleError(error));
+          if (!send) this.store.dispatch(AppActions.HandleError(error));
         },
       });
   }
