@@ -23,6 +23,15 @@ test('a changed login password ends the session, and only the new one opens the 
   await fill(page, { 旧密码: 'wrong', 新密码: 'b654321', 确认新密码: 'b654321' });
   await confirm(page);
   await toast(page, '旧密码错误！');
+  // What is read meanwhile hears first that the session has ended.
+  await page.route('**/app/account/user_pwd', async (route) => {
+    const response = await route.fetch();
+    const refused = page.waitForResponse((other) => other.status() === 401);
+    await page.evaluate(() => dispatchEvent(new Event('focus')));
+    await refused;
+    await page.waitForTimeout(500);
+    await route.fulfill({ response });
+  });
   await fill(page, { 旧密码: 'a123456' });
   await confirm(page);
   await toast(page, '修改密码成功,请重新登陆!');

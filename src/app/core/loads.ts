@@ -1,5 +1,7 @@
 import { Injectable, Signal, computed, inject, signal } from '@angular/core';
 import type { Action } from '@ngrx/store';
+import { Subscription, timer } from 'rxjs';
+import { inSteps } from '../device/within';
 import { HTTP_TIMEOUT } from './constants';
 import { Impatience } from './impatience';
 
@@ -27,7 +29,7 @@ export class Load {
   /** The same, also while the answer to the last question is on its way. */
   readonly former = computed(() => !this.own() && (this.running() || this.outdated()));
 
-  private patience?: ReturnType<typeof setTimeout>;
+  private patience?: Subscription;
 
   /** A refresh leaves what is there, should it fail. The query tells one question from another where the action doesn't. */
   begin(action: Action, refresh: boolean, query: unknown = action): void {
@@ -45,8 +47,8 @@ export class Load {
     if (this.state() === 'failed') this.state.set('waiting');
     // On a dead line a request without a limit hears nothing for minutes. So it counts as failed by now, until its answer
     // arrives after all.
-    clearTimeout(this.patience);
-    this.patience = setTimeout(() => this.end(asked), HTTP_TIMEOUT + 1000);
+    this.patience?.unsubscribe();
+    this.patience = timer(HTTP_TIMEOUT + 1000, inSteps).subscribe(() => this.end(asked));
   }
 
   arrive(): void {
@@ -63,7 +65,7 @@ export class Load {
 
   /** What was there has gone with its page, and nobody misses what was still on its way. */
   forget(): void {
-    clearTimeout(this.patience);
+    this.patience?.unsubscribe();
     this.asked.set(null);
     this.running.set(false);
     this.state.set('waiting');

@@ -1,9 +1,11 @@
 import { Injectable, Signal, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { timer } from 'rxjs';
 import { AppActions } from '../core/app-actions';
 import { HTTP_TIMEOUT } from '../core/constants';
 import type { NavPage } from '../core/nav/nav-request';
 import { UtilProvider } from '../core/util.provider';
+import { inSteps } from '../device/within';
 import { GroupRequest, ImGroupActions, ImGroupInfo } from '../store/im-group/actions';
 import { getImGroupInfo, getIsGroupMaster } from '../store/im-group/selectors';
 import type { ImMember } from '../store/im-member/actions';
@@ -156,15 +158,12 @@ export class ImGroupService {
     const messageID = this.id.id();
     this.outdate(payload.roomID);
     const unlock = this.util.startLoading();
-    const timer = setTimeout(
-      () => {
-        unlock();
-        this.store.dispatch(AppActions.ShowTimeoutError());
-      },
-      this.util.isNative() ? HTTP_TIMEOUT : 0,
-    );
+    const patience = timer(this.util.isNative() ? HTTP_TIMEOUT : 0, inSteps).subscribe(() => {
+      unlock();
+      this.store.dispatch(AppActions.ShowTimeoutError());
+    });
     const release = () => {
-      clearTimeout(timer);
+      patience.unsubscribe();
       unlock();
     };
     this.asked.set(messageID, { page: this.util.page, release });

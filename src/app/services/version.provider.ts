@@ -9,6 +9,7 @@ import { path } from '../core/helpers/path';
 import { UtilProvider } from '../core/util.provider';
 import { ViewProvider } from '../core/view.provider';
 import { PHONE } from '../device/phone';
+import { inSteps } from '../device/within';
 
 const EVERY = 600000;
 
@@ -33,7 +34,7 @@ export class VersionProvider {
     this.checking = false;
     try {
       const platform = this.phone.platform === 'ios' ? 'iphone' : 'android';
-      const answer = this.checkUpdate(platform, await this.phone.appVersion()).pipe(timeout(HTTP_TIMEOUT));
+      const answer = this.checkUpdate(platform, await this.phone.appVersion()).pipe(timeout(HTTP_TIMEOUT, inSteps));
       const { success, items } = await firstValueFrom(answer);
       if (success) await this.offer(items);
       else if (manual) this.store.dispatch(showPrompt('已是最新版本!'));

@@ -234,13 +234,15 @@ describe('requests', () => {
     expect(complains()).toBe(true);
   });
 
-  it('tells that the session has ended, also right after a payment', () => {
-    startChange({ money: true });
+  it('reads an answer that has arrived while the phone had stopped the app', () => {
+    vi.useFakeTimers();
+    startChange();
     store.dispatch(Ask('pay'));
-    calls.answer(0, null);
-    store.dispatch(Load('juniors'));
-    calls.fail(1, new HttpErrorResponse({ status: 401 }));
-    expect(results().at(-1)?.type).toBe(AppActions.HandleError.type);
+    setTimeout(() => calls.answer(0, 'paid'), 1000);
+    // All that was due meanwhile runs afterwards, the oldest first.
+    (setTimeout as unknown as { clock: { jump: (time: number) => void } }).clock.jump(HTTP_TIMEOUT + 5000);
+    vi.useRealTimers();
+    expect(results()).toEqual([Done('paid')]);
   });
 
   it('holds the overlay until just before the result is dispatched', () => {

@@ -25,7 +25,7 @@ import {
   tap,
   timeout,
 } from 'rxjs';
-import { ApiResponse, isLoggedOut, wasAnswered } from '../core/api-response';
+import { ApiResponse, wasAnswered } from '../core/api-response';
 import { AppActions, showError } from '../core/app-actions';
 import { HTTP_TIMEOUT } from '../core/constants';
 import { Shape, isRecord, received } from '../core/door';
@@ -34,6 +34,7 @@ import { pageRemoved } from '../core/nav/page-life';
 import type { PageName } from '../core/nav/page-table';
 import { UtilProvider } from '../core/util.provider';
 import { ViewProvider } from '../core/view.provider';
+import { inSteps } from '../device/within';
 import { DomainActions } from './domain-health/actions';
 import { LoginActions } from './login/actions';
 import { MasterActions } from './master/actions';
@@ -246,8 +247,7 @@ export function asking() {
       // the money sent again. So it fails without a message, and its place on the page says that it is missing.
       const follows = load && loads.justPaid;
       const { failed = AppActions.HandleError } = options;
-      const told = (error: unknown) => (result: Action) =>
-        follows && !isLoggedOut(error) && result.type === AppActions.HandleError.type ? AppActions.NoneAction(null) : result;
+      const told = (result: Action) => (follows && result.type === AppActions.HandleError.type ? AppActions.NoneAction(null) : result);
       if (network !== 'skip' && !util.doCheckNetwork(network === 'tell')) return EMPTY;
       const { page } = util;
       const release = overlay ? util.startLoading(overlay) : () => undefined;
@@ -255,7 +255,7 @@ export function asking() {
       // stand forever.
       const limit = options.timeout !== false ? HTTP_TIMEOUT : overlay ? 2 * HTTP_TIMEOUT : null;
       const moved = money ? [AppActions.MoneyMoved()] : [];
-      const answers = defer(() => options.call(about)).pipe(limit === null ? identity : timeout(limit));
+      const answers = defer(() => options.call(about)).pipe(limit === null ? identity : timeout(limit, inSteps));
       const again = anotherLine.pipe(tap(() => load?.wait()));
       return merge(of(null), again).pipe(
         switchMap(() => answers.pipe(materialize())),
@@ -265,7 +265,7 @@ export function asking() {
           if (answer.success && money) loads.hasPaid();
           return [answer.success ? moved : [], outcome({ ...(follows && unnoticed), ...options }, about, answer)].flat();
         }),
-        catchError((error: unknown) => of([wasAnswered(error) ? [] : moved, failed(error, about)].flat().map(told(error)))),
+        catchError((error: unknown) => of([wasAnswered(error) ? [] : moved, failed(error, about)].flat().map(told))),
         tap(release),
         mergeMap((results) => results),
         // It closes the page that asked, not the one that has been opened since.

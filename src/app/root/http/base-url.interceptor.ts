@@ -1,22 +1,25 @@
-import { HttpErrorResponse, HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
+import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Observable, throwError } from 'rxjs';
+import { Observable, first, map, switchMap } from 'rxjs';
 import { getStoredDomain } from '../../core/stored-lines';
 import { UtilProvider } from '../../core/util.provider';
 import { getDomainHealthTarget } from '../../store/domain-health/selectors';
 
-/** In the installed app, requests go to the chosen line. */
+/** In the installed app, requests go to the chosen line, and wait until there is one. */
 @Injectable()
 export class BaseUrlInterceptor implements HttpInterceptor {
   private readonly native = inject(UtilProvider).isNative();
-  private readonly target = inject(Store).selectSignal(getDomainHealthTarget);
+  private readonly line = inject(Store)
+    .select(getDomainHealthTarget)
+    .pipe(
+      map((target) => target || getStoredDomain()),
+      first((line) => !!line),
+    );
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     if (!this.native || /\/health|https?:\/\//.test(request.url)) return next.handle(request);
-    const line = this.target() || getStoredDomain();
-    if (!line) return throwError(() => new HttpErrorResponse({ status: 0, statusText: 'No line', url: request.url }));
     // Joined as it is: servers know the double slash of paths that begin with one.
-    return next.handle(request.clone({ url: `${line}/${request.url}` }));
+    return this.line.pipe(switchMap((line) => next.handle(request.clone({ url: `${line}/${request.url}` }))));
   }
 }

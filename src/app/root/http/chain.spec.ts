@@ -1,9 +1,11 @@
-import { HTTP_INTERCEPTORS, HttpClient, HttpErrorResponse, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
+import { HTTP_INTERCEPTORS, HttpClient, provideHttpClient, withInterceptorsFromDi } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { Store, provideStore } from '@ngrx/store';
+import { ActionsSubject, Store, provideStore } from '@ngrx/store';
 import { compressToBase64 } from 'lz-string';
+import { AppActions } from '../../core/app-actions';
 import { HTTP_TIMEOUT } from '../../core/constants';
+import { LoadingOverlay } from '../../core/loading-overlay';
 import { UtilProvider } from '../../core/util.provider';
 import { DomainActions, DomainHealthStatus } from '../../store/domain-health/actions';
 import { domainHealthReducer } from '../../store/domain-health/reducer';
@@ -61,12 +63,12 @@ describe('the request chain', () => {
     wire.expectOne('app/order');
   });
 
-  it('sends nothing while there is no line', () => {
+  it('waits for a line', () => {
     start(true);
-    let error: unknown;
-    http.get('app/order').subscribe({ error: (caught) => (error = caught) });
-    expect((error as HttpErrorResponse).status).toBe(0);
+    http.get('app/order').subscribe();
     wire.verify();
+    chooseLine('https://l');
+    wire.expectOne('https://l/app/order');
   });
 
   it('speaks for the member with the raw token, except where none belongs', () => {
@@ -85,6 +87,33 @@ describe('the request chain', () => {
     store.dispatch(LoginActions.Logout());
     http.get('app/order').subscribe();
     expect(wire.expectOne('app/order').request.headers.has('Authorization')).toBe(false);
+  });
+
+  it('leads to the login when the session has ended, though nobody waits for the answer', async () => {
+    start(false);
+    const goLogin = vi.fn();
+    TestBed.inject(ActionsSubject).subscribe(({ type }) => type === AppActions.GoLogin.type && goLogin());
+    const refuse = async (meanwhile = () => {}) => {
+      http.get('app/account/user_info').subscribe({ error: () => undefined });
+      goLogin.mockClear();
+      meanwhile();
+      wire.expectOne('app/account/user_info').flush(null, { status: 401, statusText: '' });
+      await Promise.resolve();
+      return goLogin.mock.calls.length > 0;
+    };
+    const logIn = (token: string) => {
+      store.dispatch(LoginActions.GaAuthenticateSuccess(token));
+      store.dispatch(LoginActions.VerifySuccess());
+    };
+    store.dispatch(LoginActions.GaAuthenticateSuccess('t0ken'));
+    expect(await refuse(), 'before the login is through').toBe(false);
+    logIn('t0ken');
+    expect(await refuse()).toBe(true);
+    const release = TestBed.inject(LoadingOverlay).hold('change');
+    expect(await refuse(), 'while the password is being changed').toBe(false);
+    release();
+    expect(await refuse(() => logIn('another')), 'in the next session').toBe(false);
+    expect(await refuse(() => store.dispatch(LoginActions.Logout())), 'after logging out').toBe(false);
   });
 
   it('packs bodies and unpacks answers', () => {

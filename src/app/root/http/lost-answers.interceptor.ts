@@ -2,6 +2,7 @@ import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/c
 import { Injectable } from '@angular/core';
 import { Observable, catchError, switchMap, throwError, timeout, timer } from 'rxjs';
 import { HTTP_TIMEOUT } from '../../core/constants';
+import { inSteps } from '../../device/within';
 import { ONCE } from '../../services/once';
 
 /** By then the next page stands, or the browser has stayed, as for a download. */
@@ -23,7 +24,8 @@ export class LostAnswersInterceptor implements HttpInterceptor {
     // For what may come from its cache, a browser lets the next request wait until the first is answered.
     const sent = next.handle(request.clone({ cache: 'no-store' })).pipe(catchError((error) => this.tell(error)));
     // It also has few connections to a server, and each of them waits for one answer.
-    const ask = (wait: number): Observable<HttpEvent<unknown>> => sent.pipe(timeout({ each: wait, with: () => ask(2 * wait) }));
+    const ask = (wait: number): Observable<HttpEvent<unknown>> =>
+      sent.pipe(timeout({ each: wait, with: () => ask(2 * wait), scheduler: inSteps }));
     return request.method === 'GET' && !request.context.get(ONCE) ? ask(LOST_AFTER) : sent;
   }
 

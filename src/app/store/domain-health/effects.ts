@@ -9,6 +9,7 @@ import { HTTP_TIMEOUT, REAL_DOMAINS_KEY, TEST_DOMAINS_KEY } from '../../core/con
 import { DomainMode, setDomainMode, setStoredDomain } from '../../core/stored-lines';
 import { UtilProvider } from '../../core/util.provider';
 import { AppStorage } from '../../device/app-storage';
+import { inSteps } from '../../device/within';
 import { AppInfoProvider } from '../../services/app-info.provider';
 import { follow, perform } from '../follow';
 import { getDomainHealthState } from '../slices';
@@ -146,7 +147,7 @@ export class DomainEffects {
     const builtIn = toLines(AppIdentity.DEFAULT_DOMAINS);
     let served = '';
     const listed = this.appInfo.getDomainList().pipe(
-      timeout(HTTP_TIMEOUT),
+      timeout(HTTP_TIMEOUT, inSteps),
       map(({ items }) => (items?.length ? toLines(items) : null)),
       catchError(() => of(null)),
       map((lines) => lines ?? (served ? null : builtIn)),

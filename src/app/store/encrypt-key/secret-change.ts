@@ -4,6 +4,7 @@ import { Observable, catchError, defer, map, of, switchMap, tap, timeout } from 
 import type { ApiResponse } from '../../core/api-response';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { rsaEncrypt } from '../../core/helpers/rsa';
+import { inSteps } from '../../device/within';
 import { EncryptProvider } from '../../services/encrypt.provider';
 import { ChangeOptions, Trigger, Triggered, change, orAsk } from '../request';
 import { getEncryptKeyState } from '../slices';
@@ -52,7 +53,7 @@ export function secretChange<const C extends Trigger, F extends object>(options:
       const seal = (key: string | null) => encrypted(form, secrets, key);
       return defer(() => seal(held())).pipe(
         switchMap((sealed) => (sealed ? of(sealed) : newKey().pipe(switchMap(seal)))),
-        switchMap((sealed) => (sealed ? send(sealed).pipe(timeout(HTTP_TIMEOUT)) : of(nothingSent))),
+        switchMap((sealed) => (sealed ? send(sealed).pipe(timeout(HTTP_TIMEOUT, inSteps)) : of(nothingSent))),
       );
     },
     // The key and the form have one each.
@@ -63,7 +64,7 @@ export function secretChange<const C extends Trigger, F extends object>(options:
 /** Null when it cannot be had. */
 export function askForKey(encryptProvider: EncryptProvider): Observable<string | null> {
   return encryptProvider.getEncryptKey().pipe(
-    timeout(HTTP_TIMEOUT),
+    timeout(HTTP_TIMEOUT, inSteps),
     map(({ success, items }) => (success ? items : null)),
     catchError(() => of(null)),
   );

@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
@@ -60,11 +59,11 @@ describe('the way into a casino game', () => {
     expect(toBrowserBlank).toHaveBeenCalledExactlyOnceWith('https://a');
   });
 
-  it('tells whoever is logged out, though other failures stand in the window of the game alone', () => {
-    openWindow.mockReturnValue(send);
-    const told = [500, 401].map((status, index) => {
+  it('tells of a failure in the window of the game alone, if it has one', () => {
+    const told = [send, null].map((opened, index) => {
+      openWindow.mockReturnValue(opened);
       entrance.enterGame('AG');
-      asked[index].error(new HttpErrorResponse({ status }));
+      asked[index].error(new Error('lost'));
       return seen.filter(({ type }) => type === AppActions.HandleError(null).type).length;
     });
     expect(told).toEqual([0, 1]);

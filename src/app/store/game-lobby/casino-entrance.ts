@@ -2,10 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { Actions } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { finalize, takeUntil, timeout, timer } from 'rxjs';
-import { isLoggedOut } from '../../core/api-response';
 import { AppActions } from '../../core/app-actions';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { UtilProvider } from '../../core/util.provider';
+import { inSteps } from '../../device/within';
 import { CasinoProvider, LobbyPlatform } from '../../services/casino.provider';
 import { ofTriggers, sessionEnds } from '../request';
 import { GameLobbyActions } from './actions';
@@ -28,7 +28,7 @@ export class CasinoEntrance {
     const release = send ? () => undefined : this.util.startLoading();
     this.casinoProvider
       .connectCasino(target)
-      .pipe(timeout(HTTP_TIMEOUT), takeUntil(this.sessionEnd()), finalize(release))
+      .pipe(timeout(HTTP_TIMEOUT, inSteps), takeUntil(this.sessionEnd()), finalize(release))
       .subscribe({
         next: ({ success, items }) => {
           if (!success || !items?.connectURL) return;
@@ -36,7 +36,7 @@ export class CasinoEntrance {
           else this.util.toBrowserBlank(items.connectURL);
         },
         error: (error: unknown) => {
-          if (!send || isLoggedOut(error)) this.store.dispatch(AppActions.HandleError(error));
+          if (!send) this.store.dispatch(AppActions.HandleError(error));
         },
       });
   }

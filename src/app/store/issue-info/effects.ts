@@ -20,7 +20,6 @@ import {
   takeWhile,
   tap,
 } from 'rxjs';
-import { isLoggedOut } from '../../core/api-response';
 import { AppActions, showPrompt } from '../../core/app-actions';
 import { AppEvents, ISSUE_COUNTDOWN_AGAIN_EVENT, ISSUE_COUNTDOWN_EVENT } from '../../core/app-events';
 import { issueInfoShape } from '../../core/issue-info';
@@ -68,8 +67,7 @@ export class IssueInfoEffects {
       expects: issueInfoShape,
       done: (info) => IssueInfoActions.LoadSuccess(info),
       refused: (message, { type }) => (type === IssueInfoActions.Load.type ? showPrompt(message) : AppActions.NoneAction(null)),
-      failed: (error, { type }) =>
-        type === IssueInfoActions.Load.type || isLoggedOut(error) ? AppActions.HandleError(error) : AppActions.NoneAction(error),
+      failed: (error, { type }) => (type === IssueInfoActions.Load.type ? AppActions.HandleError(error) : AppActions.NoneAction(error)),
       network: 'skip',
       overlay: false,
       timeout: false,

@@ -1,4 +1,3 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
@@ -92,8 +91,6 @@ describe('issue information', () => {
     refuse();
     refuse();
     expect([asked.length, told()]).toEqual([6, 2]);
-    asked[5].answer.error(new HttpErrorResponse({ status: 401 }));
-    expect(told()).toBe(3);
 
     store.dispatch(IssueInfoActions.ResetIssue());
     vi.advanceTimersByTime(60000);

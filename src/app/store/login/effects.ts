@@ -8,6 +8,7 @@ import { HTTP_TIMEOUT } from '../../core/constants';
 import { PageStack } from '../../core/nav/page-stack';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
+import { inSteps } from '../../device/within';
 import { EncryptProvider } from '../../services/encrypt.provider';
 import { GaStatus } from '../../services/ga-status';
 import { UserProvider } from '../../services/user.provider';
@@ -76,7 +77,7 @@ export class LoginEffects {
           ? EMPTY
           : askForKey(this.encryptProvider).pipe(
               switchMap((key) => loginRequest(this.login(), key, () => this.remember().stored())),
-              switchMap((body) => this.userProvider.login(body).pipe(timeout(HTTP_TIMEOUT), takeUntil(this.begunAnew))),
+              switchMap((body) => this.userProvider.login(body).pipe(timeout(HTTP_TIMEOUT, inSteps), takeUntil(this.begunAnew))),
             ),
       // On a dead line another one can be chosen, and the login be tried there.
       overlay: 'read',
