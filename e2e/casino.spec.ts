@@ -285,3 +285,17 @@ test('an agent finds a junior’s transfer, and goes down three levels and back 
     await expect(shown(page, name)).toContainText('Apple88');
   }
 });
+
+test('with the mouse, the list of games is pulled by a picture, and that game stays closed', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/casion-list/AG/SLOT/电子游艺/3`);
+  const picture = shown(page, 'casion-list').getByRole('button').locator('img').first();
+  await picture.hover();
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname));
+  const { x, y } = (await picture.boundingBox())!;
+  await page.mouse.down();
+  await page.mouse.move(x + 30, y + 150, { steps: 10 });
+  await page.mouse.up();
+  await expect.poll(() => asked).toEqual(['/app/sin/lobby/game/list']);
+});

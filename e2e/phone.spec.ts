@@ -36,7 +36,10 @@ test('back puts the digits away, and leaves the chosen numbers', async ({ page, 
 });
 
 test('the line button stays at its place on the edge when the phone is turned or typed on', async ({ page, start, login }) => {
+  await page.setViewportSize({ width: 568, height: 320 });
   await start('ios', '&keyboard');
+  await page.getByPlaceholder('请输入用户名').waitFor();
+  await page.setViewportSize({ width: 390, height: 844 });
   const ball = page.getByRole('button', { name: '线路选择' });
   await ball.getByRole('img').hover();
   await page.mouse.down();

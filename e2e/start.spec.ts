@@ -116,7 +116,9 @@ for (const [fault, text] of [
 
 test('offline, nothing is sent and the member is told', async ({ page, context, start, login }) => {
   await start();
-  await page.waitForLoadState('networkidle');
+  // What speaks has arrived.
+  await page.getByRole('button', { name: '登录', exact: true }).click();
+  await toast(page, '用户名不能为空！');
   await context.setOffline(true);
   await login();
   await toast(page, '已断开网络连接，请检查您的网络！');

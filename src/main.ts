@@ -5,7 +5,7 @@ import { device } from './app/device/device';
 import { AppRootComponent } from './app/root/app-root';
 import { appConfig } from './app/root/app.config';
 import { hearBothThumbs } from './app/root/both-thumbs';
-import { scrollFromAnywhere } from './app/root/desk-scroll';
+import { pullByAnything, scrollFromAnywhere } from './app/root/desk-scroll';
 import { holdRowsInView } from './app/root/hold-rows';
 import { freePageBehindWindows } from './app/root/free-page';
 import { hideMissingPictures } from './app/root/missing-pictures';
@@ -20,6 +20,7 @@ async function start(): Promise<void> {
   hideMissingPictures();
   moveLess();
   scrollFromAnywhere();
+  pullByAnything();
   holdRowsInView();
   hearBothThumbs();
   rememberPageFocus();

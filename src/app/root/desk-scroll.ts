@@ -12,6 +12,17 @@ export function scrollFromAnywhere(): void {
   });
 }
 
+/** The mouse pulls a list by its games, too. */
+export function pullByAnything(): void {
+  let pulled = false;
+  // The browser would drag pictures and links out of it. Text goes where the member wants it.
+  document.addEventListener('dragstart', (event) => (event.target as Element).matches?.('img, a') && event.preventDefault());
+  document.addEventListener('pointerdown', () => (pulled = false), { capture: true });
+  document.addEventListener('ionPull', () => (pulled = true));
+  // The game that is let go doesn't open.
+  document.addEventListener('click', (event) => pulled && event.detail > 0 && event.stopImmediatePropagation(), { capture: true });
+}
+
 const steps: Record<string, (area: HTMLElement) => number> = {
   PageDown: ({ scrollTop, clientHeight }) => scrollTop + clientHeight * 0.9,
   PageUp: ({ scrollTop, clientHeight }) => scrollTop - clientHeight * 0.9,

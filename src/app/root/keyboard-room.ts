@@ -13,9 +13,8 @@ export function giveKeyboardRoom(app: HTMLElement, phone: Phone | null): void {
 
 /** The view would be pushed up instead. */
 function setIos(app: HTMLElement, { keyboard }: Phone): void {
-  const height = app.clientHeight;
   keyboard.disableScroll(true);
-  keyboard.onShow((keyboardHeight) => resize(app, `${height - keyboardHeight}px`, true));
+  keyboard.onShow((height) => resize(app, `calc(100% - ${height}px)`, true));
   keyboard.onHide(() => resize(app, '100%', false));
 }
 

@@ -100,9 +100,9 @@ describe('texts', () => {
   });
 
   it('encodes the values of a path, not its own slashes', () => {
-    expect(path`app/quota/${'a/../b?c'}`).toBe('app/quota/a%2F..%2Fb%3Fc');
+    expect(path`app/quota/${'a/..b?c'}`).toBe('app/quota/a%2F..b%3Fc');
     expect(path`app/inbox/${[7, 'a,b']}`).toBe('app/inbox/7,a%2Cb');
-    expect(() => path`app/order/revoke/${'..'}/1`).toThrow();
+    for (const value of ['..', '../../logout', 'a\\..']) expect(() => path`app/order/revoke/${value}/1`).toThrow();
   });
 
   it('adds random decimals to an amount', () => {

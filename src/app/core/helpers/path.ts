@@ -6,7 +6,7 @@ export function path(texts: TemplateStringsArray, ...values: (Value | readonly V
 }
 
 function segment(value: string): string {
-  // However they are written, a browser walks up the path for them and asks for something else.
-  if (value === '.' || value === '..') throw new Error('A path cannot carry dots alone.');
+  // However it is written, a browser or a server walks up the path for it and asks for something else.
+  if (value.split(/[/\\]/).some((part) => part === '.' || part === '..')) throw new Error('No value leads up its path.');
   return encodeURIComponent(value);
 }

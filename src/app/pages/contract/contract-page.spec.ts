@@ -77,6 +77,15 @@ describe('with requests', () => {
     expect(page.querySelector('[aria-selected=true]')!.textContent.trim()).toBe('日分红明细');
   });
 
+  it.each(['99', 'toString'])('asks for nothing where an address brings "%s" for a type of contract', (type) => {
+    const asked: string[] = [];
+    answer = (url) => (asked.push(url), NEVER);
+    const fixture = TestBed.createComponent(ContractPage);
+    fixture.componentRef.setInput('contractType', type);
+    fixture.detectChanges();
+    expect(asked).toEqual([]);
+  });
+
   it('signs and pays nobody by the rows of other games while those of the chosen ones are on the way', () => {
     const shown = (segment: number) => {
       store.dispatch(ContractActions.ChangeSegment(segment));

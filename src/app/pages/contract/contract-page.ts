@@ -26,6 +26,7 @@ import type { JuniorContract } from '../../services/contract.provider';
 import { getContractGameTypes, getContractState, getMasterSalaryStatusOptions } from '../../store/selectors';
 import { ContractJuniorComponent } from './contract-junior';
 import { kindOf, number } from './kinds';
+import { ruleKinds } from './rule/rule-kinds';
 
 const signStatus = [
   { name: '全部', value: -1 },
@@ -120,7 +121,9 @@ export class ContractPage implements OnInit {
   }
 
   ngOnInit(): void {
-    this.store.dispatch(ContractActions.LoadContractGameType(this.contractType()));
+    const type = this.contractType();
+    // An address may bring anything.
+    this.store.dispatch(Object.hasOwn(ruleKinds, type) ? ContractActions.LoadContractGameType(type) : AppActions.LoadFailAndPop());
   }
 
   /** The sums of another filter stay until the new ones come, but don't pass for what couldn't be had. */

@@ -1,10 +1,10 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 
-/** The platform whose wallet is meant. */
+/** The platform whose wallet is meant. A code that has no name, as an address may bring, has no picture either. */
 @Component({
   selector: 'account-select',
   template: `
-    @if (casinoCode()) {
+    @if (casinoName()) {
       <img [src]="'assets/imgs/transfer-accounts/' + casinoCode() + '.svg'" alt="" width="40" height="40" />
     }
     <h2 class="h cut">{{ casinoName() }}</h2>

@@ -80,16 +80,8 @@ beforeEach(() => {
 
 afterEach(() => vi.unstubAllGlobals());
 
-it('a tab can be left before it has been drawn and knows its inputs, whichever page it shows', async () => {
-  const failed: unknown[] = [];
-  for (const [name, load] of Object.entries(pageLoaders)) {
-    try {
-      removePage(TestBed.createComponent((await load()) as Type<unknown>).nativeElement);
-    } catch (error) {
-      failed.push([name, String(error)]);
-    }
-  }
-  expect(failed).toEqual([]);
+it.each(Object.keys(pageLoaders) as PageName[])('as a tab, %s can be left before it has been drawn and knows its inputs', async (name) => {
+  removePage(TestBed.createComponent((await pageLoaders[name]!()) as Type<unknown>).nativeElement);
 });
 
 it.each([...pages.values()])('%s forgets what was filled in when it is left', async (name) => {
