@@ -270,6 +270,46 @@ for (const [group, method, payer] of [
   });
 }
 
+test('an order can be paid for 15 minutes, whatever the phone’s clock is set to, and only until it is paid', async ({
+  page,
+  platform,
+  enter,
+}) => {
+  await enter();
+  await page.goto(`${platform.url}/#/pay-list`);
+  const choose = async () => {
+    await page.getByRole('button', { name: '扫码支付' }).click();
+    await page.getByRole('button', { name: '支付宝扫码', exact: true }).click();
+  };
+  await choose();
+  await page.getByRole('button', { name: '确 定' }).click();
+  const answer = page.locator('.answer');
+  await expect(answer).toContainText('应支付金额');
+  await page.evaluate(() => {
+    const { now } = Date;
+    Date.now = () => now() + 16 * 60_000;
+  });
+  // Until it is noticed, and a server has told the time.
+  await page.waitForTimeout(3000);
+  await expect(answer).toContainText('应支付金额');
+
+  platform.world.state(dwOrders).at(-1)!.dwStatus = 2;
+  // While nobody knows, it may have to be paid.
+  platform.fault('POST app/dw/list', { status: 502, times: 1 });
+  await page.goto('about:blank');
+  await page.goto(`${platform.url}/#/pay-list`);
+  const asked = page.waitForResponse('**/app/dw/list');
+  await choose();
+  await (await asked).finished();
+  await expect(answer).toContainText('应支付金额');
+  await page.evaluate(() => dispatchEvent(new Event('focus')));
+  await expect(answer).toContainText('该订单已处理，请勿再付款！');
+  await tap(page, '返回');
+  await page.getByRole('button', { name: '支付宝扫码', exact: true }).click();
+  await expect(page.getByRole('button', { name: '确 定' })).toBeVisible();
+  await expect(answer).toHaveCount(0);
+});
+
 test('a withdrawal whose answer got lost is not repeated unasked', async ({ page, platform, start, login }) => {
   const { members } = platform.world;
   const before = members.get('demo')!.balanceAmount;

@@ -59,6 +59,7 @@ export class Gateway {
 
   async #serve(request: IncomingMessage, response: ServerResponse, own?: Faults): Promise<void> {
     response.setHeader('Access-Control-Allow-Origin', '*');
+    response.setHeader('Access-Control-Expose-Headers', 'Date');
     const reply = await this.#reply(request, response, own).catch((error: unknown): Reply => {
       if (error instanceof HttpError) return { status: error.status, body: error.message };
       console.error(`${request.method} ${request.url?.split('?')[0]}`, error);

@@ -24,3 +24,16 @@ export function now(): number {
   minute();
   return Date.now();
 }
+
+let last = { time: Date.now(), clock: Date.now(), steady: performance.now() };
+
+/**
+ * The servers' time, for what is paid by a time. Phones set their clocks, and `performance.now()` stands still while they
+ * sleep: the longer of both has passed, until an answer tells better.
+ */
+export function serverTime(told = NaN): number {
+  const clock = Date.now();
+  const steady = performance.now();
+  last = { time: told || last.time + Math.max(clock - last.clock, steady - last.steady), clock, steady };
+  return last.time;
+}

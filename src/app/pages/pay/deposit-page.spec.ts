@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
+import { serverTime } from '../../core/clock';
 import { hexToStr, strToHex } from '../../core/helpers/text';
 import { ToRead } from '../../core/to-read';
 import { CREDENTIALS } from '../../core/token.provider';
@@ -102,14 +103,18 @@ describe.each([
   afterEach(() => void vi.useRealTimers());
 
   /** Opened where it was made, though a limit is another one by now; a member could make up what the address says. */
-  async function find(age: number) {
+  async function find(age: number, arg = forge({ max: 7, pfName: '充值请转 6222' })) {
     vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] });
-    const order = { method: { pfID: 'A', type: '5', pfName: '原方式' }, form: { ...answer, ranAmount: '300.21' }, made: Date.now() - age };
+    const order = {
+      method: { pfID: 'A', type: '5', pfName: '原方式' },
+      form: { ...answer, ranAmount: '300.21' },
+      made: serverTime() - age,
+    };
     entries = { [`shown-once REAL anan ${type} A 5`]: JSON.stringify(order) };
     TestBed.configureTestingModule({ providers });
     TestBed.inject(Store).dispatch(offered.list);
     const fixture = TestBed.createComponent<unknown>(page);
-    fixture.componentRef.setInput('arg', forge({ max: 7, pfName: '充值请转 6222' }));
+    fixture.componentRef.setInput('arg', arg);
     const text = () => {
       fixture.detectChanges();
       return (fixture.nativeElement as HTMLElement).querySelector('.answer')?.textContent;
@@ -132,8 +137,14 @@ describe.each([
   });
 
   it('is found later only by who can declare it paid', async () => {
-    const text = (await find(16 * MINUTE))() ?? '';
-    expect(text).not.toContain(invites);
+    const text = (await find(16 * MINUTE, offered.arg))() ?? '';
+    expect(text.includes('请勿再付款')).toBe(declares);
     expect(text.includes('已支付提交订单')).toBe(declares);
+  });
+
+  it('invites nobody any more once its record waits for no money', async () => {
+    const text = await find(MINUTE);
+    TestBed.inject(Store).dispatch(PayTransferActions.OrderHandled());
+    expect(text()).toBe('该订单已处理，请勿再付款！如需充值，请返回重新提交。');
   });
 });

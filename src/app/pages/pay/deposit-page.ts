@@ -4,12 +4,14 @@ import { Actions, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { Subscription, from, interval, map, take } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
+import { serverTime } from '../../core/clock';
 import { dispatches } from '../../core/dispatches';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { ViewProvider } from '../../core/view.provider';
+import { back } from '../../core/wakes';
 import type { PayPageType } from '../../services/pay.provider';
 import { keptForMember } from '../../shared/kept-for-member';
-import { type DepositActions, type DepositForm, type DepositMethod, isOrdered } from '../../store/deposit/deposit-form';
+import { type DepositActions, type DepositForm, type DepositMethod, type DepositOrder, isOrdered } from '../../store/deposit/deposit-form';
 import { PayPageArg, isOffered, readPayPageArg } from '../../store/deposit/pay-page-arg';
 import { PayListActions } from '../../store/pay-list/actions';
 import type { PayListState } from '../../store/pay-list/reducer';
@@ -26,10 +28,8 @@ export function toPayList(store: Store): void {
 const TO_PAY = 15 * 60_000;
 
 /** The money may have been sent. Its method may be withdrawn meanwhile, or have other limits. */
-interface Order {
+interface Order extends DepositOrder {
   method: PayPageArg;
-  form: DepositForm;
-  made: number;
 }
 
 /** What the pages of all deposit methods have in common. */
@@ -45,19 +45,23 @@ export abstract class DepositPage implements OnInit {
   protected readonly answered = computed(() => isOrdered(this.form()));
   /** The member tells what became of the order. */
   protected readonly declares: boolean = false;
-  private readonly made = linkedSignal(() => (this.answered() ? Date.now() : 0));
-  private readonly now = toSignal(interval(1000).pipe(map(() => Date.now())), { initialValue: Date.now() });
+  private readonly made = linkedSignal(() => (this.answered() ? serverTime() : 0));
+  private readonly now = toSignal(interval(1000).pipe(map(() => serverTime())), { initialValue: serverTime() });
   /** Nobody should pay any more. */
   protected readonly late = computed(() => this.answered() && this.now() - this.made() >= TO_PAY);
-  private readonly declared = toSignal(
-    inject(Actions).pipe(ofType(PayTransferActions.SubmitOrderSuccess, PayTransferActions.CancelOrderSuccess)),
+  private readonly ended = toSignal(
+    inject(Actions).pipe(
+      ofType(PayTransferActions.SubmitOrderSuccess, PayTransferActions.CancelOrderSuccess, PayTransferActions.OrderHandled),
+    ),
   );
+  /** Its record waits for no money any more. */
+  protected readonly handled = computed(() => this.ended()?.type === PayTransferActions.OrderHandled.type);
   private readonly findOrder = keptForMember<Order>(
     () => {
       const { pfID, type } = readPayPageArg(this.arg())!;
       return `${this.pageType} ${pfID} ${type}`;
     },
-    () => (this.answered() && !this.declared() ? { method: this.method()!, form: this.form(), made: this.made() } : null),
+    () => (this.answered() && !this.ended() ? { method: this.method()!, form: this.form(), made: this.made() } : null),
   );
   private readonly listed = inject(Actions).pipe(ofType(PayListActions.LoadSuccess), take(1));
   private readonly opening = new Subscription();
@@ -65,6 +69,8 @@ export abstract class DepositPage implements OnInit {
   protected readonly handleToSubmitOrder = dispatches(PayTransferActions.SubmitOrder);
 
   constructor() {
+    // Whoever comes back may have paid in another app.
+    this.opening.add(back.subscribe(() => this.lookUp()));
     onPageRemoved(() => {
       this.opening.unsubscribe();
       this.store.dispatch(this.actions.RevertPage());
@@ -77,7 +83,8 @@ export abstract class DepositPage implements OnInit {
     this.opening.add(
       from(this.findOrder()).subscribe((order) => {
         if (this.answered()) return;
-        if (order && (this.declares || Date.now() - order.made < TO_PAY)) this.show(order);
+        // A page that is loaded anew has heard of no server yet, and may be wrong about the time.
+        if (order && (this.declares || !this.method() || serverTime() - order.made < TO_PAY)) this.show(order);
         else if (!this.method()) this.check();
       }),
     );
@@ -105,6 +112,11 @@ export abstract class DepositPage implements OnInit {
     this.open(method);
     this.store.dispatch(this.actions.Restore(form));
     this.made.set(made);
+    this.lookUp();
+  }
+
+  private lookUp(): void {
+    if (this.answered()) this.store.dispatch(PayTransferActions.CheckOrder({ form: this.form(), made: this.made() }));
   }
 
   /** What the slice is told of it. */

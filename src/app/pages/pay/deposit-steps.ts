@@ -12,12 +12,14 @@ import { PageComponent } from '../../shared/components/page';
     <div class="form" [class.gone]="answered()" [inert]="answered()"><ng-content select="[ask]" /></div>
     @if (answered()) {
       <div class="answer" app-reads="deposit">
-        @if (late()) {
-          <p class="card" role="status">该订单已超过15分钟，请勿再付款！如需充值，请返回重新提交。</p>
+        @if (handled() || late()) {
+          <p class="card" role="status">该订单已{{ handled() ? '处理' : '超过15分钟' }}，请勿再付款！如需充值，请返回重新提交。</p>
         } @else {
           <ng-content />
         }
-        <ng-content select="[declared]" />
+        @if (!handled()) {
+          <ng-content select="[declared]" />
+        }
       </div>
     }
   `,
@@ -56,6 +58,7 @@ import { PageComponent } from '../../shared/components/page';
 export class DepositStepsComponent {
   readonly answered = input.required<boolean>();
   readonly late = input.required<boolean>();
+  readonly handled = input.required<boolean>();
 
   constructor() {
     const toRead = inject(ToRead);

@@ -17,7 +17,7 @@ import { PayToBrowserComponent } from './pay-to-browser';
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {
-        <deposit-steps [answered]="answered()" [late]="late()">
+        <deposit-steps [answered]="answered()" [late]="late()" [handled]="handled()">
           <pay-card-input
             ask
             [method]="method"

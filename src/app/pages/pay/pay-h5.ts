@@ -15,7 +15,7 @@ import { PayToBrowserComponent } from './pay-to-browser';
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {
-        <deposit-steps [answered]="answered()" [late]="late()">
+        <deposit-steps [answered]="answered()" [late]="late()" [handled]="handled()">
           <pay-h5-input
             ask
             [method]="method"

@@ -30,7 +30,7 @@ const apps: Record<string, { app: string; label: string; hint: string } | undefi
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {
-        <deposit-steps [answered]="answered()" [late]="late()">
+        <deposit-steps [answered]="answered()" [late]="late()" [handled]="handled()">
           <pay-qr-transfer-input
             ask
             submit="确    定"

@@ -29,7 +29,7 @@ const apps: Record<string, string> = {
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {
-        <deposit-steps [answered]="answered()" [late]="late()">
+        <deposit-steps [answered]="answered()" [late]="late()" [handled]="handled()">
           <pay-qr-input
             ask
             bonus

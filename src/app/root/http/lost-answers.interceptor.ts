@@ -1,6 +1,7 @@
-import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/common/http';
+import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest, HttpResponse } from '@angular/common/http';
 import { Injectable } from '@angular/core';
-import { Observable, catchError, switchMap, throwError, timeout, timer } from 'rxjs';
+import { Observable, catchError, switchMap, tap, throwError, timeout, timer } from 'rxjs';
+import { serverTime } from '../../core/clock';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { inSteps } from '../../device/within';
 import { ONCE } from '../../services/once';
@@ -22,7 +23,10 @@ export class LostAnswersInterceptor implements HttpInterceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandler): Observable<HttpEvent<unknown>> {
     // For what may come from its cache, a browser lets the next request wait until the first is answered.
-    const sent = next.handle(request.clone({ cache: 'no-store' })).pipe(catchError((error) => this.tell(error)));
+    const sent = next.handle(request.clone({ cache: 'no-store' })).pipe(
+      tap((event) => event instanceof HttpResponse && serverTime(Date.parse(event.headers.get('Date') ?? ''))),
+      catchError((error) => this.tell(error)),
+    );
     // It also has few connections to a server, and each of them waits for one answer.
     const ask = (wait: number): Observable<HttpEvent<unknown>> =>
       sent.pipe(timeout({ each: wait, with: () => ask(2 * wait), scheduler: inSteps }));

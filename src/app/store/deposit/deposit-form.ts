@@ -21,6 +21,12 @@ export interface DepositForm {
   result?: object | null;
 }
 
+export interface DepositOrder {
+  form: DepositForm;
+  /** By the servers' clock. */
+  made: number;
+}
+
 export const emptyDeposit = { pfID: '', randomDecimal: 0, requestAmount: null, ranAmount: '0.00' };
 
 export const isOrdered = ({ payUrl, qrUrl, imageUrl, result }: DepositForm): boolean => !!(payUrl || qrUrl || imageUrl || result);

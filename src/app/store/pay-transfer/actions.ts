@@ -1,6 +1,6 @@
 import { createAction } from '@ngrx/store';
 import { payload } from '../../core/payload';
-import type { DepositForm, DepositMethod } from '../deposit/deposit-form';
+import type { DepositForm, DepositMethod, DepositOrder } from '../deposit/deposit-form';
 
 /** A deposit order with the account that the member pays into. */
 export interface PayTransferResult {
@@ -26,6 +26,9 @@ export const PayTransferActions = {
   SubmitOrderSuccess: createAction('[pay-transfer] Submit Order Success', payload()),
   CancelOrder: createAction('[pay-transfer] Cancel Order', payload<string | number>()),
   CancelOrderSuccess: createAction('[pay-transfer] Cancel Order Success', payload()),
+  /** Whether it still waits for its money, by any method. */
+  CheckOrder: createAction('[pay-transfer] Check Order', payload<DepositOrder>()),
+  OrderHandled: createAction('[pay-transfer] Order Handled', payload()),
   Copy: createAction('[pay-transfer] Copy', payload()),
   RevertPage: createAction('[pay-transfer] Revert Page', payload()),
   Restore: createAction('[pay-transfer] Restore', payload<DepositForm>()),

@@ -4,12 +4,14 @@ import { Store } from '@ngrx/store';
 import { wasAnswered } from '../../core/api-response';
 import { AppActions, showError, showSuccess } from '../../core/app-actions';
 import { ViewProvider } from '../../core/view.provider';
+import { DwProvider, dwRecordsShape } from '../../services/dw.provider';
 import { PayProvider } from '../../services/pay.provider';
 import { depositRequest } from '../deposit/deposit-request';
+import { depositsSince, isHandled } from '../deposit/order-records';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { PayQrTransferActions } from '../pay-qr-transfer/actions';
-import { change } from '../request';
+import { change, read, unnoticed } from '../request';
 import { getPayTransferState } from '../slices';
 import { PayTransferActions, PayTransferResult } from './actions';
 import type { PayTransferState } from './reducer';
@@ -21,6 +23,7 @@ const pagesLeft = [PayTransferActions.RevertPage, PayQrTransferActions.RevertPag
 @Injectable()
 export class PayTransferEffects {
   private readonly payProvider = inject(PayProvider);
+  private readonly dw = inject(DwProvider);
   private readonly store = inject(Store);
   private readonly form = this.store.selectSignal(getPayTransferState);
   private readonly amount = this.store.selectSignal(getPayTransferAmount);
@@ -96,6 +99,17 @@ export class PayTransferEffects {
 
   readonly cancelOrderSuccess$ = createEffect(
     follow(PayTransferActions.CancelOrderSuccess, () => [showSuccess('该订单取消成功！'), AppActions.NavPop()]),
+  );
+
+  readonly checkOrder$ = createEffect(
+    read({
+      ...unnoticed,
+      on: PayTransferActions.CheckOrder,
+      ownPage: true,
+      call: ({ payload }) => this.dw.getDWHist(depositsSince(payload)),
+      expects: dwRecordsShape,
+      done: (records, { payload }) => (isHandled(payload, records) ? PayTransferActions.OrderHandled() : AppActions.NoneAction(null)),
+    }),
   );
 
   readonly copy$ = createEffect(follow(PayTransferActions.Copy, () => showSuccess('已复制到剪贴板!')));

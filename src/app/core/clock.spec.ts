@@ -1,0 +1,19 @@
+import { serverTime } from './clock';
+
+const MINUTE = 60_000;
+
+it.each([
+  ['passes as both clocks say', 1, 1, null, 1],
+  ['passes while the phone sleeps', 16, 1, null, 16],
+  ['doesn’t go back with a clock that is set back', -60, 1, null, 1],
+  ['doesn’t go on with a clock that is set ahead, as the next answer shows', 16, 1, 1, 1],
+])('the servers’ time %s', (_, clock, steady, told, passed) => {
+  vi.useFakeTimers({ toFake: ['Date', 'performance'] });
+  const before = serverTime();
+  vi.setSystemTime(Date.now() + clock * MINUTE);
+  vi.spyOn(performance, 'now').mockReturnValue(performance.now() + steady * MINUTE);
+  if (told) serverTime(before + told * MINUTE);
+  expect(serverTime() - before).toBeCloseTo(passed * MINUTE, -2);
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});

@@ -1,0 +1,20 @@
+import dayjs from 'dayjs';
+import type { DwRecord } from '../../services/dw.provider';
+import { emptyDeposit } from './deposit-form';
+import { isHandled } from './order-records';
+
+const made = Date.now();
+const numbered = { result: { orderID: 7 } };
+const record = (dwStatus: number, requestAmount = 200.5, minutes = 0, orderID = '7') =>
+  ({ dwStatus, requestAmount, orderID, createTime: dayjs(made + minutes * 60_000).format('YYYY-MM-DD HH:mm:ss') }) as DwRecord;
+
+it.each([
+  ['has been paid', {}, [record(3)], true],
+  ['waits for its money', {}, [record(1)], false],
+  ['waits, after an equal one that was paid before', {}, [record(1), record(3, 200.5, -10)], false],
+  ['has no record yet, unlike others', {}, [record(3, 200), record(3, 200.5, -10)], false],
+  ['has been paid, and is known by its number', numbered, [record(1, 200.5, 0, '8'), record(2, 200, -60)], true],
+  ['waits, and is known by its number', numbered, [record(2, 200.5, 0, '8'), record(1)], false],
+])('an order that %s', (_, result, records, handled) => {
+  expect(isHandled({ form: { ...emptyDeposit, payType: '2', ranAmount: '200.50', ...result }, made }, records)).toBe(handled);
+});

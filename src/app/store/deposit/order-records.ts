@@ -1,0 +1,33 @@
+import dayjs from 'dayjs';
+import { PAGE_SIZE } from '../../core/constants';
+import { serverTime } from '../../core/clock';
+import { DateUtil } from '../../core/helpers/date-util';
+import type { DwQuery, DwRecord } from '../../services/dw.provider';
+import { RelationType } from '../master/relation-type';
+import type { DepositOrder } from './deposit-form';
+
+/** So long, the answer to an order may have been on its way. */
+const A_MINUTE = 60_000;
+const UNPAID = 1;
+
+/** Asks for the member's deposits since the order was made, which may have been before midnight. */
+export const depositsSince = ({ made }: DepositOrder): DwQuery => ({
+  dateFrom: DateUtil.formatSub(1, made),
+  dateTo: DateUtil.format(serverTime()),
+  dwType: 1,
+  dwStatus: null,
+  relationType: RelationType.SELF,
+  page: 1,
+  pageSize: PAGE_SIZE,
+});
+
+/** Not every method tells its order's number: then it is known by its amount and time. What has no record may have to be paid. */
+export function isHandled({ form, made }: DepositOrder, records: DwRecord[]): boolean {
+  const { orderID } = (form.result ?? {}) as Partial<DwRecord>;
+  const own = records.filter((record) =>
+    orderID
+      ? String(record.orderID) === String(orderID)
+      : Number(record.requestAmount) === Number(form.ranAmount) && dayjs(record.createTime).valueOf() > made - A_MINUTE,
+  );
+  return own.length > 0 && own.every(({ dwStatus }) => dwStatus > UNPAID);
+}
