@@ -108,9 +108,7 @@ export class Unanswered {
 
   /** When no window is sending it any more. */
   async elsewhere(name: string): Promise<void> {
-    const waiting = new AbortController();
-    setTimeout(() => waiting.abort(), LONGEST);
-    await navigator.locks?.request(this.nameOf(name), { signal: waiting.signal }, () => undefined).catch(() => undefined);
+    await within(LONGEST, Promise.resolve(navigator.locks?.request(this.nameOf(name), () => undefined))).catch(() => undefined);
   }
 
   /** Gives what lets go. */
