@@ -7,7 +7,7 @@ type Build = 'web' | 'android' | 'ios';
 /** The window that they open after a login would stand in the way; a test that is about them takes this route off. */
 export const greetings = '**/app/notice/all';
 
-/** Finds the whole page while another page, a window, a tab or digits slide over it. */
+/** Finds the whole page while another page, a window, a tab or digits slide over it, or a part unfolds. */
 await selectors.register(
   'sliding',
   () => ({
@@ -15,8 +15,9 @@ await selectors.register(
       const pages = document.querySelector('ion-nav > .ion-page:not(.ion-page-hidden) + .ion-page:not(.ion-page-hidden)');
       const windows = [...document.querySelectorAll('ion-modal')].flatMap(({ shadowRoot }) => shadowRoot ?? []);
       const animations = [document, ...windows].flatMap((part) => part.getAnimations());
-      // A stylesheet's own only adorn.
-      const slides = animations.some((each) => each.constructor === Animation && each.playState === 'running');
+      // Of a stylesheet's own only those that unfold something move what lies there.
+      const moves = (each: Animation) => each.constructor === Animation || (each as CSSTransition).transitionProperty === 'height';
+      const slides = animations.some((each) => moves(each) && each.playState === 'running');
       return pages || slides ? [document.body] : [];
     },
   }),

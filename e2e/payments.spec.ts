@@ -352,6 +352,7 @@ test('a withdrawal that succeeded while nobody looked is not repeated unasked af
   start,
   login,
 }) => {
+  test.slow();
   const left = () => platform.world.members.get('demo')!.balanceAmount;
   const before = left();
   const look = (hidden: boolean) =>
