@@ -32,7 +32,7 @@ const little = readdirSync('dist').filter((file) => file.endsWith('.js') && hand
 if (!little.length) throw new Error('The build has none of the little files that Ionic asks for.');
 
 // As the app itself finds out: who has logged in on this browser has left something there.
-const script = `(function(){try{var k=localStorage.getItem('secrets-kept')}catch(e){}
+const script = `(function(){try{var k=localStorage.getItem('sealed token')}catch(e){}
 function get(f){var l=document.createElement('link');l.rel='modulepreload';l.href=f;document.head.appendChild(l)}
 (location.hash?[]:k?${JSON.stringify(codeOf('HomePage'))}:${JSON.stringify(codeOf('LoginPage'))}).forEach(get);
 document.addEventListener('ionNavDidChange',function(){${JSON.stringify(little)}.forEach(get)},{capture:true,once:true})})()`;
