@@ -290,14 +290,16 @@ test('a chat opens at the first tap in a list that has long stood, also when the
   await expect(page.locator('page-group-chat')).toBeVisible({ timeout: 3000 });
 });
 
-test('a tap in the list opens no chat that a message has just moved under the finger', async ({ page, platform, start, login }) => {
+test('a tap in the list opens the chat that lies there, also when a message has just moved it', async ({
+  page,
+  platform,
+  start,
+  login,
+}) => {
   const first = await openList(page, start, login);
   const { x, y } = (await first.boundingBox())!;
   platform.chats.write('anan', 'demo', '新消息');
   await page.waitForFunction(() => document.querySelector('room-item')!.textContent!.includes('新消息'));
-  await page.mouse.click(x + 100, y + 30);
-  await page.waitForTimeout(500);
-  await expect(page.locator('page-private-chat')).toHaveCount(0);
   await page.mouse.click(x + 100, y + 30);
   await expect(page.locator('page-private-chat ion-title')).toContainText('安安');
 });

@@ -31,29 +31,71 @@ test("a quick member's taps all count", async ({ page, enter }) => {
   await expect.poll(() => opened.join(' ')).toBe('#/profile #/cash-hist #/profile #/agent #/profile #/member-list #/profile #/home');
 });
 
-test('a burst of taps pays one junior, although the next one moves up', async ({ page, platform, enter }) => {
-  const { world } = platform;
-  for (const junior of juniorsOf(world, world.members.get('demo')!)) {
-    recall(world, junior, dayjs().subtract(1, 'day').hour(12).valueOf(), { type: '代购', amount: -1000, reference: '' });
-  }
+test('whoever goes back page after page, a tap every 400 ms, is back', async ({ page, platform, enter }) => {
   await enter();
-  await page.goto(`${platform.url}/#/salary/1`);
-  const contracts = page.locator('contract-page');
-  await contracts.getByRole('tab', { name: '工资明细' }).tap();
-  await contracts.getByRole('button', { name: '状态' }).tap();
-  await page.getByRole('button', { name: '未发放' }).tap();
-  await expect(page.locator('ion-action-sheet')).toHaveCount(0);
-  const paid: string[] = [];
-  page.on('request', (request) => request.url().endsWith('contract/pay') && paid.push(request.url()));
-  const due = contracts.locator('.card', { hasText: '· 满足' }).getByRole('button', { name: '发工资' });
-  const { x, y } = (await due.first().boundingBox())!;
-  // The list comes anew some time after the answer, which takes the button off its row.
-  platform.fault('POST app/contract/hist/list', { delay: 500 });
-  for (let tap = 0; tap < 9; tap++) {
+  await page.goto(`${platform.url}/#/add-card`);
+  const back = page.locator('page-add-card').getByRole('button', { name: '返回' });
+  await back.click({ trial: true });
+  const { x, y } = (await back.boundingBox())!;
+  for (let tap = 0; tap < 3; tap++) {
     await page.touchscreen.tap(x + 20, y + 20);
-    await page.waitForTimeout(350);
+    await page.waitForTimeout(400);
   }
-  expect(paid).toHaveLength(1);
+  await expect(page).toHaveURL(/#\/profile$/);
+});
+
+for (const [who, pace, late, pays] of [
+  ['a burst of taps pays one junior, although the next one moves up', 350, 500, [1]],
+  ['a quick burst pays one junior', 120, 0, [1]],
+  // On a slow machine every other tap comes before the next row can have been read.
+  ['an agent who taps on for each junior pays one after another', 900, 0, [3, 4, 5, 6]],
+] as const) {
+  test(who, async ({ page, platform, enter }) => {
+    const { world } = platform;
+    for (const junior of juniorsOf(world, world.members.get('demo')!)) {
+      recall(world, junior, dayjs().subtract(1, 'day').hour(12).valueOf(), { type: '代购', amount: -1000, reference: '' });
+    }
+    await enter();
+    await page.goto(`${platform.url}/#/salary/1`);
+    const contracts = page.locator('contract-page');
+    await contracts.getByRole('tab', { name: '工资明细' }).tap();
+    await contracts.getByRole('button', { name: '状态' }).tap();
+    await page.getByRole('button', { name: '未发放' }).tap();
+    await expect(page.locator('ion-action-sheet')).toHaveCount(0);
+    const paid: string[] = [];
+    page.on('request', (request) => request.url().endsWith('contract/pay') && paid.push(request.url()));
+    const due = contracts.locator('.card', { hasText: '· 满足' }).getByRole('button', { name: '发工资' });
+    const { x, y } = (await due.first().boundingBox())!;
+    // The list comes anew some time after the answer, which takes the button off its row.
+    platform.fault('POST app/contract/hist/list', { delay: late });
+    const taps = Array.from({ length: pays.length > 1 ? 6 : 9 }, async (_, tap) => {
+      await page.waitForTimeout(tap * pace);
+      await page.touchscreen.tap(x + 20, y + 20);
+    });
+    await Promise.all(taps);
+    await page.waitForTimeout(pace);
+    expect(pays).toContain(paid.length);
+  });
+}
+
+test('the next ball is chosen right after a bet has gone into the cart', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/settings`);
+  await page.getByRole('switch', { name: '快速投注开关' }).tap();
+  await page.goto(`${platform.url}/#/new-game-lobby`);
+  platform.draw('cqssc');
+  await page.getByRole('button', { name: '重庆时时彩' }).tap();
+  const betting = page.locator('page-betting');
+  const row = betting.locator('new-game-keyboard-normal .card').first();
+  await row.getByRole('button', { name: '全' }).tap();
+  const [sure, ball] = [betting.getByRole('button', { name: '确定' }), row.getByRole('button', { name: '3', exact: true })];
+  const spots = await Promise.all([sure, ball].map(async (button) => (await button.boundingBox())!));
+  for (const { x, y, width, height } of spots) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    await page.waitForTimeout(200);
+  }
+  await expect(betting.getByRole('button', { name: '购物车' })).toHaveText('1');
+  await expect(betting.locator('new-game-footer')).toContainText('1 注');
 });
 
 test('a stake that comes with the button is sent when it can have been read', async ({ page, platform, enter }) => {

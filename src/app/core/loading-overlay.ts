@@ -28,9 +28,6 @@ export class LoadingOverlay {
     return this.holders.size > 0;
   }
 
-  /** The member still sees it until the next frame, and waits. */
-  seen = false;
-
   /** The page must not be left. */
   get blocks(): boolean {
     return [...this.holders.values()].includes('change');
@@ -92,8 +89,6 @@ export class LoadingOverlay {
 
   /** At once, not with the next redraw: a second tap must not find the button. */
   private update(): void {
-    if (this.shown) this.seen = true;
-    else requestAnimationFrame(() => (this.seen = this.shown));
     if (!this.element) return;
     this.element.hidden = !this.shown;
     this.element.classList.toggle('reads', !this.covers);

@@ -16,12 +16,9 @@ describe('a tap', () => {
   let stops: () => void;
   let hear: (event: object) => void;
   const told = vi.fn();
-  /** How far the page is, in px. */
-  let scrolled: number;
 
   beforeEach(() => {
     pressed = '';
-    scrolled = 0;
     document.elementFromPoint = () => there;
     told.mockClear();
     TestBed.configureTestingModule({
@@ -38,35 +35,18 @@ describe('a tap', () => {
   });
 
   afterEach(() => {
-    document.getAnimations = () => [];
     stops();
     document.body.replaceChildren();
     vi.restoreAllMocks();
   });
 
-  /** They lie beside each other, 100 px apart. */
   const button = (name: string, within = 'div') => {
-    const x = 100 * document.querySelectorAll('button').length;
-    const row = document.body.appendChild(document.createElement(within));
-    row.className = 'card';
-    row.append(name);
-    const made = row.appendChild(document.createElement('button'));
-    made.getClientRects = () => (made.isConnected ? [made.getBoundingClientRect()] : []) as unknown as DOMRectList;
-    made.getBoundingClientRect = () => new DOMRect(made.offsetLeft - scrolled, 0, 50, 50);
-    lie(made, x);
+    const made = document.body.appendChild(document.createElement(within)).appendChild(document.createElement('button'));
+    made.getClientRects = () => (made.isConnected ? [new DOMRect()] : []) as unknown as DOMRectList;
     made.addEventListener('click', () => (pressed += name));
     return made;
   };
-  const lie = (made: HTMLElement, offsetLeft: number) =>
-    Object.defineProperty(made, 'offsetLeft', { value: offsetLeft, configurable: true });
   const clock = (at: number) => vi.spyOn(performance, 'now').mockReturnValue(at);
-  /** Something arrives, and is drawn when the result is called. */
-  const arrives = () => {
-    const frames: FrameRequestCallback[] = [];
-    vi.spyOn(window, 'requestAnimationFrame').mockImplementation((draw) => frames.push(draw));
-    beforeChange.next(null);
-    return () => [1, 2].forEach(() => frames.shift()!(performance.now()));
-  };
   const tap = (target: Element, at: number, clientX = 0) => {
     clock(at);
     const event = new MouseEvent('click', { bubbles: true, detail: 1, clientX });
@@ -101,158 +81,34 @@ describe('a tap', () => {
 
   it.each([
     ['at once, until the finger rests', false, [200, 400, 600, 950], 'ab'],
-    ['after a change, until it can have been seen', true, [900, 1800, 2850], 'ab'],
-    ['after a change, however long the burst goes on', true, [900, 1300, 1700, 2750], 'ab'],
     ['when it has stood there for a while', false, [350], 'ab'],
-  ])("doesn't count on what has come under the finger: %s", (_, changes, times, counted) => {
+    ['where it pays, until the finger rests longer', true, [350, 700, 1050, 1700], 'ab'],
+    ['where it pays, for an agent who pays one after another', true, [900], 'ab'],
+  ])("doesn't count on what has come under the finger: %s", (_, pays, times, counted) => {
     const [a, b] = [button('a'), button('b')];
     there = a;
     tap(a, 0);
-    if (changes) arrives()();
+    if (pays) {
+      a.remove();
+      b.parentElement!.className = 'ion-page';
+      b.setAttribute('app-reads', 'rows');
+    }
     there = b;
     for (const at of times) tap(b, at);
     expect(pressed).toBe(counted);
   });
 
-  it("doesn't count on a row's button that an answer has just put in another's place, until it can have been seen", () => {
-    const [a, b, c] = [button('a'), button('b'), button('c')];
-    there = a;
-    tap(a, 0);
-    clock(1000);
-    const drawn = arrives();
-    a.remove();
-    tap(c, 1900, 110);
-    clock(2000);
-    drawn();
-    for (const at of [2250, 2950]) tap(c, at, 110);
-    tap(b, 2960, 10);
-    expect(pressed).toBe('a');
-    tap(c, 3000, 210);
-    tap(c, 4000, 110);
-    expect(pressed).toBe('acc');
-  });
-
-  it('counts on a row that has only been drawn anew', () => {
-    const a = button('a');
-    arrives()();
-    a.parentElement!.remove();
-    tap(button('a'), 100, 10);
-    expect(pressed).toBe('a');
-  });
-
-  it.each<[string, boolean, (a: HTMLElement, b: HTMLElement) => HTMLElement]>([
-    [
-      'from further down',
-      false,
-      (a, b) => {
-        lie(a, 100);
-        return lie(b, 0);
-      },
-    ],
-    [
-      'that is new',
-      false,
-      (a) => {
-        lie(a, 100);
-        return lie(button('n'), 0);
-      },
-    ],
-    [
-      'behind one that has gone',
-      false,
-      (a, b) => {
-        a.remove();
-        return lie(b, 0);
-      },
-    ],
-    [
-      'in the place of another list',
-      true,
-      (a, b) => {
-        for (const gone of [a, b]) gone.remove();
-        return button('n');
-      },
-    ],
-    [
-      'of another kind',
-      true,
-      (a) => {
-        lie(a, 100);
-        const bar = lie(button('n'), 0);
-        bar.getBoundingClientRect = () => new DOMRect(0, 0, 300, 50);
-        return bar;
-      },
-    ],
-    [
-      'by scrolling',
-      true,
-      (_, b) => {
-        scrolled = 100;
-        return b;
-      },
-    ],
-  ])('made as something arrives counts on a row %s: %s', (_, counts, moves) => {
-    const [a, b] = [button('a'), button('b')];
-    for (const row of [a, b]) row.append(row.parentElement!.textContent!);
-    clock(1000);
-    const drawn = arrives();
-    there = moves(a, b);
-    drawn();
-    tap(there, 1250, 10);
-    expect(pressed !== '').toBe(counts);
-    tap(there, 1600, 10);
-    expect(pressed).not.toBe('');
-  });
-
-  it('counts on a button that was scrolled under the finger, though each row has the same one', () => {
-    button('a');
-    there = button('b');
-    clock(1000);
-    const drawn = arrives();
-    scrolled = 100;
-    drawn();
-    tap(there, 1050, 10);
-    expect(pressed).toBe('b');
-  });
-
-  it.each([
-    ['while', 0],
-    ['before the app had drawn what', 1010],
-    ['just after', 1050],
-  ])('counts on a row that has moved as the member unfolded another, %s something arrived', (_, unfolded) => {
-    const [a, b, group] = [button('a'), button('b'), button('g')];
-    for (const row of [a, b]) row.append(row.parentElement!.textContent!);
-    const unfolding = [{ transitionProperty: 'height' }] as unknown as Animation[];
-    document.getAnimations = () => (performance.now() > unfolded ? unfolding : []);
-    const unfold = (from: number, to: number) => {
-      there = group;
-      if (from <= unfolded && unfolded < to) tap(group, unfolded, 210);
-      clock(to);
-    };
-    unfold(0, 1000);
-    const drawn = arrives();
-    unfold(1000, 1020);
-    drawn();
-    unfold(1020, 1100);
-    lie(a, 100);
-    there = lie(b, 0);
-    tap(b, 1250, 10);
-    expect(pressed).toBe('gb');
-  });
-
-  it("doesn't count on the row that has come under the finger behind the question that it answered", () => {
-    const [a, b, yes] = [button('a'), button('b'), button('y', 'ion-alert')];
+  it("doesn't pay the row that has come under the finger behind the question that it answered", () => {
+    const [b, yes] = [button('b'), button('y', 'ion-alert')];
+    b.parentElement!.className = 'ion-page';
+    b.setAttribute('app-reads', 'rows');
     there = yes;
     tap(yes, 0, 10);
-    clock(100);
-    const drawn = arrives();
-    for (const gone of [yes, a]) gone.remove();
+    yes.remove();
     there = b;
-    clock(200);
-    drawn();
-    tap(b, 700, 10);
+    tap(b, 500, 10);
     expect(pressed).toBe('y');
-    tap(b, 1800, 10);
+    tap(b, 1200, 10);
     expect(pressed).toBe('yb');
   });
 
@@ -411,6 +267,27 @@ describe('a tap', () => {
     // The finger had come down before.
     besides.dispatchEvent(new Event('pointerdown', { bubbles: true }));
     expect(await tapMeanwhile(nav, 3000)).toBe('oc');
+  });
+
+  it('back, again while the page still slides, leads on, but presses nothing where there is no way back', async () => {
+    const nav = document.body.appendChild(document.createElement('ion-nav'));
+    const stack = TestBed.inject(PageStack);
+    const [first, next, other] = [button('f'), button('n'), button('o')];
+    for (const back of [first, next]) back.className = 'back';
+    there = first;
+    tap(first, 0);
+    for (const [at, comes, leads] of [
+      [150, next, 'f'],
+      [500, next, 'fn'],
+      [900, other, 'fn'],
+    ] as const) {
+      stack.waiting = 1;
+      there = comes;
+      tap(nav, at);
+      stack.waiting = 0;
+      await new Promise((passed) => setTimeout(passed, 50));
+      expect(pressed).toBe(leads);
+    }
   });
 
   it('and a key are told before they change anything, and keys change nothing that is on its way', () => {

@@ -6,7 +6,6 @@ import { LoadingOverlay } from '../core/loading-overlay';
 import { PageStack } from '../core/nav/page-stack';
 import { openWindows, windows } from '../core/open-windows';
 import { BURST, GLANCE, READING, ToRead, issueIsComing } from '../core/to-read';
-import { MovedButtons, rowOf } from './moved-buttons';
 import { PageViews } from './nav/page-views';
 import { endSlide } from './nav/slide-page-transition';
 import { press } from './press';
@@ -16,24 +15,24 @@ const SENDS = '[app-reads], [app-debounce-click]';
 
 /**
  * Decides whether a tap counts: only if the member could have read before it what the button does now. That takes time
- * after the overlay has lifted, after what the button reads has changed (`ToRead`), after the button has come under the
- * finger (`MovedButtons`), and after a tap that has put it there. Whoever taps too soon has to rest as long.
+ * after the overlay has lifted, after what the button reads has changed (`ToRead`), and after a tap that has put it under the
+ * finger. Whoever taps too soon has to rest as long.
  *
- * Pages do nothing for this. Only a button that stays in its place and does something else from now on has to say so.
+ * Pages do nothing for this. Only a button that stays in its place and does something else from now on has to say so, and one
+ * that pays or deletes a row, as rows may have moved. Whoever opens the wrong one goes back.
  */
 @Injectable({ providedIn: 'root' })
 export class Taps {
   private readonly app = inject(ApplicationRef);
-  private readonly moved = inject(MovedButtons);
   private readonly overlay = inject(LoadingOverlay);
   private readonly stack = inject(PageStack);
   private readonly store = inject(Store);
   private readonly toRead = inject(ToRead);
   private readonly views = inject(PageViews);
   /** The last tap that counted, and whether it followed soon on another one in the same place. */
-  private last?: { tap: MouseEvent; button: Element; row?: string | null; oneMore: boolean };
-  /** The last one since then that came too soon, and how long it has to rest. */
-  private refused?: { tap: MouseEvent; rest: number };
+  private last?: { tap: MouseEvent; button: Element; oneMore: boolean };
+  /** The last one since then that came too soon. */
+  private refused?: MouseEvent;
   /** When the finger came down. */
   private down = 0;
   /** The button that it came down on, unless a page was sliding. */
@@ -85,50 +84,52 @@ export class Taps {
       ?.getAttribute('app-reads')
       ?.split(' ')
       .find((what) => this.toRead.tooSoon(what, isFinger(tap) ? this.down : tap.timeStamp));
-    const { last } = this;
-    // The finger goes on where its button has gone.
-    const goesOn = last !== undefined && isNear(tap, last.tap) && hasGone(last);
-    const isNext = goesOn && button.isEqualNode(last.button) && rowOf(button) !== last.row;
-    const rest = isFinger(tap) ? this.moved.hides(button, tap, last?.tap, isNext) : 0;
-    if (covered || unread || rest || tap.timeStamp < this.restsUntil(tap, button)) {
-      // Only where the next row has come under it, the finger has to rest as long before it counts again.
-      this.refused = { tap, rest: Math.max(rest, isNext ? (this.refused?.rest ?? 0) : 0) };
+    if (covered || unread || tap.timeStamp < this.restsUntil(tap, button)) {
+      this.refused = tap;
       if (unread === 'issue' && !covered) this.store.dispatch(issueIsComing());
       return false;
     }
-    // No other has come there yet: this one still belongs to the burst.
-    if (goesOn && !target.closest('button, label')) {
-      this.refused = { tap, rest: this.refused?.rest ?? 0 };
+    const { last } = this;
+    const again = last !== undefined && isNear(tap, last.tap);
+    const slides = this.stack.waiting > 0;
+    // The pressed button has gone, and no other has come there yet: this one still belongs to the burst.
+    if (!slides && again && hasGone(last) && !target.closest('button, label')) {
+      this.refused = tap;
       return true;
     }
-    const before = this.refused?.tap ?? last?.tap;
+    const before = this.refused ?? last?.tap;
     const oneMore = before !== undefined && isNear(tap, before) && tap.timeStamp - before.timeStamp < READING;
-    this.last = { tap, button, row: rowOf(button), oneMore };
+    this.last = { tap, button, oneMore };
     this.refused = undefined;
-    if (this.stack.waiting === 0 || !target.closest('ion-nav, ion-modal')) return true;
+    if (!slides || !target.closest('ion-nav, ion-modal')) return true;
     // A tap on another button while a page's code is being loaded calls that page off: on a dead line the code may never
     // come.
     if (this.views.awaited) return button.matches('button') && this.views.giveUp();
-    if (!isKey(tap)) void this.pass(tap);
+    if (!isKey(tap)) void this.pass(tap, again);
     return false;
   }
 
   /** Until then this tap belongs to the burst before it, and what that has changed can't have been read. */
   private restsUntil(tap: MouseEvent, button: Element): number {
     const { last, refused } = this;
-    const before = refused?.tap ?? last?.tap;
+    const before = refused ?? last?.tap;
     if (!before) return 0;
     // A dialog takes one answer.
     if (last?.button.matches('button') && last.button.closest('ion-alert, ion-action-sheet')?.contains(button)) return Infinity;
     const near = isKey(tap) ? isKey(before) : isFinger(tap) && isFinger(before) && isNear(tap, before);
-    if (this.stack.waiting > 0) return near || button === last?.button ? Infinity : 0;
+    if (this.stack.waiting > 0) {
+      if (!near && button !== last?.button) return 0;
+      // Only whoever goes back page after page knows what will lie there.
+      return last?.button.matches('.back') && !this.views.awaited ? before.timeStamp + BURST : Infinity;
+    }
     // The last tap has put this button in the place of the one it pressed, or has sent off a change that is over already.
     const another = last && (hasGone(last) || (button === last.button && this.overlay.usableSince >= last.tap.timeStamp));
     if (!near || !(refused || another)) return 0;
-    // It takes longer to read the question whether to pay again, and what pays on a page or in a window that has just opened.
+    // It takes longer to read the question whether to pay again, and what pays on a page or in a window that has just opened,
+    // or in the next row.
     const question = button.closest('ion-alert');
     const opened = question ?? (button.matches(SENDS) ? button.closest('ion-modal, .ion-page') : null);
-    if (isKey(tap) || !opened || opened.contains(last?.button ?? button)) return before.timeStamp + (refused?.rest || BURST);
+    if (isKey(tap) || !opened || opened.contains(last?.button ?? button)) return before.timeStamp + BURST;
     const isBurst = refused !== undefined || last?.oneMore;
     const patience = question ? (isBurst ? READING : BURST) : opened.closest('ion-modal') ? READING : GLANCE;
     return Math.max(before.timeStamp, this.overlay.usableSince) + patience;
@@ -138,7 +139,7 @@ export class Taps {
    * A tap while a page slides in means what will lie there. The slide is ended at once, and the tap passed on, unless it
    * lay on another button of that page (on a slow phone a slide stands still for a while), or on any before the slide began.
    */
-  private async pass(tap: MouseEvent): Promise<void> {
+  private async pass(tap: MouseEvent, again: boolean): Promise<void> {
     const { clientX, clientY } = tap;
     const meant = isFinger(tap) ? this.meant : null;
     const seen = meant ?? (tap.target as Element).closest('button');
@@ -149,8 +150,10 @@ export class Taps {
     const target = (isFinger(tap) ? document.elementFromPoint(clientX, clientY) : tap.target) as HTMLElement | null;
     this.last = this.refused = undefined;
     if (seen && !seen.contains(target) && (meant || target?.closest('.ion-page')?.contains(seen))) return;
+    // Back once too often.
+    if (again && !target?.closest('.back')) return;
     target?.focus();
-    press(target, tap);
+    press(target, tap, tap.timeStamp);
   }
 }
 

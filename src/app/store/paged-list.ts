@@ -6,6 +6,7 @@ import type { ApiResponse } from '../core/api-response';
 import { SCROLL_TOP_EVENT } from '../core/app-events';
 import type { Shape } from '../core/door';
 import { Loads, listLoads } from '../core/loads';
+import { BURST, ToRead } from '../core/to-read';
 import { UtilProvider } from '../core/util.provider';
 import { DomainActions } from './domain-health/actions';
 import { Outcome, Trigger, asking, ofTriggers, sessionEnds } from './request';
@@ -49,6 +50,7 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
   const ask = asking();
   const util = inject(UtilProvider);
   const loads = inject(Loads);
+  const toRead = inject(ToRead);
   const { first = [], refresh = [], next = [], begun = [], nameOf = () => null } = options;
   const ended = actions.pipe(ofTriggers([...(options.ends ?? []), ...sessionEnds]));
   const anotherLine = actions.pipe(ofType(DomainActions.SelectDomain));
@@ -58,6 +60,8 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
     defer(() => {
       /** The queries whose rows are shown. */
       const shown = new Map<string | null, Q>();
+      /** The lists that stand there, also while they come anew. */
+      const standing = new Set<string | null>();
 
       const run = (asks: Observable<Action>) => {
         let renewing = false;
@@ -85,6 +89,7 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
             renewing = kind !== 'next';
             const load = renewing ? list : end;
             load.begin(action, kind === 'refresh', query);
+            const moves = standing.has(name) && load.own();
             return ask(
               {
                 load,
@@ -96,6 +101,8 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
                 done: (rows: T[], _, answer) => {
                   if (kind === 'next') return options.nextArrived!(rows, answer.totalPage, action, answer);
                   shown.set(name, query);
+                  standing.add(name);
+                  if (moves) toRead.changed('rows', BURST);
                   return kind === 'refresh' && options.refreshed
                     ? options.refreshed(rows, answer.totalPage)
                     : options.arrived!(rows, answer.totalPage, action, answer);
@@ -120,7 +127,7 @@ export function pagedList<Q extends { page: number }, T>(options: PagedListOptio
 
       return merge(
         ended.pipe(
-          tap(() => shown.clear()),
+          tap(() => [shown, standing].forEach((lists) => lists.clear())),
           ignoreElements(),
         ),
         actions.pipe(

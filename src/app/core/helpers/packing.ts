@@ -4,9 +4,11 @@ import type { Packer } from './packers';
 /** The packing of longer texts would keep the screen of a cheap phone from moving. */
 const short: Record<Packer, number> = { hex: 500, base64: 5000 };
 
+export const isPackedAtOnce = (packer: Packer, text: string): boolean => text.length <= short[packer];
+
 /** Packs a short text at once, and lets a worker pack a long one. `pack` is the packer's code, which only its callers load. */
 export function packed(packer: Packer, pack: (text: string) => string, text: string): Observable<string> {
-  if (text.length <= short[packer]) return of(pack(text));
+  if (isPackedAtOnce(packer, text)) return of(pack(text));
   return new Observable((result) => {
     const worker = new Worker(new URL('./packing.worker', import.meta.url), { type: 'module' });
     const done = (packedText: string) => {

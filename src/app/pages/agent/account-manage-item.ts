@@ -17,7 +17,9 @@ import { DecimalsPipe } from '../../shared/pipes/decimals';
     <div>过期时间：{{ item().expireTime }}</div>
     <div class="row acts">
       <button type="button" class="btn small quiet" (click)="copy()"><cc-icon name="copy" size="14" />复制</button>
-      <button type="button" class="btn small grey" (click)="deleteRegLink.emit()"><cc-icon name="close" size="14" />删除</button>
+      <button type="button" class="btn small grey" app-reads="rows" (click)="deleteRegLink.emit()">
+        <cc-icon name="close" size="14" />删除
+      </button>
     </div>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

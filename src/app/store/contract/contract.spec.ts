@@ -5,6 +5,7 @@ import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { environment } from '../../../settings/settings';
 import { AppActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
+import { ToRead } from '../../core/to-read';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import type { ContractRuleRequest } from '../../services/contract.provider';
@@ -101,6 +102,19 @@ describe('contracts', () => {
     answer('app/contract/hist/list', rows);
     juniors.flush({ success: true, items: { contractAmount: 1 } });
     expect(state().contractSummary).toEqual({ contractAmount: 2 });
+  });
+
+  it('takes no tap on a payment as the rows move under the finger', () => {
+    const isRead = () => !TestBed.inject(ToRead).tooSoon('rows', performance.now());
+    open(1);
+    show(1, 2, [{ userName: 'anan', contractStatus: 0 }]);
+    expect(isRead()).toBe(true);
+    store.dispatch(A.Pay(0));
+    answer('app/contract/pay', null);
+    expect(isRead()).toBe(true);
+    answer('app/contract/hist/list', []);
+    server.match(() => true).forEach((summary) => summary.flush({ success: true, items: {} }));
+    expect(isRead()).toBe(false);
   });
 
   it('marks the row that was paid, though the history has come anew meanwhile', () => {

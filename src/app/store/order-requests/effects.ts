@@ -5,7 +5,7 @@ import { Observable, exhaustMap, filter, finalize, fromEvent, map, takeUntil } f
 import { AppActions, atTop, showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { sameCode } from '../../core/helpers/numbers';
 import { lzmaHex } from '../../core/helpers/lzma';
-import { packed } from '../../core/helpers/packing';
+import { isPackedAtOnce, packed } from '../../core/helpers/packing';
 import { strToHex } from '../../core/helpers/text';
 import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
@@ -78,7 +78,8 @@ export class OrderRequestEffects {
     this.actions.pipe(
       ofType(OrderRequestActions.CheckSuccess),
       exhaustMap(({ payload: { type, betNum } }) => {
-        const release = this.util.startLoading('change');
+        // The next ball may have been touched already: an overlay that comes and goes would take it.
+        const release = isPackedAtOnce('hex', betNum) ? () => undefined : this.util.startLoading('change');
         return this.orderOf(betNum).pipe(
           map((orderRequest) => this.added(type, orderRequest)),
           takeUntil(this.actions.pipe(ofTriggers(sessionEnds))),
