@@ -78,6 +78,19 @@ export const test = base.extend<{
 
 export const toast = (page: Page, text: string) => expect(page.locator('ion-toast', { hasText: text }).first()).toBeVisible();
 
+/** Code gets lost while `isLost` says so. As in Firefox, a module that got lost is lost until the page is loaded anew. */
+export async function loseCode(page: Page, isLost: () => boolean): Promise<void> {
+  const lost = new Set<string>();
+  page.on('framenavigated', () => lost.clear());
+  await page.route(/chunk-.*\.js/, (route) => {
+    const request = route.request();
+    const module = request.resourceType() === 'script' && request.url();
+    if (!isLost()) return module && lost.has(module) ? route.abort() : route.continue();
+    if (module) lost.add(module);
+    return route.abort();
+  });
+}
+
 /** As phones draw letters for members who need them larger. */
 export const drawLarge = (texts: Locator) =>
   texts.evaluateAll((elements) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test, toast } from './app.ts';
+import { expect, loseCode, test, toast } from './app.ts';
 
 /** Each opening measures the lines anew as soon as their list has come: a tap just then says only that. */
 async function changeLine(page: Page): Promise<void> {
@@ -142,12 +142,14 @@ test('whoever logs in while a slow line still brings the rest of the app sees th
   await expect(loading).toBeHidden();
 });
 
-test('the first page comes as soon as its code can be had', async ({ page, start }) => {
-  let refused = 0;
-  await page.route(/chunk-.*\.js/, (route) => (refused++ < 12 ? route.abort() : route.continue()));
+test('the first page comes as soon as its code can be had, without another start', async ({ page, start }) => {
+  let [asked, starts] = [0, 0];
+  page.on('request', (request) => (starts += Number(request.isNavigationRequest())));
+  await loseCode(page, () => asked++ < 12);
   await start();
   await expect(page.getByRole('button', { name: '登录' })).toBeVisible({ timeout: 15000 });
-  expect(refused).toBeGreaterThan(0);
+  expect(asked).toBeGreaterThan(0);
+  expect(starts).toBe(1);
 });
 
 test('an app whose line is lost while it starts goes on as soon as there is one', async ({ page, start }) => {

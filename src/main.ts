@@ -1,5 +1,6 @@
 import { bootstrapApplication } from '@angular/platform-browser';
 import { AUTO_LOGIN_KEY, TOKEN_KEY } from './app/core/constants';
+import { loadCode } from './app/core/helpers/code';
 import { AppStorage } from './app/device/app-storage';
 import { device } from './app/device/device';
 import { AppRootComponent } from './app/root/app-root';
@@ -31,9 +32,10 @@ async function start(): Promise<void> {
   // Without automatic login there is no session until somebody logs in.
   if (phone && !(await logsInAutomatically())) delete credentials.entries[TOKEN_KEY];
   // What most starts show first: its code comes while the app is being created.
-  if (!location.hash) void pageLoaders[credentials.entries[TOKEN_KEY] ? 'HomePage' : 'LoginPage']?.().catch(() => undefined);
+  const first = credentials.entries[TOKEN_KEY] ? 'HomePage' : 'LoginPage';
+  if (!location.hash) void loadCode(first, pageLoaders[first]!).catch(() => undefined);
   // And what that page then asks for.
-  void import('./app/root/store/effects').catch(() => undefined);
+  void loadCode('effects', () => import('./app/root/store/effects')).catch(() => undefined);
   await bootstrapApplication(AppRootComponent, appConfig(phone, credentials));
 }
 
