@@ -79,6 +79,30 @@ export const test = base.extend<{
 
 export const toast = (page: Page, text: string | RegExp) => expect(page.locator('ion-toast', { hasText: text }).first()).toBeVisible();
 
+/** What the app prepares on a busy machine, it asks for with pauses. */
+export async function allHasCome(page: Page): Promise<void> {
+  let quietSince = Date.now();
+  const heard = () => (quietSince = Date.now());
+  page.on('request', heard).on('requestfinished', heard);
+  await expect.poll(() => Date.now() - quietSince).toBeGreaterThan(2000);
+}
+
+/** Code gets lost while `isLost` says so. As in Firefox, a module that got lost is lost until the page is loaded anew. */
+export async function loseCode(page: Page, isLost: () => boolean): Promise<void> {
+  const lost = new Set<string>();
+  const beFirefox = () => Object.defineProperty(navigator, 'userAgent', { value: `${navigator.userAgent} Firefox/121.0` });
+  await page.addInitScript(beFirefox);
+  await page.evaluate(beFirefox);
+  page.on('framenavigated', () => lost.clear());
+  await page.route(/chunk-.*\.js/, (route) => {
+    const request = route.request();
+    const module = request.resourceType() === 'script' && request.url();
+    if (!isLost()) return module && lost.has(module) ? route.abort() : route.continue();
+    if (module) lost.add(module);
+    return route.abort();
+  });
+}
+
 /** As phones draw letters for members who need them larger. */
 export const drawLarge = (texts: Locator) =>
   texts.evaluateAll((elements) => {

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { drumOf } from '../platform/api/draws.ts';
 import { orders } from '../platform/api/orders.ts';
 import type { Platform } from '../platform/platform.ts';
-import { drawLarge, expect, test, toast } from './app.ts';
+import { allHasCome, drawLarge, expect, test, toast } from './app.ts';
 
 // Toasts and issues take their time.
 test.slow();
@@ -263,13 +263,9 @@ test('bets wait in the cart, also through a restart, and are placed or chased on
 
 test('from a lottery all opens, and what was chosen stays, though no more code can be had', async ({ page, platform, enter }) => {
   await enter();
-  let quietSince = 0;
-  const heard = () => (quietSince = Date.now());
-  page.on('request', heard);
-  page.on('requestfinished', heard);
   await openLottery(page, platform, 'cqssc', '重庆时时彩');
   await expect(page.locator('page-betting')).toContainText(/\d{3,}期/);
-  await expect.poll(() => Date.now() - quietSince).toBeGreaterThan(2000);
+  await allHasCome(page);
   await page.route('**/*.js', (route) => route.abort());
   await row(page).getByRole('button', { name: '全' }).click();
   await tap(page, '选择玩法');

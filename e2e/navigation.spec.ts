@@ -1,4 +1,4 @@
-import { expect, greetings, test, toast } from './app.ts';
+import { expect, greetings, loseCode, test, toast } from './app.ts';
 
 test('a page slides in over the one below; a finger that taps twice opens and closes one', async ({ page, start, login }) => {
   const notices = [{ noticeId: 1, subject: '系统维护', publishTime: '2026-12-22 16:00', body: '<p>今晚</p>' }];
@@ -151,15 +151,19 @@ test('who goes back while a choice is just opening closes it, and stays', async 
   }
 });
 
-test('a page whose code got lost comes with the next tap, and nothing entered is', async ({ page, enter }) => {
+test('a page whose code got lost, even twice, comes with the next tap, and nothing entered is', async ({ page, enter }) => {
   await enter();
   await page.waitForLoadState('networkidle');
   await page.evaluate(() => ((window as { here?: boolean }).here = true));
-  await page.route(/chunk-.*\.js/, (route) => route.abort());
+  let dead = true;
+  await loseCode(page, () => dead);
   const notices = page.getByRole('button', { name: '公告', exact: true });
-  await notices.click();
-  await toast(page, '获取数据失败,请稍后再试！');
-  await page.unroute(/chunk-.*\.js/);
+  for (const _ of ['once', 'twice']) {
+    await notices.click();
+    await toast(page, '获取数据失败,请稍后再试！');
+    await expect(page.locator('ion-toast')).toHaveCount(0);
+  }
+  dead = false;
   await notices.click();
   await expect(page.locator('page-notice-list')).toBeVisible();
   expect(await page.evaluate(() => (window as { here?: boolean }).here)).toBe(true);

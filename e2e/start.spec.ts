@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test, toast } from './app.ts';
+import { allHasCome, expect, loseCode, test, toast } from './app.ts';
 
 /** Each opening measures the lines anew as soon as their list has come: a tap just then says only that. */
 async function changeLine(page: Page): Promise<void> {
@@ -144,12 +144,14 @@ test('whoever logs in while a slow line still brings the rest of the app sees th
   await expect(loading).toBeHidden();
 });
 
-test('the first page comes as soon as its code can be had', async ({ page, start }) => {
-  let refused = 0;
-  await page.route(/chunk-.*\.js/, (route) => (refused++ < 12 ? route.abort() : route.continue()));
+test('the first page comes as soon as its code can be had, without another start', async ({ page, start }) => {
+  let [asked, starts] = [0, 0];
+  page.on('request', (request) => (starts += Number(request.isNavigationRequest())));
+  await loseCode(page, () => asked++ < 12);
   await start();
   await expect(page.getByRole('button', { name: '登录' })).toBeVisible({ timeout: 15000 });
-  expect(refused).toBeGreaterThan(0);
+  expect(asked).toBeGreaterThan(0);
+  expect(starts).toBe(1);
 });
 
 test('an app whose line is lost while it starts goes on as soon as there is one', async ({ page, start }) => {
@@ -209,7 +211,11 @@ test('without automatic login nobody is logged in after a start', async ({ page,
   await expect(page.getByAltText('线路选择')).toBeVisible();
 });
 
-test('a phone whose database says nothing asks for the login, and knows it again as soon as it answers', async ({ page, start, login }) => {
+test('a phone whose database says nothing knows who is logged in, and without its local storage asks for the login', async ({
+  page,
+  start,
+  login,
+}) => {
   await page.addInitScript(() => {
     const { open } = IDBFactory.prototype;
     IDBFactory.prototype.open = function (name) {
@@ -221,7 +227,13 @@ test('a phone whose database says nothing asks for the login, and knows it again
   await expect(page.locator('page-tabs')).toBeVisible();
   await page.evaluate(() => localStorage.setItem('silent', 'yes'));
   await page.reload();
-  await expect(page.getByPlaceholder('请输入用户名')).toHaveValue('demo');
+  await expect(page.locator('page-tabs')).toBeVisible();
+  await page.evaluate(() => {
+    localStorage.clear();
+    localStorage.setItem('silent', 'yes');
+  });
+  await page.reload();
+  await expect(page.getByPlaceholder('请输入用户名')).toBeVisible();
   await page.evaluate(() => localStorage.removeItem('silent'));
   await page.reload();
   await expect(page.locator('page-tabs')).toBeVisible();
@@ -309,7 +321,7 @@ test('whoever stands on the login page while the server gets another version log
 }) => {
   await start();
   await expect(page.getByRole('button', { name: '登录' })).toBeVisible();
-  await page.waitForLoadState('networkidle');
+  await allHasCome(page);
   const isRunning = await update(page);
   await login('guard');
   for (const digit of '123456') await page.locator('cc-keyboard').getByRole('button', { name: digit }).click();
@@ -343,7 +355,7 @@ test('a new member reads that the registration has succeeded, and logs in, thoug
   await page.getByPlaceholder('请输入要注册的用户名').fill('newcomer');
   await page.getByPlaceholder('请输入注册密码').fill('a123456');
   await page.getByPlaceholder('请再一次输入注册密码').fill('a123456');
-  await page.waitForLoadState('networkidle');
+  await allHasCome(page);
   await update(page);
   await page.getByRole('button', { name: '注册' }).click();
   await expect(page.locator('page-login')).toBeVisible();

@@ -1,7 +1,8 @@
 import { bootstrapApplication } from '@angular/platform-browser';
 import { AUTO_LOGIN_KEY, TOKEN_KEY } from './app/core/constants';
-import { AppStorage } from './app/device/app-storage';
+import { loadCode } from './app/core/helpers/code';
 import { device } from './app/device/device';
+import { memory } from './app/device/memory';
 import { AppRootComponent } from './app/root/app-root';
 import { appConfig } from './app/root/app.config';
 import { hearBothThumbs } from './app/root/both-thumbs';
@@ -30,17 +31,16 @@ async function start(): Promise<void> {
   document.addEventListener('ionNavDidChange', () => document.getElementById('start')?.remove(), { capture: true, once: true });
   const { phone, credentials } = await device;
   // Without automatic login there is no session until somebody logs in.
-  if (phone && !(await logsInAutomatically())) delete credentials.entries[TOKEN_KEY];
+  if (phone && !logsInAutomatically()) delete credentials.entries[TOKEN_KEY];
   // What most starts show first: its code comes while the app is being created.
-  if (!location.hash) void pageLoaders[credentials.entries[TOKEN_KEY] ? 'HomePage' : 'LoginPage']?.().catch(() => undefined);
+  const first = credentials.entries[TOKEN_KEY] ? 'HomePage' : 'LoginPage';
+  if (!location.hash) void loadCode(first, pageLoaders[first]!).catch(() => undefined);
   // And what that page then asks for.
-  void import('./app/root/store/effects').catch(() => undefined);
+  void loadCode('effects', () => import('./app/root/store/effects')).catch(() => undefined);
   await bootstrapApplication(AppRootComponent, appConfig(phone, credentials));
 }
 
-async function logsInAutomatically(): Promise<boolean> {
-  // Who has turned it off isn't logged in because that couldn't be read.
-  return (await new AppStorage().get<boolean>(AUTO_LOGIN_KEY).catch(() => false)) ?? true;
-}
+/** Who has turned it off isn't logged in because that couldn't be read. */
+const logsInAutomatically = () => memory.get<boolean>(AUTO_LOGIN_KEY) ?? memory.isWhole();
 
 void start();

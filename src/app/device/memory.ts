@@ -32,6 +32,9 @@ export const memory = {
   names: (beginning: string): string[] =>
     [...held.keys(), ...(attempt(() => Object.keys(localStorage)) ?? [])].filter((name) => name.startsWith(beginning)),
 
+  /** Whether what it doesn't have isn't kept: a phone may have cleared its local storage, while the database says nothing. */
+  isWhole: (): boolean => read(TIMES) !== null,
+
   /** Has both places hold the newer. Who waits for it doesn't wait for a database that says nothing. */
   refresh(): Promise<void> {
     compared = compared.then(compare).catch(() => undefined);
@@ -63,7 +66,8 @@ async function compare(): Promise<void> {
       theirs[name] = ours[name];
     }
     if (missing.length) kept.put(lasting(theirs), TIMES);
-    return promisifyRequest(kept.transaction);
+    await promisifyRequest(kept.transaction);
+    write(TIMES, timesHere());
   });
 }
 

@@ -8,8 +8,8 @@ const ANSWER_WITHIN = 5000;
 /** Between two starts: a server that is being updated may send the old page once more. */
 const PAUSE = 3000;
 
-/** Code that somebody has waited for in vain. */
-const missed = new Set<string>();
+/** Files that the browser has, with all that they import. */
+const had = new Set<string>();
 
 /** To a request it looks like a missing line. */
 export class MissingCode extends HttpErrorResponse {
@@ -19,6 +19,8 @@ export class MissingCode extends HttpErrorResponse {
   constructor(
     readonly code: string,
     error: unknown,
+    /** It has come, and can't run. */
+    readonly broken: boolean,
   ) {
     super({ error, status: 0, statusText: `Code is missing: ${code}` });
   }
@@ -26,11 +28,35 @@ export class MissingCode extends HttpErrorResponse {
 
 /** Code that is asked for when it is needed. Its name tells it from other code. */
 export async function loadCode<T>(name: string, load: () => Promise<T>): Promise<T> {
-  try {
-    return await within(HTTP_TIMEOUT, load().catch(load));
-  } catch (error) {
-    throw new MissingCode(name, error);
-  }
+  let came = false;
+  const fetchFirst = async () => {
+    const files = new Set(had);
+    const patience = new AbortController();
+    setTimeout(() => patience.abort(), HTTP_TIMEOUT);
+    await fetchImports(String(load).replace('import(', 'import'), files, patience.signal);
+    came = true;
+    for (const file of files) had.add(file);
+    return load();
+  };
+  // Firefox never asks again for a module that got lost. So its files come first, and `import()` finds them in the cache.
+  const loaded = /Firefox/.test(navigator.userAgent) ? fetchFirst() : load().catch(fetchFirst);
+  return within(HTTP_TIMEOUT, loaded).catch((error) => {
+    throw new MissingCode(name, error, came);
+  });
+}
+
+async function fetchImports(code: string, asked: Set<string>, signal: AbortSignal): Promise<void> {
+  const imports = code.matchAll(/(?:from|import)\s*["'`]\.\/(chunk-[\w-]+\.js)/g);
+  const fetched = Array.from(imports, async ([, file]) => {
+    if (asked.has(file)) return;
+    asked.add(file);
+    const ask = () => fetch(file, { signal });
+    const answer = await ask().catch(ask);
+    // Somebody else may answer, with a page.
+    if (!answer.headers.get('Content-Type')?.includes('javascript')) throw new Error(`Not code: ${file}`);
+    await fetchImports(await answer.text(), asked, signal);
+  });
+  await Promise.all(fetched);
 }
 
 /**
@@ -38,14 +64,11 @@ export async function loadCode<T>(name: string, load: () => Promise<T>): Promise
  * to outlive the restart is kept in `before`; false calls it off.
  */
 export async function orReload(error: MissingCode, before?: () => unknown): Promise<never> {
-  // Some browsers never ask again for code that got lost.
-  const again = missed.has(error.code);
-  missed.add(error.code);
   const replaced = await within(ANSWER_WITHIN, isReplaced()).catch(() => null);
   if (replaced === null) throw error;
   const start = `started-for-${error.code}-${version()}`;
   error.hopeless = hasBeen(start);
-  if (error.hopeless || !(replaced || again) || (await before?.()) === false) throw error;
+  if (error.hopeless || !(replaced || error.broken) || (await before?.()) === false) throw error;
   sessionStorage.setItem(start, 'yes');
   setTimeout(() => location.reload(), PAUSE - performance.now());
   return new Promise(() => undefined);
