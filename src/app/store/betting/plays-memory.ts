@@ -62,8 +62,5 @@ export class PlaysMemory {
     void this.storage.removeAll([officialKeys.config, chipKeys.config]).catch(() => undefined);
   }
 
-  /** Null when nothing is stored or can be read. */
-  value<T>(key: string): Promise<T | null> {
-    return this.storage.get<T>(key).catch(() => null);
-  }
+  readonly value = <T>(key: string): Promise<T | null> => this.storage.get<T>(key);
 }

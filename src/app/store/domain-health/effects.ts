@@ -166,10 +166,7 @@ export class DomainEffects {
   }
 
   private storedLines(key: string): Observable<DomainItem[]> {
-    return from(this.storage.get<DomainItem[]>(key)).pipe(
-      catchError(() => of(null)),
-      map((lines) => toLines((lines ?? []).map((line) => line.domainUrl))),
-    );
+    return from(this.storage.get<DomainItem[]>(key)).pipe(map((lines) => toLines((lines ?? []).map((line) => line.domainUrl))));
   }
 
   private measure(line: { index: number; domainUrl: string }) {
