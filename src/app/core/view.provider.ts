@@ -26,7 +26,7 @@ export class ViewProvider {
   }
 
   /** The same for whoever waits for the answer, which may depend on something else that has to be read (`ToRead`). */
-  async confirms(title: string, message: string, reads?: string): Promise<boolean> {
+  async confirms(title: string, message: string, reads = ''): Promise<boolean> {
     let confirmed = false;
     const dialog = await this.show(title, message, [
       { text: '取消', role: 'cancel' },

@@ -126,6 +126,26 @@ describe('a tap', () => {
     expect(pressed).toBe('bb');
   });
 
+  it('of whoever has tapped all through the wait pays again only when the answer can have been read', () => {
+    const bet = button('b');
+    bet.setAttribute('app-reads', 'issue');
+    there = bet;
+    const pay = (at: number, impatient: number[], answered: number) => {
+      tap(bet, at);
+      const release = TestBed.inject(LoadingOverlay).hold();
+      for (const again of impatient) tap(bet, again);
+      clock(answered);
+      release();
+    };
+    pay(0, [], 1500);
+    pay(1900, [2500, 3100], 3400);
+    tap(bet, 3700);
+    tap(bet, 4300);
+    expect(pressed).toBe('bb');
+    tap(bet, 4900);
+    expect(pressed).toBe('bbb');
+  });
+
   it('counts on the next page, though something was changed on the way and its button looks the same', () => {
     const [a, b] = [button('a'), button('b')];
     for (const back of [a, b]) back.parentElement!.className = 'ion-page';
@@ -203,6 +223,26 @@ describe('a tap', () => {
     expect(taken).toBe(counted);
   });
 
+  it.each([
+    ['beside it', 400],
+    ['before it could be seen', 250],
+  ])("of whoever has gone on elsewhere, %s, doesn't answer the question whether to pay again", (_, next) => {
+    const [pays, ball, yes] = [button('p'), button('b'), button('y', 'ion-alert')];
+    yes.setAttribute('app-reads', '');
+    there = pays;
+    tap(pays, 0);
+    const opened = TestBed.inject(LoadingOverlay).hold('wait');
+    if (next < 350) tap(ball, next, 200);
+    clock(350);
+    opened();
+    there = yes.parentElement!;
+    if (next > 350) tap(there, next, 200);
+    tap(yes, 700, 400);
+    expect(pressed).toBe('p');
+    tap(yes, 1400, 400);
+    expect(pressed).toBe('py');
+  });
+
   it('made on the last issue, or on none, places nothing in the next one and says so; nor does the rest of its burst', () => {
     const [ball, bet] = [button('b'), button('p')];
     bet.setAttribute('app-reads', 'issue');
@@ -267,6 +307,22 @@ describe('a tap', () => {
     // The finger had come down before.
     besides.dispatchEvent(new Event('pointerdown', { bubbles: true }));
     expect(await tapMeanwhile(nav, 3000)).toBe('oc');
+  });
+
+  it('on a sheet that still slides in places no bet: nobody has read it', async () => {
+    const sheet = document.body.appendChild(document.createElement('ion-modal'));
+    const bet = sheet.appendChild(button('p'));
+    bet.setAttribute('app-reads', 'issue');
+    there = bet;
+    const stack = TestBed.inject(PageStack);
+    stack.waiting = 1;
+    tap(sheet, 0);
+    stack.waiting = 0;
+    await new Promise((passed) => setTimeout(passed, 50));
+    tap(bet, 200);
+    expect(pressed).toBe('');
+    tap(bet, 800);
+    expect(pressed).toBe('p');
   });
 
   it('back, again while the page still slides, leads on, but presses nothing where there is no way back', async () => {

@@ -116,6 +116,13 @@ export class Taps {
     if (!before) return 0;
     // A dialog takes one answer.
     if (last?.button.matches('button') && last.button.closest('ion-alert, ion-action-sheet')?.contains(button)) return Infinity;
+    const question = button.closest('ion-alert');
+    // Whoever goes on elsewhere, as to the next ball, doesn't expect to be asked there whether to pay again.
+    const beside = question?.contains(last?.button ?? null);
+    if (question && last && isFinger(tap) && button.matches(SENDS) && (beside || !isNear(tap, last.tap))) {
+      const goesOn = beside || (refused && !isNear(refused, last.tap));
+      return this.overlay.usableSince + (goesOn ? READING : BURST);
+    }
     const near = isKey(tap) ? isKey(before) : isFinger(tap) && isFinger(before) && isNear(tap, before);
     if (this.stack.waiting > 0) {
       if (!near && button !== last?.button) return 0;
@@ -125,9 +132,10 @@ export class Taps {
     // The last tap has put this button in the place of the one it pressed, or has sent off a change that is over already.
     const another = last && (hasGone(last) || (button === last.button && this.overlay.usableSince >= last.tap.timeStamp));
     if (!near || !(refused || another)) return 0;
+    // Whoever has tapped all through a wait would pay again as the answer comes.
+    if (refused && button.matches(SENDS) && tap.timeStamp < this.overlay.usableSince + READING) return Infinity;
     // It takes longer to read the question whether to pay again, and what pays on a page or in a window that has just opened,
     // or in the next row.
-    const question = button.closest('ion-alert');
     const opened = question ?? (button.matches(SENDS) ? button.closest('ion-modal, .ion-page') : null);
     if (isKey(tap) || !opened || opened.contains(last?.button ?? button)) return before.timeStamp + BURST;
     const isBurst = refused !== undefined || last?.oneMore;
@@ -148,6 +156,8 @@ export class Taps {
       await new Promise(requestAnimationFrame);
     }
     const target = (isFinger(tap) ? document.elementFromPoint(clientX, clientY) : tap.target) as HTMLElement | null;
+    // What pays there can't have been read.
+    if (target?.closest('[app-reads]')) return void (this.refused = tap);
     this.last = this.refused = undefined;
     if (seen && !seen.contains(target) && (meant || target?.closest('.ion-page')?.contains(seen))) return;
     // Back once too often.
