@@ -25,15 +25,15 @@ export function now(): number {
   return Date.now();
 }
 
-let last = { time: Date.now(), clock: Date.now(), steady: performance.now() };
+let told = { time: Date.now(), clock: Date.now(), steady: performance.now() };
 
 /**
  * The servers' time, for what is paid by a time. Phones set their clocks, and `performance.now()` stands still while they
- * sleep: the longer of both has passed, until an answer tells better.
+ * sleep: the longer of both has passed since an answer told it.
  */
-export function serverTime(told = NaN): number {
+export function serverTime(time = NaN): number {
   const clock = Date.now();
   const steady = performance.now();
-  last = { time: told || last.time + Math.max(clock - last.clock, steady - last.steady), clock, steady };
-  return last.time;
+  if (time) told = { time, clock, steady };
+  return told.time + Math.max(clock - told.clock, steady - told.steady);
 }

@@ -21,3 +21,14 @@ it('a code’s picture that stays away can be asked for again, as often as it do
     after(1)!.click();
   }
 });
+
+it('a code’s picture isn’t given up because the phone had stopped the app, as while the member opens the one that pays', () => {
+  vi.useFakeTimers();
+  const fixture = TestBed.createComponent(PayQrResultComponent);
+  for (const [input, value] of Object.entries({ form: { imageUrl: 'https://slow' }, app: '支付宝', saved: false }))
+    fixture.componentRef.setInput(input, value);
+  fixture.detectChanges();
+  (setTimeout as unknown as { clock: { jump: (time: number) => void } }).clock.jump(HTTP_TIMEOUT + 5000);
+  fixture.detectChanges();
+  expect((fixture.nativeElement as HTMLElement).querySelector('button')).toBeNull();
+});

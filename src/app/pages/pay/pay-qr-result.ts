@@ -1,5 +1,7 @@
 import { ChangeDetectionStrategy, Component, ElementRef, effect, input, signal, viewChild } from '@angular/core';
+import { timer } from 'rxjs';
 import { HTTP_TIMEOUT } from '../../core/constants';
+import { inSteps } from '../../device/within';
 import { IconComponent } from '../../shared/components/icon';
 import { QrCodeComponent } from '../../shared/components/qr-code';
 import type { PayQrState } from '../../store/pay-qr/reducer';
@@ -43,12 +45,12 @@ export class PayQrResultComponent {
     effect((ended) => {
       const picture = this.picture()?.nativeElement;
       if (!picture) return;
-      const patience = setTimeout(() => {
+      const patience = timer(HTTP_TIMEOUT, inSteps).subscribe(() => {
         if (picture.complete) return;
         picture.src = '';
         this.lost.set(true);
-      }, HTTP_TIMEOUT);
-      ended(() => clearTimeout(patience));
+      });
+      ended(() => patience.unsubscribe());
     });
   }
 }

@@ -1,7 +1,9 @@
 import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
+import { timer } from 'rxjs';
 import { HTTP_TIMEOUT } from '../../../core/constants';
 import { UtilProvider } from '../../../core/util.provider';
 import { ViewProvider } from '../../../core/view.provider';
+import { inSteps } from '../../../device/within';
 
 /** Stands in a game's window until the app that opened it sends it to the game. */
 @Component({
@@ -14,11 +16,11 @@ export class CasionLoadingPage {
 
   constructor() {
     const release = inject(UtilProvider).startLoading('read');
-    const giveUp = setTimeout(() => {
+    const giveUp = timer(HTTP_TIMEOUT, inSteps).subscribe(() => {
       release();
       void this.view.createAlertConfirm('提示', '获取数据失败,请稍后再试！', () => this.leave());
-    }, HTTP_TIMEOUT);
-    inject(DestroyRef).onDestroy(() => clearTimeout(giveUp));
+    });
+    inject(DestroyRef).onDestroy(() => giveUp.unsubscribe());
   }
 
   private leave(): void {
