@@ -2,6 +2,9 @@ import { serverTime } from './clock';
 
 const MINUTE = 60_000;
 
+// Other specs go on with what was told last.
+afterEach(() => void serverTime(Date.now()));
+
 it.each([
   ['passes as both clocks say', 1, 1, null, 1],
   ['passes while the phone sleeps', 16, 1, null, 16],

@@ -112,7 +112,8 @@ function decoded(text: string | null): unknown {
   }
 }
 
-function attempt<T>(act: () => T): T | null {
+/** Some browsers throw when a storage is touched. */
+export function attempt<T>(act: () => T): T | null {
   try {
     return act();
   } catch {

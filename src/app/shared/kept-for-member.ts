@@ -2,6 +2,7 @@ import { effect, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { onPageRemoved } from '../core/nav/page-life';
 import { CREDENTIALS, TokenProvider } from '../core/token.provider';
+import { attempt } from '../device/memory';
 import { getSession } from '../store/login/selectors';
 
 /** Before the name of what its tab has left: who comes back wants a new form, though another tab may still show the old one. */
@@ -30,7 +31,7 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
   /** Each window that shows it holds it, and lets go by itself when it ends. */
   const hold = (shown: string) => {
     held = navigator.locks?.request(shown, { mode: 'shared' }, () => left).catch(() => undefined);
-    noteInTab(own(), shown.slice(here().length));
+    attempt(() => sessionStorage.setItem(own(), shown.slice(here().length)));
     return shown;
   };
 
@@ -51,7 +52,7 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
     const shown = name;
     if (session() === null || shown === null) return;
     // At once: who comes back doesn't wait for the disk.
-    noteInTab(LEFT + own() + shown.slice(here().length), '');
+    attempt(() => sessionStorage.setItem(LEFT + own() + shown.slice(here().length), ''));
     const forget = () => store.remove(shown);
     // The last one to leave forgets it.
     void next(async () => {
@@ -77,13 +78,4 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
       return null;
     }
   };
-}
-
-/** Where a browser keeps nothing, no tab knows its own. */
-function noteInTab(name: string, text: string): void {
-  try {
-    sessionStorage.setItem(name, text);
-  } catch {
-    // The latest is found.
-  }
 }

@@ -1,4 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
+import { attempt } from '../../device/memory';
 import { within } from '../../device/within';
 import { HTTP_TIMEOUT } from '../constants';
 
@@ -84,10 +85,4 @@ async function isReplaced(): Promise<boolean> {
 }
 
 /** In a browser that remembers nothing, the app would start anew for ever. */
-function hasBeen(start: string): boolean {
-  try {
-    return sessionStorage.getItem(start) !== null;
-  } catch {
-    return true;
-  }
-}
+const hasBeen = (start: string) => attempt(() => sessionStorage.getItem(start) !== null) ?? true;

@@ -37,22 +37,14 @@ export class PlaysMemory {
     return { config: config && Object.keys(config.games).length ? config : null, chosen };
   }
 
-  keep<Play>(keys: PlaysKeys, lotteryID: string, config: PlaysConfig<Play>): void {
-    void this.storage.set(keys.config + lotteryID, config, 'large');
-  }
-
-  keepChosen(keys: PlaysKeys, lotteryID: string, gameIDs: readonly string[]): void {
-    void this.storage.set(keys.chosen + lotteryID, gameIDs);
-  }
+  readonly keep = <Play>(keys: PlaysKeys, lotteryID: string, config: PlaysConfig<Play>) =>
+    this.storage.set(keys.config + lotteryID, config, 'large');
+  readonly keepChosen = (keys: PlaysKeys, lotteryID: string, gameIDs: readonly string[]) =>
+    this.storage.set(keys.chosen + lotteryID, gameIDs);
 
   /** The play last picked in a lottery's menu. */
-  last(keys: PlaysKeys, lotteryID: string): string | null {
-    return memory.get(keys.last + lotteryID);
-  }
-
-  keepLast(keys: PlaysKeys, lotteryID: string, gameID: string): void {
-    void memory.set(keys.last + lotteryID, gameID);
-  }
+  readonly last = (keys: PlaysKeys, lotteryID: string) => memory.get<string>(keys.last + lotteryID);
+  readonly keepLast = (keys: PlaysKeys, lotteryID: string, gameID: string) => memory.set(keys.last + lotteryID, gameID);
 
   /** Odds, limits and the cart are a member's own. */
   belongTo(member: string | null): void {
