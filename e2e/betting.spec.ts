@@ -251,7 +251,9 @@ test('bets wait in the cart, also through a restart, and are placed or chased on
   await chase.getByLabel('追号期数').fill('3');
   await expect(chase).toContainText('共 14.00 元');
   await chase.getByRole('button', { name: '立即投注' }).click();
-  // The same cart by another button: it may have been placed all the same.
+  // The same cart by another button: it may have been placed all the same. The question takes a moment to be read.
+  await expect(page.getByText('上次提交没有收到结果')).toBeVisible();
+  await page.waitForTimeout(1000);
   await page.getByRole('button', { name: '确定' }).click();
   await toast(page, '追号成功!');
   await expect(cart).toContainText('您的购物车为空');
