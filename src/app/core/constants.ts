@@ -7,7 +7,7 @@ export const ALL_LOTTERY_VALUE = '-1';
 /** The value of every filter choice "全部"; it travels as null. */
 export const ALL = -1;
 
-// The keys below are a format: the next version has to find what this one has kept, and so has this one when it is put back.
+// The keys below are a format: the next version has to find what this one has kept.
 
 // Read at once.
 export const DOMAIN_MODE_KEY = 'domain-mode';
