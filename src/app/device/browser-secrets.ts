@@ -1,4 +1,4 @@
-import { clear, entries, get, set } from 'idb-keyval';
+import { clear, entries, get, update } from 'idb-keyval';
 import { DATABASE_TIMEOUT, lastingStore } from './database';
 import { memory } from './memory';
 import type { SecretStore } from './phone';
@@ -20,9 +20,10 @@ export function browserSecrets(): SecretStore {
   let key: CryptoKey | undefined;
   const keptKey = async () => (key ??= await get<CryptoKey>(KEY, keys));
   const makeKey = async () => {
-    key = await subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-    await set(KEY, key, keys);
-    return key;
+    const made = await subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+    // Another window may have made one just now.
+    await update<CryptoKey>(KEY, (kept) => (key = kept ?? made), keys);
+    return key!;
   };
 
   return {

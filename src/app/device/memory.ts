@@ -104,13 +104,8 @@ function write(name: string, value: unknown): void {
 /** Texts stand there as they are, unless they would be taken for something else. */
 const encoded = (value: unknown) => (typeof value === 'string' && decoded(value) === value ? value : JSON.stringify(value));
 
-function decoded(text: string | null): unknown {
-  try {
-    return JSON.parse(text!);
-  } catch {
-    return text;
-  }
-}
+/** In lists, as null is a value, too. */
+const decoded = (text: string | null): unknown => (attempt(() => [JSON.parse(text!)]) ?? [text])[0];
 
 /** Some browsers throw when a storage is touched. */
 export function attempt<T>(act: () => T): T | null {

@@ -59,6 +59,7 @@ beforeEach(() => (device = new Map()));
 it.each<[string, then: (page: Page) => void, member: string, place: string, found: typeof order | null]>([
   ['by its member, where it was shown', () => undefined, 'anan', 'BANK', order],
   ['by its member after the next login', endSession, 'anan', 'BANK', order],
+  ['by its member in another tab', () => sessionStorage.clear(), 'anan', 'BANK', order],
   ['by nobody else', () => undefined, 'bao', 'BANK', null],
   ['nowhere else', () => undefined, 'anan', 'CARD', null],
   ['by nobody once its page has been left', leave, 'anan', 'BANK', null],

@@ -1,25 +1,26 @@
 import { effect, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
+import { md5 } from 'js-md5';
 import { onPageRemoved } from '../core/nav/page-life';
 import { CREDENTIALS, TokenProvider } from '../core/token.provider';
 import { attempt } from '../device/memory';
 import { getSession } from '../store/login/selectors';
 
-/** Before the name of what its tab has left: who comes back wants a new form, though another tab may still show the old one. */
-const LEFT = 'left ';
+/** In place of the tab's own: who comes back wants a new form, though another tab may still show the old one. */
+const LEFT = 'left';
 
 /**
  * For what no request brings again, as the account that a deposit is paid into: phones end the app while the member is in
  * another one. The device keeps what `what` gives, sealed as the login is, until that is null or the member leaves the
- * page. The answer finds it again, for the same member in the same place: of several, the tab's own, else the latest.
+ * page. The answer finds it again, for the same member in the same place: the tab's own, in a new tab the latest.
  */
 export function keptForMember<T>(place: () => string, what: () => T | null): () => Promise<T | null> {
   const { store } = inject(CREDENTIALS);
   const session = inject(Store).selectSignal(getSession);
   const member = inject(TokenProvider).getMember();
-  const here = () => `shown-once ${member} ${place()}`;
-  /** Where the tab keeps which one is its own, without the member's name. */
-  const own = () => `shown-once ${place()}`;
+  const here = () => `shown-once ${member} ${place()} `;
+  /** Where the tab keeps when its own was made. Whose it is can't be read there. */
+  const own = () => md5(here());
   const left = new Promise<void>((resolve) => onPageRemoved(resolve));
   let name: string | null = null;
   let kept: string | null = null;
@@ -41,7 +42,7 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
     // Whoever is logged out finds it after the next login.
     if (session() === null || text === kept) return;
     kept = text;
-    const shown = name ?? hold(`${here()} ${Date.now()}`);
+    const shown = name ?? hold(here() + Date.now());
     name = text && shown;
     void next(() => (text === null ? store.remove(shown) : store.write(shown, text)));
   };
@@ -52,23 +53,22 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
     const shown = name;
     if (session() === null || shown === null) return;
     // At once: who comes back doesn't wait for the disk.
-    attempt(() => sessionStorage.setItem(LEFT + own() + shown.slice(here().length), ''));
-    const forget = () => store.remove(shown);
+    attempt(() => sessionStorage.setItem(own(), LEFT));
     // The last one to leave forgets it.
     void next(async () => {
       await held;
-      await (navigator.locks ? navigator.locks.request(shown, { ifAvailable: true }, (free) => (free ? forget() : undefined)) : forget());
+      const forget = (free: unknown) => free && store.remove(shown);
+      await (navigator.locks?.request(shown, { ifAvailable: true }, forget) ?? forget(true));
     });
   });
 
   return async () => {
+    const made = attempt(() => sessionStorage.getItem(own()));
     try {
-      const tab: Record<string, string> = { ...sessionStorage };
-      const isLeft = (each: string) => LEFT + own() + each.slice(here().length) in tab;
       const entries = await store.readAll();
-      const names = Object.keys(entries).filter((each) => `${each} `.startsWith(`${here()} `) && !isLeft(each));
-      const found = names.find((each) => each === here() + tab[own()]) ?? names.sort().pop();
-      if (found === undefined || name !== null) return null;
+      const names = Object.keys(entries).filter((each) => each.startsWith(here()));
+      const found = made === null ? names.sort().pop() : here() + made;
+      if (!found || !entries[found] || name !== null) return null;
       name = hold(found);
       kept = entries[found];
       // Its page shows it at once, or never: then it goes, and lends no new one its name.

@@ -110,7 +110,7 @@ describe.each([
       form: { ...answer, ranAmount: '300.21' },
       made: serverTime() - age,
     };
-    entries = { [`shown-once REAL anan ${type} A 5`]: JSON.stringify(order) };
+    entries = { [`shown-once REAL anan ${type} A 5 ${Date.now()}`]: JSON.stringify(order) };
     TestBed.configureTestingModule({ providers });
     TestBed.inject(Store).dispatch(offered.list);
     const fixture = TestBed.createComponent<unknown>(page);
