@@ -1,11 +1,11 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 
-/** The platform whose wallet is meant. A code that has no name, as an address may bring, has no picture either. */
+/** The platform whose wallet is meant. */
 @Component({
   selector: 'account-select',
   template: `
-    @if (casinoName()) {
-      <img [src]="'assets/imgs/transfer-accounts/' + casinoCode() + '.svg'" alt="" width="40" height="40" />
+    @if (casinoCode()) {
+      <img [src]="'assets/imgs/transfer-accounts/' + encode(casinoCode()) + '.svg'" alt="" width="40" height="40" />
     }
     <h2 class="h cut">{{ casinoName() }}</h2>
   `,
@@ -27,4 +27,5 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 export class AccountSelectComponent {
   readonly casinoCode = input('');
   readonly casinoName = input('');
+  protected readonly encode = encodeURIComponent;
 }

@@ -11,6 +11,7 @@ import { getTransferAccountsState } from '../../store/selectors';
 import { TransferAccountsActions } from '../../store/transfer-accounts/actions';
 import { TransferAccountsEffects } from '../../store/transfer-accounts/effects';
 import { transferAccountsReducer } from '../../store/transfer-accounts/reducer';
+import { AccountSelectComponent } from './account-select';
 import { TransferAccountsPage } from './transfer-accounts';
 import { TransferChangeIntoPage } from './transfer-change-into';
 
@@ -36,6 +37,18 @@ it.each([
   fixture.detectChanges();
   const buttons = (fixture.nativeElement as HTMLElement).querySelectorAll('.wallet .btn');
   expect([...buttons].map(({ textContent }) => textContent.trim())).toEqual(offered);
+});
+
+it.each([
+  ['PT', 'PT.svg'],
+  ['../../app/logout', '..%2F..%2Fapp%2Flogout.svg'],
+  ['', undefined],
+])('a platform’s picture goes by its code alone: "%s"', (casinoCode, picture) => {
+  const fixture = TestBed.createComponent(AccountSelectComponent);
+  fixture.componentRef.setInput('casinoCode', casinoCode);
+  fixture.detectChanges();
+  const shown = (fixture.nativeElement as HTMLElement).querySelector('img')?.getAttribute('src');
+  expect(shown).toBe(picture && `assets/imgs/transfer-accounts/${picture}`);
 });
 
 it('a transfer names the platform that gets the money, whatever its address says', () => {

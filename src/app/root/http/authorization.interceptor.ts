@@ -2,6 +2,7 @@ import { HttpEvent, HttpHandler, HttpInterceptor, HttpRequest } from '@angular/c
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Observable, tap } from 'rxjs';
+import { environment } from '../../../settings/settings';
 import { isLoggedOut } from '../../core/api-response';
 import { AppActions } from '../../core/app-actions';
 import { LoadingOverlay } from '../../core/loading-overlay';
@@ -20,8 +21,10 @@ export class AuthorizationInterceptor implements HttpInterceptor {
     const token = this.token();
     const own = request.headers.has('Authorization');
     if (!token || own || withoutToken.some((text) => request.url.includes(text))) return next.handle(request);
+    // The list of lines knows no sessions.
+    const tells = (error: unknown) => isLoggedOut(error) && request.url !== environment.baseDomainUrl;
     // Whoever has asked hears it first.
-    const hear = (error: unknown) => isLoggedOut(error) && queueMicrotask(() => this.refused(token));
+    const hear = (error: unknown) => tells(error) && queueMicrotask(() => this.refused(token));
     return next.handle(request.clone({ setHeaders: { Authorization: token } })).pipe(tap({ error: hear }));
   }
 

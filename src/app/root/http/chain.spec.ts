@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { ActionsSubject, Store, provideStore } from '@ngrx/store';
 import { compressToBase64 } from 'lz-string';
+import { environment } from '../../../settings/settings';
 import { AppActions } from '../../core/app-actions';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { LoadingOverlay } from '../../core/loading-overlay';
@@ -93,11 +94,11 @@ describe('the request chain', () => {
     start(false);
     const goLogin = vi.fn();
     TestBed.inject(ActionsSubject).subscribe(({ type }) => type === AppActions.GoLogin.type && goLogin());
-    const refuse = async (meanwhile = () => {}) => {
-      http.get('app/account/user_info').subscribe({ error: () => undefined });
+    const refuse = async (meanwhile = () => {}, url = 'app/account/user_info') => {
+      http.get(url).subscribe({ error: () => undefined });
       goLogin.mockClear();
       meanwhile();
-      wire.expectOne('app/account/user_info').flush(null, { status: 401, statusText: '' });
+      wire.expectOne(url).flush(null, { status: 401, statusText: '' });
       await Promise.resolve();
       return goLogin.mock.calls.length > 0;
     };
@@ -109,6 +110,7 @@ describe('the request chain', () => {
     expect(await refuse(), 'before the login is through').toBe(false);
     logIn('t0ken');
     expect(await refuse()).toBe(true);
+    expect(await refuse(undefined, environment.baseDomainUrl), 'by the list of lines').toBe(false);
     const release = TestBed.inject(LoadingOverlay).hold('change');
     expect(await refuse(), 'while the password is being changed').toBe(false);
     release();

@@ -70,6 +70,7 @@ describe('server lines', () => {
   it.each([
     ['the last known lines', [{ domainUrl: 'kept', healthStatus: DomainHealthStatus.ERROR }], ['kept']],
     ['the built-in ones', null, AppIdentity.DEFAULT_DOMAINS],
+    ['the built-in ones, where the known can’t be read,', '[{"domainUrl' as never, AppIdentity.DEFAULT_DOMAINS],
   ])('serves %s while the list is slow, and takes it over when it comes', async (_, stored, served) => {
     vi.useFakeTimers();
     const late = new Subject<unknown>();

@@ -166,7 +166,10 @@ export class DomainEffects {
   }
 
   private storedLines(key: string): Observable<DomainItem[]> {
-    return from(this.storage.get<DomainItem[]>(key)).pipe(map((lines) => toLines((lines ?? []).map((line) => line.domainUrl))));
+    return from(this.storage.get<DomainItem[]>(key)).pipe(
+      map((lines) => toLines((lines ?? []).map((line) => line.domainUrl))),
+      catchError(() => of([])),
+    );
   }
 
   private measure(line: { index: number; domainUrl: string }) {

@@ -24,6 +24,7 @@ it('a bet is taken over with either answer to what it can win at most; who wants
     [0, 1],
     [1, 1],
   ]);
+  expect(localStorage.getItem('maxBonusConfirm')).toBe('20261231');
   vi.setSystemTime(new Date(2027, 0, 1));
   expect(bet(notice)).toEqual([0, 0]);
   vi.useRealTimers();

@@ -12,9 +12,9 @@ export class ProfitNotice {
   private readonly view = inject(ViewProvider);
 
   before(lotteryGroupID: string, gameID: string | null, maxAmount: number | undefined, add: () => void): void {
-    const today = dayjs().format('YYYYMMDD');
+    const today = Number(dayjs().format('YYYYMMDD'));
     const dismissed = Number(memory.get(DISMISSED_KEY) ?? -1);
-    if (!gameID || !familyOf(lotteryGroupID).profitNotice?.test(gameID) || !(dismissed < Number(today))) {
+    if (!gameID || !familyOf(lotteryGroupID).profitNotice?.test(gameID) || !(dismissed < today)) {
       add();
       return;
     }
