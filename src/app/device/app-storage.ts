@@ -10,17 +10,22 @@ const PATIENCE = 500;
 /** JSON values that outlive the app's run: the device's memory, and large ones that the server brings again, in the database alone. */
 @Injectable({ providedIn: 'root' })
 export class AppStorage {
+  /** The large ones of this run, as the database may refuse them. */
+  private readonly large = new Map<string, unknown>();
+
   /** Null when nothing is stored, or can be read. */
   async get<T>(key: string): Promise<T | null> {
-    return memory.get<T>(key) ?? (await within(PATIENCE, get<T>(key, database)).catch(() => null)) ?? null;
+    return memory.get<T>(key) ?? (this.large.get(key) as T) ?? (await within(PATIENCE, get<T>(key, database)).catch(() => null)) ?? null;
   }
 
   set(key: string, value: unknown, size?: 'large'): Promise<void> {
+    if (size) this.large.set(key, value);
     return size ? set(key, value, database).catch(() => undefined) : memory.set(key, value);
   }
 
   /** Removes whatever is large and stored under a key that begins like one of these. */
   async removeAll(beginnings: readonly string[]): Promise<void> {
+    this.large.clear();
     const areOurs = (key: string) => beginnings.some((beginning) => key.startsWith(beginning));
     await delMany((await keys<string>(database)).filter(areOurs), database);
   }

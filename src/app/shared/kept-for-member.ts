@@ -6,9 +6,6 @@ import { CREDENTIALS, TokenProvider } from '../core/token.provider';
 import { attempt } from '../device/memory';
 import { getSession } from '../store/login/selectors';
 
-/** In place of the tab's own: who comes back wants a new form, though another tab may still show the old one. */
-const LEFT = 'left';
-
 /**
  * For what no request brings again, as the account that a deposit is paid into: phones end the app while the member is in
  * another one. The device keeps what `what` gives, sealed as the login is, until that is null or the member leaves the
@@ -52,8 +49,8 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
     watching.destroy();
     const shown = name;
     if (session() === null || shown === null) return;
-    // At once: who comes back doesn't wait for the disk.
-    attempt(() => sessionStorage.setItem(own(), LEFT));
+    // Who comes back wants a new form, at once, though another tab may still show the old one.
+    attempt(() => sessionStorage.setItem(own(), 'left'));
     // The last one to leave forgets it.
     void next(async () => {
       await held;

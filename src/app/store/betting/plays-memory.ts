@@ -54,5 +54,5 @@ export class PlaysMemory {
     void this.storage.removeAll([officialKeys.config, chipKeys.config]).catch(() => undefined);
   }
 
-  readonly value = <T>(key: string): Promise<T | null> => this.storage.get<T>(key);
+  readonly value = <T>(key: string): Promise<T | null> => this.storage.get<T>(key).catch(() => null);
 }
