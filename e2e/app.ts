@@ -1,4 +1,4 @@
-import { test as base, expect, selectors, type BrowserContext, type Locator, type Page } from '@playwright/test';
+import { test as base, expect, selectors, type BrowserContext, type Locator, type Page, type Route } from '@playwright/test';
 import { startPlatform, type Platform } from '../platform/platform.ts';
 import { logIn } from './log-in.ts';
 
@@ -87,8 +87,15 @@ export async function allHasCome(page: Page): Promise<void> {
   await expect.poll(() => Date.now() - quietSince).toBeGreaterThan(2000);
 }
 
+/** As Firefox takes a file whose line was cut: for a whole one. */
+export async function cut(route: Route): Promise<void> {
+  const response = await route.fetch();
+  const text = await response.text();
+  await route.fulfill({ response, body: text.slice(0, text.length / 2) });
+}
+
 /** Code gets lost while `isLost` says so. As in Firefox, a module that got lost is lost until the page is loaded anew. */
-export async function loseCode(page: Page, isLost: () => boolean): Promise<void> {
+export async function loseCode(page: Page, isLost: () => boolean, lose = (route: Route) => route.abort()): Promise<void> {
   const lost = new Set<string>();
   const beFirefox = () => Object.defineProperty(navigator, 'userAgent', { value: `${navigator.userAgent} Firefox/121.0` });
   await page.addInitScript(beFirefox);
@@ -99,7 +106,7 @@ export async function loseCode(page: Page, isLost: () => boolean): Promise<void>
     const module = request.resourceType() === 'script' && request.url();
     if (!isLost()) return module && lost.has(module) ? route.abort() : route.continue();
     if (module) lost.add(module);
-    return route.abort();
+    return lose(route);
   });
 }
 

@@ -1,4 +1,5 @@
-import { expect, greetings, loseCode, test, toast } from './app.ts';
+import type { Route } from '@playwright/test';
+import { cut, expect, greetings, loseCode, test, toast } from './app.ts';
 
 test('a page slides in over the one below; a finger that taps twice opens and closes one', async ({ page, start, login }) => {
   const notices = [{ noticeId: 1, subject: '系统维护', publishTime: '2026-12-22 16:00', body: '<p>今晚</p>' }];
@@ -151,14 +152,19 @@ test('who goes back while a choice is just opening closes it, and stays', async 
   }
 });
 
-test('a page whose code got lost, even twice, comes with the next tap, and nothing entered is', async ({ page, enter }) => {
+test('a page whose code got lost, or was cut, comes with the next tap, and nothing entered is', async ({ page, enter }) => {
   await enter();
   await page.waitForLoadState('networkidle');
   await page.evaluate(() => ((window as { here?: boolean }).here = true));
   let dead = true;
-  await loseCode(page, () => dead);
+  let lose = cut;
+  await loseCode(
+    page,
+    () => dead,
+    (route) => lose(route),
+  );
   const notices = page.getByRole('button', { name: '公告', exact: true });
-  for (const _ of ['once', 'twice']) {
+  for (lose of [cut, (route: Route) => route.abort()]) {
     await notices.click();
     await toast(page, '获取数据失败,请稍后再试！');
     await expect(page.locator('ion-toast')).toHaveCount(0);
@@ -177,7 +183,7 @@ test('for code that arrives and cannot run the app starts anew once; then the me
   await page.route(/chunk-.*\.js/, async (route) => {
     const file = await route.fetch();
     const code = await file.text();
-    await route.fulfill({ response: file, body: code.includes('page-notice-list') ? code.slice(0, code.length / 2) : code });
+    await route.fulfill({ response: file, body: code.includes('page-notice-list') ? `throw 0;${code}` : code });
   });
   const notices = page.getByRole('button', { name: '公告', exact: true });
   const told = async () => {

@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test';
-import { allHasCome, expect, loseCode, test, toast } from './app.ts';
+import type { Page, Route } from '@playwright/test';
+import { allHasCome, cut, expect, loseCode, test, toast } from './app.ts';
 
 /** Each opening measures the lines anew as soon as their list has come: a tap just then says only that. */
 async function changeLine(page: Page): Promise<void> {
@@ -154,14 +154,15 @@ test('the first page comes as soon as its code can be had, without another start
   expect(starts).toBe(1);
 });
 
-test('an app whose line is lost while it starts goes on as soon as there is one', async ({ page, start }) => {
-  await page.route('**/*.js', (route) => route.abort());
-  const lost = page.waitForEvent('requestfailed', (request) => request.url().includes('/main-'));
-  await start();
-  await lost;
-  await page.unroute('**/*.js');
-  await expect(page.getByRole('button', { name: '登录' })).toBeVisible();
-});
+for (const [line, lose] of Object.entries({ lost: (route: Route) => route.abort(), cut })) {
+  test(`an app whose line is ${line} while it starts goes on as soon as there is one`, async ({ page, start }) => {
+    let lost = 0;
+    await page.route('**/main-*.js', (route) => (lost++ ? route.continue() : lose(route)));
+    await start();
+    await expect(page.getByRole('button', { name: '登录' })).toBeVisible();
+    expect(lost).toBe(2);
+  });
+}
 
 test('nothing readable stays on the device', async ({ page, start, login }) => {
   await start('android');

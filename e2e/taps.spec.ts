@@ -63,9 +63,11 @@ for (const [who, pace, late, pays] of [
     await page.getByRole('button', { name: '未发放' }).tap();
     await expect(page.locator('ion-action-sheet')).toHaveCount(0);
     const paid: string[] = [];
-    page.on('request', (request) => request.url().endsWith('contract/pay') && paid.push(request.url()));
-    const due = contracts.locator('.card', { hasText: '· 满足' }).getByRole('button', { name: '发工资' });
-    const { x, y } = (await due.first().boundingBox())!;
+    page.on('request', (request) => request.url().endsWith('contract/pay') && paid.push(request.postData()!));
+    // The first is followed by one whom the server never lets be paid.
+    const due = contracts.locator('.card', { hasText: '· 满足' }).getByRole('button', { name: '发工资' }).nth(1);
+    await due.click({ trial: true });
+    const { x, y } = (await due.boundingBox())!;
     // The list comes anew some time after the answer, which takes the button off its row.
     platform.fault('POST app/contract/hist/list', { delay: late });
     const taps = Array.from({ length: pays.length > 1 ? 6 : 9 }, async (_, tap) => {
@@ -75,6 +77,7 @@ for (const [who, pace, late, pays] of [
     await Promise.all(taps);
     await page.waitForTimeout(pace);
     expect(pays).toContain(paid.length);
+    expect(new Set(paid).size).toBe(paid.length);
   });
 }
 

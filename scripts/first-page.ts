@@ -32,9 +32,9 @@ const little = readdirSync('dist').filter((file) => file.endsWith('.js') && hand
 if (!little.length) throw new Error('The build has none of the little files that Ionic asks for.');
 
 // As the app itself finds out: who has logged in on this browser has left something there. Firefox would never ask again for
-// a module that got lost: there the files are only fetched.
+// a module that got lost: there the files are only fetched. Without an answer, that would hold up all who ask for the same.
 const script = `(function(){try{var k=localStorage.getItem('sealed token')}catch(e){}
-function get(f){if(/Firefox/.test(navigator.userAgent))return fetch(f).catch(function(){setTimeout(get,3000,f)})
+function get(f){if(/Firefox/.test(navigator.userAgent))return fetch(f,{signal:AbortSignal.timeout(15000)}).catch(function(){setTimeout(get,3000,f)})
 var l=document.createElement('link');l.rel='modulepreload';l.href=f;document.head.appendChild(l)}
 (location.hash?[]:k?${JSON.stringify(codeOf('HomePage'))}:${JSON.stringify(codeOf('LoginPage'))}).forEach(get);
 document.addEventListener('ionNavDidChange',function(){${JSON.stringify(little)}.forEach(get)},{capture:true,once:true})})()`;

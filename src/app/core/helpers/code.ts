@@ -51,11 +51,13 @@ async function fetchImports(code: string, asked: Set<string>, signal: AbortSigna
   const fetched = Array.from(imports, async ([, file]) => {
     if (asked.has(file)) return;
     asked.add(file);
-    const ask = () => fetch(file, { signal });
-    const answer = await ask().catch(ask);
-    // Somebody else may answer, with a page.
-    if (!answer.headers.get('Content-Type')?.includes('javascript')) throw new Error(`Not code: ${file}`);
-    await fetchImports(await answer.text(), asked, signal);
+    const ask = async () => {
+      const text = await (await fetch(file, { signal })).text();
+      // Somebody else may answer, with a page; and Firefox takes what a cut line has brought for the whole.
+      if (!/export\s*\{[^}]*\}/.test(text)) throw new Error(`Not code, or not all: ${file}`);
+      return text;
+    };
+    await fetchImports(await ask().catch(ask), asked, signal);
   });
   await Promise.all(fetched);
 }
