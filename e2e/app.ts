@@ -94,10 +94,11 @@ export async function cut(route: Route): Promise<void> {
   await route.fulfill({ response, body: text.slice(0, text.length / 2) });
 }
 
+export const beFirefox = () => Object.defineProperty(navigator, 'userAgent', { value: `${navigator.userAgent} Firefox/121.0` });
+
 /** Code gets lost while `isLost` says so. As in Firefox, a module that got lost is lost until the page is loaded anew. */
 export async function loseCode(page: Page, isLost: () => boolean, lose = (route: Route) => route.abort()): Promise<void> {
   const lost = new Set<string>();
-  const beFirefox = () => Object.defineProperty(navigator, 'userAgent', { value: `${navigator.userAgent} Firefox/121.0` });
   await page.addInitScript(beFirefox);
   await page.evaluate(beFirefox);
   page.on('framenavigated', () => lost.clear());

@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test';
-import { allHasCome, cut, expect, loseCode, test, toast } from './app.ts';
+import { allHasCome, beFirefox, cut, expect, loseCode, test, toast } from './app.ts';
 
 /** Each opening measures the lines anew as soon as their list has come: a tap just then says only that. */
 async function changeLine(page: Page): Promise<void> {
@@ -156,6 +156,7 @@ test('the first page comes as soon as its code can be had, without another start
 
 for (const [line, lose] of Object.entries({ lost: (route: Route) => route.abort(), cut })) {
   test(`an app whose line is ${line} while it starts goes on as soon as there is one`, async ({ page, start }) => {
+    await page.addInitScript(beFirefox);
     let lost = 0;
     await page.route('**/main-*.js', (route) => (lost++ ? route.continue() : lose(route)));
     await start();
