@@ -1,6 +1,6 @@
 import type { NavPage } from '../../core/nav/nav-request';
 import { addressOf } from '../../core/nav/page-address';
-import { isPageName, mainPages } from '../../core/nav/page-table';
+import { isPageName, mainPages, standAlone } from '../../core/nav/page-table';
 
 /** The pages that "back" leads through, the one shown last. Null stands where only an address is known. */
 type Way = readonly (NavPage | null)[];
@@ -87,10 +87,10 @@ export class BrowserHistory {
     return this.back && this.asked.length === 1;
   }
 
-  /** The stack as it belongs to where the browser stands. Null when there is no more than an address. */
+  /** The stack as it belongs to where the browser stands. Null when only an address is known, or not what lies beneath. */
   get pages(): NavPage[] | null {
     const pages = this.asked.slice(this.asked.length > 1 ? 1 : 0);
-    return pages.every((page) => page !== null) ? pages.map((page) => ({ ...page })) : null;
+    return pages.every((page) => page !== null) && standAlone.includes(pages[0].page) ? pages.map((page) => ({ ...page })) : null;
   }
 
   /** The stack follows the browser. */
