@@ -178,8 +178,8 @@ export class BrowserHistory {
     const moved = this.isOurs(place) && (await this.moved(place));
     this.arrived = undefined;
     const page = this.way[this.way.length - 1];
-    // A browser that was told to load anew just as an entry was written may have lost it: forward leads past its place.
-    const lost = !this.entered && from < place && place < this.place;
+    // A browser that was told to load anew just as an entry was written may have lost it: the way there leads past its place.
+    const lost = !this.entered && place !== this.place && from < place === place < this.place;
     // Whoever went forward while the app was starting finds an entry that was written anew since.
     if (moved && !lost && (this.asks || text(this.state!.way.at(-1)!) === text(page))) return;
     this.place = place;
