@@ -350,6 +350,31 @@ for (const lost of [1, 2])
     await expect(page).toHaveURL(/#\/home$/);
   });
 
+test('a page that was loading anew while its entry was written does not come back once it is closed', async ({ page, enter }) => {
+  await enter();
+  await page.evaluate(() => void (location.hash = 'event-sign-detail'));
+  const checkIn = page.locator('page-event-sign-detail');
+  await expect(checkIn).toBeVisible();
+  // The browser keeps it where it was told to load anew, with the entries written since then ahead.
+  const loaded = page.waitForEvent('load');
+  await page.evaluate(() => {
+    const { state } = history;
+    const land = (event: Event) => {
+      event.stopImmediatePropagation();
+      history.replaceState(state, '', '#/event-sign-detail');
+      location.reload();
+    };
+    addEventListener('popstate', land, { capture: true, once: true });
+    history.go(-2);
+  });
+  await loaded;
+  await checkIn.getByLabel('返回').click();
+  await expect(checkIn).toHaveCount(0);
+  await expect(page).toHaveURL(/#\/home$/);
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+});
+
 test('whoever goes back while pages slide in finds the one beneath', async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/shopping-car/6371737363/737363/e9878de5ba86e697b6e697b6e5bda9`);

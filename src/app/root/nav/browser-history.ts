@@ -1,6 +1,6 @@
 import type { NavPage } from '../../core/nav/nav-request';
 import { addressOf } from '../../core/nav/page-address';
-import { isPageName, mainPages } from '../../core/nav/page-table';
+import { isPageName, mainPages, standAlone } from '../../core/nav/page-table';
 
 /** The pages that "back" leads through, the one shown last. Null stands where only an address is known. */
 type Way = readonly (NavPage | null)[];
@@ -87,10 +87,10 @@ export class BrowserHistory {
     return this.back && this.asked.length === 1;
   }
 
-  /** The stack as it belongs to where the browser stands. Null when there is no more than an address. */
+  /** The stack as it belongs to where the browser stands. Null when only an address is known, or not what lies beneath. */
   get pages(): NavPage[] | null {
     const pages = this.asked.slice(this.asked.length > 1 ? 1 : 0);
-    return pages.every((page) => page !== null) ? pages.map((page) => ({ ...page })) : null;
+    return pages.every((page) => page !== null) && standAlone.includes(pages[0].page) ? pages.map((page) => ({ ...page })) : null;
   }
 
   /** The stack follows the browser. */
@@ -178,8 +178,8 @@ export class BrowserHistory {
     const moved = this.isOurs(place) && (await this.moved(place));
     this.arrived = undefined;
     const page = this.way[this.way.length - 1];
-    // A browser that was told to load anew just as an entry was written may have lost it: forward leads past its place.
-    const lost = !this.entered && from < place && place < this.place;
+    // A browser that was told to load anew just as an entry was written may have lost it: the way there leads past its place.
+    const lost = !this.entered && place !== this.place && from < place === place < this.place;
     // Whoever went forward while the app was starting finds an entry that was written anew since.
     if (moved && !lost && (this.asks || text(this.state!.way.at(-1)!) === text(page))) return;
     this.place = place;

@@ -212,6 +212,24 @@ describe('navigation', () => {
     expect(new BrowserHistory(() => undefined).pages).toEqual(pages);
   });
 
+  it('gives a page that the browser leads to a way back, though it no longer knows what lay beneath', async () => {
+    setPages({ page: 'HomePage' });
+    await becomes('Home', '#/home');
+    const { number } = history.state;
+    history.pushState({ number: number + 1, way: [null, home, list] }, '', '#/notice-list');
+    history.back();
+    await becomes('Home', '#/home');
+    history.forward();
+    await becomes('Home NoticeList', '#/notice-list');
+    history.back();
+    await becomes('Home', '#/home');
+    history.replaceState({ ...history.state, way: [null, list] }, '', '#/notice-list');
+    push({ page: 'NoticeDetailPage', param: { noticeID: '1' } });
+    await becomes('Home NoticeDetail1', '#/notice-detail/1');
+    history.back();
+    await becomes('Home NoticeList', '#/notice-list');
+  });
+
   it('goes back page by page through a stack that was built anew', async () => {
     push({ page: 'NoticeDetailPage', param: { noticeID: '1' } });
     setPages({ page: 'HomePage' }, { page: 'NoticeListPage' });

@@ -192,7 +192,7 @@ export class NavProvider {
       if (this.overlay.blocks || (back && waited)) return history.stay();
       const [lowest] = this.stack.pages;
       const first = isMain(lowest) ? { page: mainPages[0] } : lowest;
-      const pages = out ? [first] : back ? history.pages : this.read(location.hash);
+      const pages = out ? [first] : this.read(location.hash);
       const stay = shared(pages ?? [], this.stack.pages);
       const leaves = out && stay === this.stack.pages.length;
       // Until the code is there, something may still open over the page that stands.
