@@ -43,6 +43,22 @@ it('of two places the newer counts, also when something was removed, or the cloc
   vi.useRealTimers();
 });
 
+it('two windows that write at once keep both', async () => {
+  await memory.set('cart', 'old');
+  const before: Record<string, string> = { ...localStorage };
+  /** What a window writes that hasn't heard of the other yet. */
+  const written = (name: string) => {
+    setLocal(before);
+    void memory.set(name, 'new');
+    return Object.entries({ ...localStorage }).filter(([key, text]) => before[key] !== text);
+  };
+  setLocal({ ...before, ...Object.fromEntries([...written('cart'), ...written('line')]) });
+  await memory.refresh();
+  setLocal({});
+  await memory.refresh();
+  expect([memory.get('cart'), memory.get('line')]).toEqual(['new', 'new']);
+});
+
 it('what a database was too busy for reaches it later', async () => {
   databases.refuse(true);
   await memory.set('line', 'a');

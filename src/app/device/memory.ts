@@ -3,9 +3,10 @@ import { DATABASE_TIMEOUT, database } from './database';
 import { formerTimes } from './former-places';
 import { within } from './within';
 
-/** Beside what is kept, in both places: when each name was last written, or removed (below 0). */
+/** When each name was last written, or removed (below 0). Here each time stands by itself: two windows may write at once. */
 type Times = Record<string, number>;
 const TIMES = 'kept-at';
+const AT = `${TIMES} `;
 
 /** So long, local storage may still hold what has been removed. */
 const AN_HOUR = 60 * 60 * 1000;
@@ -33,7 +34,7 @@ export const memory = {
     [...held.keys(), ...(attempt(() => Object.keys(localStorage)) ?? [])].filter((name) => name.startsWith(beginning)),
 
   /** Whether what it doesn't have isn't kept: a phone may have cleared its local storage, while the database says nothing. */
-  isWhole: (): boolean => read(TIMES) !== null,
+  isWhole: (): boolean => memory.names(TIMES).length > 0,
 
   /** Has both places hold the newer. Who waits for it doesn't wait for a database that says nothing. */
   refresh(): Promise<void> {
@@ -57,7 +58,8 @@ async function compare(): Promise<void> {
       if (age(theirs, name) > age(timesHere(), name)) keepHere(name, value ?? null, theirs[name]);
     }
     // What former versions kept here alone has no time.
-    const ours: Times = { ...Object.fromEntries(memory.names('').map((name) => [name, 1])), ...timesHere(), [TIMES]: 0 };
+    const names = memory.names('').filter((name) => !name.startsWith(TIMES));
+    const ours: Times = { ...Object.fromEntries(names.map((name) => [name, 1])), ...timesHere() };
     const missing = newer(ours, theirs);
     for (const name of missing) {
       const value = read(name);
@@ -65,22 +67,22 @@ async function compare(): Promise<void> {
       else kept.put(value, name);
       theirs[name] = ours[name];
     }
-    if (missing.length) kept.put(lasting(theirs), TIMES);
+    if (missing.length) kept.put(Object.fromEntries(Object.entries(theirs).filter(([, time]) => lasts(time))), TIMES);
     await promisifyRequest(kept.transaction);
-    write(TIMES, timesHere());
+    for (const [name, time] of Object.entries(timesHere())) if (!lasts(time)) write(AT + name, null);
+    write(TIMES, true);
   });
 }
 
 const age = (times: Times, name: string) => Math.abs(times[name] ?? 0);
 const newer = (one: Times, other: Times) => Object.keys(one).filter((name) => age(one, name) > age(other, name));
-const lasting = (times: Times): Times =>
-  Object.fromEntries(Object.entries(times).filter(([, time]) => time > 0 || -time > Date.now() - AN_HOUR));
+const lasts = (time: number) => time > 0 || -time > Date.now() - AN_HOUR;
 
-const timesHere = () => (read(TIMES) ?? {}) as Times;
+const timesHere = (): Times => Object.fromEntries(memory.names(AT).map((name) => [name.slice(AT.length), read(name) as number]));
 
 function keepHere(name: string, value: unknown, time: number): void {
   write(name, value);
-  write(TIMES, lasting({ ...timesHere(), [name]: time }));
+  write(AT + name, time);
 }
 
 function read(name: string): unknown {

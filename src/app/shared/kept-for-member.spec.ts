@@ -97,3 +97,16 @@ it('who wants something new gets that, though the disk is still busy with the fo
   store.readAll = () => new Promise((read) => setTimeout(() => read(readAll()), 20));
   expect(await TestBed.createComponent(TestPage).componentInstance.find()).toBeNull();
 });
+
+it('a new tab finds the latest of two, though the phone has set its clock back since the first', async () => {
+  for (const amount of [300, 200]) {
+    const page = start('anan');
+    page.componentInstance.order.set({ ...order, amount });
+    page.detectChanges();
+    await new Promise((written) => setTimeout(written, 30));
+    sessionStorage.clear();
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - 3_600_000 });
+  }
+  expect(await start('anan').componentInstance.find()).toMatchObject({ amount: 200 });
+  vi.useRealTimers();
+});

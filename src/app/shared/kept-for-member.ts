@@ -1,6 +1,7 @@
 import { effect, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { md5 } from 'js-md5';
+import { serverTime } from '../core/clock';
 import { onPageRemoved } from '../core/nav/page-life';
 import { CREDENTIALS, TokenProvider } from '../core/token.provider';
 import { attempt } from '../device/memory';
@@ -39,7 +40,7 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
     // Whoever is logged out finds it after the next login.
     if (session() === null || text === kept) return;
     kept = text;
-    const shown = name ?? hold(here() + Date.now());
+    const shown = name ?? hold(here() + serverTime());
     name = text && shown;
     void next(() => (text === null ? store.remove(shown) : store.write(shown, text)));
   };

@@ -8,6 +8,7 @@ import {
   MY_FD_GAMES_KEY,
   MY_GAMES_KEY,
 } from '../../core/constants';
+import { TokenProvider } from '../../core/token.provider';
 import { AppStorage } from '../../device/app-storage';
 import { memory } from '../../device/memory';
 import type { PlaysConfig } from '../../services/lottery.provider';
@@ -27,6 +28,7 @@ export const chipKeys: PlaysKeys = { config: CREDIT_CONFIG_KEY, chosen: MY_FD_GA
 @Injectable({ providedIn: 'root' })
 export class PlaysMemory {
   private readonly storage = inject(AppStorage);
+  private readonly token = inject(TokenProvider);
 
   /** What can't be read counts as not stored, and so does a configuration without plays: a closed lottery may be open again. */
   async read<Play>(keys: PlaysKeys, lotteryID: string): Promise<{ config: PlaysConfig<Play> | null; chosen: string[] | null }> {
@@ -34,17 +36,20 @@ export class PlaysMemory {
       this.value<PlaysConfig<Play>>(keys.config + lotteryID),
       this.value<string[]>(keys.chosen + lotteryID),
     ]);
-    return { config: config && Object.keys(config.games).length ? config : null, chosen };
+    return { config: config && this.isOurs() && Object.keys(config.games).length ? config : null, chosen };
   }
 
   readonly keep = <Play>(keys: PlaysKeys, lotteryID: string, config: PlaysConfig<Play>) =>
-    this.storage.set(keys.config + lotteryID, config, 'large');
+    this.isOurs() && this.storage.set(keys.config + lotteryID, config, 'large');
   readonly keepChosen = (keys: PlaysKeys, lotteryID: string, gameIDs: readonly string[]) =>
     this.storage.set(keys.chosen + lotteryID, gameIDs);
 
   /** The play last picked in a lottery's menu. */
   readonly last = (keys: PlaysKeys, lotteryID: string) => memory.get<string>(keys.last + lotteryID);
   readonly keepLast = (keys: PlaysKeys, lotteryID: string, gameID: string) => memory.set(keys.last + lotteryID, gameID);
+
+  /** Another member may have logged in in another window since. */
+  readonly isOurs = () => [null, this.token.getUsername()].includes(memory.get(MEMBER_KEY));
 
   /** Odds, limits and the cart are a member's own. */
   belongTo(member: string | null): void {

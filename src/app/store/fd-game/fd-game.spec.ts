@@ -11,6 +11,7 @@ import type { IssueInfo } from '../../core/issue-info';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { AppStorage } from '../../device/app-storage';
+import { memory } from '../../device/memory';
 import { CreditLotteryConfig, LotteryProvider } from '../../services/lottery.provider';
 import { CreditOrderItem, OrderProvider, PlacedBet } from '../../services/order.provider';
 import { GameActions } from '../game/actions';
@@ -18,6 +19,7 @@ import { IssueInfoActions } from '../issue-info/actions';
 import { issueInfoReducer } from '../issue-info/reducer';
 import { masterReducer } from '../master/reducer';
 import { getFdGameState } from '../slices';
+import { MEMBER_KEY } from '../unanswered';
 import { FdGameActions } from './actions';
 import { FdGameEffects } from './effects';
 import { fdGameReducer } from './reducer';
@@ -132,6 +134,13 @@ describe('chip play', () => {
     const newer = { ...hk6, lotteryName: '新' };
     configs[0].answer.next(answerOf(newer));
     expect([state().config, stored[CREDIT_CONFIG_KEY + 'hk6']]).toEqual([hk6, newer]);
+  });
+
+  it('shows nobody the odds of a member who has logged in in another window, and keeps none for that one', async () => {
+    void memory.set(MEMBER_KEY, 'bert');
+    await opened();
+    configs[0].answer.next(answerOf(ssc));
+    expect([state().config, stored[CREDIT_CONFIG_KEY + 'hk6']]).toEqual([ssc, hk6]);
   });
 
   it('has the numbers of each animal from the server anew when their year is over, and picks no others', async () => {

@@ -2,10 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { CART_KEY } from '../../core/constants';
 import { received } from '../../core/door';
 import { sameCode } from '../../core/helpers/numbers';
-import { TokenProvider } from '../../core/token.provider';
 import { memory } from '../../device/memory';
 import type { OrderRequest } from '../../services/order.provider';
-import { BETS, MEMBER_KEY, Unanswered } from '../unanswered';
+import { PlaysMemory } from '../betting/plays-memory';
+import { BETS, Unanswered } from '../unanswered';
 import { without } from './reducer';
 
 /** Every window holds this lock while it is open. */
@@ -17,7 +17,7 @@ const LOCK = 'cart';
  */
 @Injectable({ providedIn: 'root' })
 export class StoredCart {
-  private readonly token = inject(TokenProvider);
+  private readonly plays = inject(PlaysMemory);
   private readonly unanswered = inject(Unanswered);
   private own: OrderRequest[] = [];
 
@@ -34,7 +34,7 @@ export class StoredCart {
   }
 
   read(): OrderRequest[] {
-    if (!this.isOurs()) return [];
+    if (!this.plays.isOurs()) return [];
     return received<OrderRequest[]>(memory.get(CART_KEY), [
       { lotteryID: '', originalBetNum: '', betCount: 0, betAmount: 0, multiCount: 0 },
       'lotteryID',
@@ -53,7 +53,7 @@ export class StoredCart {
   }
 
   private keep(orders: readonly OrderRequest[]): void {
-    if (this.isOurs()) void memory.set(CART_KEY, orders);
+    if (this.plays.isOurs()) void memory.set(CART_KEY, orders);
   }
 
   /** What no window shows any more gives way to what is gathered next: beside that it would be back once that is placed. */
@@ -63,9 +63,5 @@ export class StoredCart {
     const shown = held.some(({ name }) => name === LOCK);
     locks?.request(LOCK, { mode: 'shared' }, () => new Promise(() => undefined)).catch(() => undefined);
     if (!shown && !this.own.length) this.own = this.read();
-  }
-
-  private isOurs(): boolean {
-    return [null, this.token.getUsername()].includes(memory.get(MEMBER_KEY));
   }
 }
