@@ -18,7 +18,6 @@ export function browserSecrets(): SecretStore {
 
   // Read once: the disk may be busy just when something has to be kept.
   let key: CryptoKey | undefined;
-  const keptKey = async () => (key ??= await get<CryptoKey>(KEY, keys));
   const makeKey = async () => {
     const made = await subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
     // Another window may have made one just now.
@@ -28,7 +27,7 @@ export function browserSecrets(): SecretStore {
 
   return {
     async readAll() {
-      await Promise.all([subtle && within(DATABASE_TIMEOUT, keptKey()), memory.refresh()]);
+      await Promise.all([subtle && within(DATABASE_TIMEOUT, get<CryptoKey>(KEY, keys)).then((kept) => (key ??= kept)), memory.refresh()]);
       await within(DATABASE_TIMEOUT, takeOverFormer());
       const found: Record<string, string> = {};
       for (const name of key ? memory.names(SEALED) : []) {
@@ -45,7 +44,7 @@ export function browserSecrets(): SecretStore {
     async write(name, value) {
       if (!subtle) return;
       const iv = crypto.getRandomValues(new Uint8Array(IV_LENGTH));
-      const data = await subtle.encrypt({ name: 'AES-GCM', iv }, (await keptKey()) ?? (await makeKey()), new TextEncoder().encode(value));
+      const data = await subtle.encrypt({ name: 'AES-GCM', iv }, key ?? (await makeKey()), new TextEncoder().encode(value));
       await memory.set(SEALED + name, toText(iv, new Uint8Array(data)));
     },
     remove: (name) => memory.set(SEALED + name, null),

@@ -70,7 +70,6 @@ async function compare(): Promise<void> {
     if (missing.length) kept.put(Object.fromEntries(Object.entries(theirs).filter(([, time]) => lasts(time))), TIMES);
     await promisifyRequest(kept.transaction);
     for (const [name, time] of Object.entries(timesHere())) if (!lasts(time)) write(AT + name, null);
-    write(TIMES, true);
   });
 }
 

@@ -518,14 +518,11 @@ describe('official bets', () => {
   });
 
   it.each([
-    ['when the app that had gathered them has ended', [], ['2||||']],
-    ['while another window still shows them', ['cart'], ['1||||', '2||||']],
-  ])('are put in the place of former ones %s', async (_, windows, kept) => {
-    const held = windows.map((name) => ({ name }));
-    vi.stubGlobal(
-      'navigator',
-      Object.create(navigator, { locks: { value: { query: async () => ({ held }), request: async () => null } } }),
-    );
+    ['when the app that had gathered them has ended', {}, ['2||||']],
+    ['while another window still shows them', null, ['1||||', '2||||']],
+  ])('are put in the place of former ones %s', async (_, free, kept) => {
+    const request = async (_: string, __: object, act: (lock: object | null) => unknown) => act(free);
+    vi.stubGlobal('navigator', Object.create(navigator, { locks: { value: { request } } }));
     tap(0, 1);
     add(OrderAddType.ADD);
     start();

@@ -59,9 +59,8 @@ export class StoredCart {
   /** What no window shows any more gives way to what is gathered next: beside that it would be back once that is placed. */
   private async begin(): Promise<void> {
     const { locks } = navigator;
-    const { held = [] } = (await locks?.query().catch(() => ({ held: [{ name: LOCK }] }))) ?? {};
-    const shown = held.some(({ name }) => name === LOCK);
+    const alone = (await locks?.request(LOCK, { ifAvailable: true }, Boolean).catch(() => false)) ?? true;
     locks?.request(LOCK, { mode: 'shared' }, () => new Promise(() => undefined)).catch(() => undefined);
-    if (!shown && !this.own.length) this.own = this.read();
+    if (alone && !this.own.length) this.own = this.read();
   }
 }
