@@ -129,7 +129,12 @@ export class HomePage {
   ionViewDidEnter(): void {
     this.store.dispatch(DiscoverActions.Load());
     this.startAutoplay();
-    const notices = this.noticeWindow.subscribe(({ length }) => this.openNoticeModel(length));
+    // They may come anew while the window opens.
+    const greeting = this.noticeWindow.pipe(
+      filter(({ length }) => length > 0),
+      take(1),
+    );
+    const notices = greeting.subscribe(({ length }) => this.openNoticeModel(length));
     this.listeners.push(
       () => notices.unsubscribe(),
       this.events.subscribe(TABS_ENTER_EVENT, () => {

@@ -255,6 +255,15 @@ describe('navigation', () => {
     expect(openWindow).not.toHaveBeenCalled();
   });
 
+  it('opens no window over the page that the member goes on to meanwhile', async () => {
+    setPages({ page: 'HomePage' });
+    await becomes('Home', '#/home');
+    events.publish(NAV_MODAL_EVENT, { page: 'NoticeListPage' });
+    push({ page: 'NoticeDetailPage', param: { noticeID: '1' } });
+    await becomes('Home NoticeDetail1', '#/notice-detail/1');
+    expect(openWindow).not.toHaveBeenCalled();
+  });
+
   it('opens no page of the member who has logged out', () => {
     TestBed.inject(Store).dispatch(AppActions.SessionEnded());
     expect(TestBed.inject(NavProvider).open('#/notice-list')).toBe(false);

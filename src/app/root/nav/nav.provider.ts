@@ -169,8 +169,8 @@ export class NavProvider {
     endTyping();
     const { top } = this.stack;
     this.next(async () => {
-      // It belongs to the page that it was asked for on.
-      if (this.stack.top !== top) return;
+      // It belongs to the page that it was asked for on, and to none if the member is going on already.
+      if (this.stack.top !== top || this.stack.waiting > 1) return;
       const views = await this.views.of([{ page, params: param }]);
       if (!views) return;
       const modal = await this.modals.create({ ...views[0], ...opts });
