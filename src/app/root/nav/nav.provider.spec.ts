@@ -255,10 +255,17 @@ describe('navigation', () => {
     expect(openWindow).not.toHaveBeenCalled();
   });
 
-  it('opens no window over the page that the member goes on to meanwhile', async () => {
+  it('opens no window over the page that the member goes on to instead of the one that is coming', async () => {
+    setLoaders({ ...pageLoaders, NoticeListPage: () => new Promise(() => undefined) });
     setPages({ page: 'HomePage' });
     await becomes('Home', '#/home');
-    events.publish(NAV_MODAL_EVENT, { page: 'NoticeListPage' });
+    push({ page: 'NoticeListPage' });
+    events.publish(NAV_MODAL_EVENT, { page: 'NoticeDetailPage' });
+    const views = TestBed.inject(PageViews);
+    await vi.waitFor(() => expect(views.awaited).toBe(true));
+    // Between two listeners of a tap, browsers do what is ready.
+    views.giveUp();
+    for (let done = 0; done < 50; done++) await Promise.resolve();
     push({ page: 'NoticeDetailPage', param: { noticeID: '1' } });
     await becomes('Home NoticeDetail1', '#/notice-detail/1');
     expect(openWindow).not.toHaveBeenCalled();

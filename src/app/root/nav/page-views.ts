@@ -40,7 +40,8 @@ export class PageViews {
   /** The member goes elsewhere instead of waiting. False when nothing is on its way that may be left. */
   giveUp(): boolean {
     const { leave } = this;
-    leave?.();
+    // What waits behind that page hears first where the member goes instead.
+    if (leave) setTimeout(leave);
     return leave !== undefined;
   }
 
