@@ -24,9 +24,7 @@ export const memory = {
 
   /** Null removes it. Tells when the database has it, too, or can't have it for now. */
   set(name: string, value: unknown): Promise<void> {
-    const kept = value ?? null;
-    const at = Math.max(Date.now(), age(timesHere(), name) + 1);
-    keepHere(name, kept, kept === null ? -at : at);
+    keepHere(name, value ?? null, Math.max(Date.now(), ageHere(name) + 1));
     return memory.refresh();
   },
 
@@ -55,7 +53,7 @@ async function compare(): Promise<void> {
     for (const name of newer(theirs, timesHere())) {
       const value = await promisifyRequest(kept.get(name));
       // It may have been written meanwhile.
-      if (age(theirs, name) > age(timesHere(), name)) keepHere(name, value ?? null, theirs[name]);
+      if (age(theirs, name) > ageHere(name)) keepHere(name, value ?? null, age(theirs, name));
     }
     // What former versions kept here alone has no time.
     const names = memory.names('').filter((name) => !name.startsWith(TIMES));
@@ -77,11 +75,12 @@ const age = (times: Times, name: string) => Math.abs(times[name] ?? 0);
 const newer = (one: Times, other: Times) => Object.keys(one).filter((name) => age(one, name) > age(other, name));
 const lasts = (time: number) => time > 0 || -time > Date.now() - AN_HOUR;
 
+const ageHere = (name: string) => Math.abs((read(AT + name) as number | null) ?? 0);
 const timesHere = (): Times => Object.fromEntries(memory.names(AT).map((name) => [name.slice(AT.length), read(name) as number]));
 
 function keepHere(name: string, value: unknown, time: number): void {
   write(name, value);
-  write(AT + name, time);
+  write(AT + name, value === null ? -time : time);
 }
 
 function read(name: string): unknown {
