@@ -77,7 +77,7 @@ export class ViewProvider {
     alert.toggleAttribute(shownOnce, once);
     void alert.onWillDismiss().then(() => this.open.delete(dialog));
     if (session !== this.session) {
-      void alert.dismiss();
+      await alert.dismiss();
       return null;
     }
     const cancels = buttons.some(({ role }) => role === 'cancel');
