@@ -61,7 +61,7 @@ export class PageComponent implements OnInit {
   readonly pullMax = input(120);
   readonly refresh = output();
   readonly refreshCompleteTopic = input<Topic>(REFRESHER_COMPLETE_EVENT);
-  /** The content's distance from its top, below 0 while it is pulled. */
+  /** How far down the content has been scrolled in one go, or, below 0, pulled beyond its top. */
   readonly scrolled = output<number>();
 
   readonly content = viewChild.required(IonContent);
@@ -93,7 +93,8 @@ export class PageComponent implements OnInit {
       const area = event.target as HTMLElement;
       if (area.parentElement !== this.host) return;
       this.lastScroll = Date.now();
-      this.scrolled.emit((event as ScrollCustomEvent).detail.scrollTop);
+      const { scrollTop, deltaY } = (event as ScrollCustomEvent).detail;
+      this.scrolled.emit(Math.min(scrollTop, Math.max(0, deltaY)));
     });
     this.host.addEventListener('ionPull', (event) => void this.pulling(event.target as HTMLIonRefresherElement));
   }

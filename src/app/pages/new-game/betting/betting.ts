@@ -186,9 +186,9 @@ export class BettingPage extends GameTab {
     else this.store.dispatch(showPrompt('该彩种暂无玩法说明!'));
   }
 
-  protected scrolled(top: number): void {
-    if (top < -OPENING_PULL && !this.showOpenCodesState()) this.handleShowOpenCodes();
-    else if (top > CLOSING_SCROLL) this.showOpenCodesState.set(false);
+  protected scrolled(distance: number): void {
+    if (distance < -OPENING_PULL && !this.showOpenCodesState()) this.handleShowOpenCodes();
+    else if (distance > CLOSING_SCROLL) this.showOpenCodesState.set(false);
   }
 
   protected handleShowOpenCodes(): void {
