@@ -61,8 +61,8 @@ export class PageComponent implements OnInit {
   readonly pullMax = input(120);
   readonly refresh = output();
   readonly refreshCompleteTopic = input<Topic>(REFRESHER_COMPLETE_EVENT);
-  /** How far down the content has been scrolled in one go, or, below 0, pulled beyond its top. */
-  readonly scrolled = output<number>();
+  /** The content's distance from its top, below 0 while it is pulled, and how far it has moved since this scroll began. */
+  readonly scrolled = output<Pick<ScrollCustomEvent['detail'], 'scrollTop' | 'deltaY'>>();
 
   readonly content = viewChild.required(IonContent);
   private readonly events = inject(AppEvents);
@@ -93,8 +93,7 @@ export class PageComponent implements OnInit {
       const area = event.target as HTMLElement;
       if (area.parentElement !== this.host) return;
       this.lastScroll = Date.now();
-      const { scrollTop, deltaY } = (event as ScrollCustomEvent).detail;
-      this.scrolled.emit(Math.min(scrollTop, Math.max(0, deltaY)));
+      this.scrolled.emit((event as ScrollCustomEvent).detail);
     });
     this.host.addEventListener('ionPull', (event) => void this.pulling(event.target as HTMLIonRefresherElement));
   }
@@ -106,7 +105,7 @@ export class PageComponent implements OnInit {
   /** Where the browser itself can scroll beyond the top, it has told already. */
   private async pulling(refresher: HTMLIonRefresherElement): Promise<void> {
     if (refresher.classList.contains('refresher-native') || refresher.closest('cc-page') !== this.host) return;
-    this.scrolled.emit(-(await refresher.getProgress()) * this.pullMin());
+    this.scrolled.emit({ scrollTop: -(await refresher.getProgress()) * this.pullMin(), deltaY: 0 });
   }
 
   /** Not under the member's finger, and not on a page that lies beneath the one that loads. */

@@ -186,9 +186,9 @@ export class BettingPage extends GameTab {
     else this.store.dispatch(showPrompt('该彩种暂无玩法说明!'));
   }
 
-  protected scrolled(distance: number): void {
-    if (distance < -OPENING_PULL && !this.showOpenCodesState()) this.handleShowOpenCodes();
-    else if (distance > CLOSING_SCROLL) this.showOpenCodesState.set(false);
+  protected scrolled({ scrollTop, deltaY }: { scrollTop: number; deltaY: number }): void {
+    if (scrollTop < -OPENING_PULL && !this.showOpenCodesState()) this.handleShowOpenCodes();
+    else if (deltaY > CLOSING_SCROLL) this.showOpenCodesState.set(false);
   }
 
   protected handleShowOpenCodes(): void {
