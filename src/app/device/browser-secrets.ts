@@ -1,4 +1,4 @@
-import { clear, entries, get, update } from 'idb-keyval';
+import { get, update } from 'idb-keyval';
 import { DATABASE_TIMEOUT, lastingStore } from './database';
 import { memory } from './memory';
 import type { SecretStore } from './phone';
@@ -28,7 +28,6 @@ export function browserSecrets(): SecretStore {
   return {
     async readAll() {
       await Promise.all([subtle && within(DATABASE_TIMEOUT, get<CryptoKey>(KEY, keys)).then((kept) => (key ??= kept)), memory.refresh()]);
-      await within(DATABASE_TIMEOUT, takeOverFormer());
       const found: Record<string, string> = {};
       for (const name of key ? memory.names(SEALED) : []) {
         const sealed = fromText(memory.get<string>(name)!);
@@ -49,18 +48,6 @@ export function browserSecrets(): SecretStore {
     },
     remove: (name) => memory.set(SEALED + name, null),
   };
-}
-
-/** Until 2027, what is sealed had a database of its own. */
-async function takeOverFormer(): Promise<void> {
-  if (!memory.get('secrets-kept')) return;
-  const sealed = lastingStore('secrets', 'entries');
-  for (const [name, { iv, data }] of await entries<string, { iv: Uint8Array; data: ArrayBuffer }>(sealed)) {
-    // Somebody may have logged in since, if the database came too late for the first start.
-    if (!memory.get(SEALED + name)) await memory.set(SEALED + name, toText(iv, new Uint8Array(data)));
-  }
-  await clear(sealed);
-  await memory.set('secrets-kept', null);
 }
 
 const toText = (...parts: Uint8Array[]) => btoa(parts.flatMap((part) => Array.from(part, (byte) => String.fromCharCode(byte))).join(''));

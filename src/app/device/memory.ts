@@ -1,6 +1,5 @@
-import { get, promisifyRequest, update } from 'idb-keyval';
+import { promisifyRequest } from 'idb-keyval';
 import { DATABASE_TIMEOUT, database } from './database';
-import { formerTimes } from './former-places';
 import { within } from './within';
 
 /** When each name was last written, or removed (below 0). Here each time stands by itself: two windows may write at once. */
@@ -44,10 +43,6 @@ export const memory = {
 let compared: Promise<void> = Promise.resolve();
 
 async function compare(): Promise<void> {
-  if (!(await get(TIMES, database))) {
-    const former = await formerTimes(read);
-    await update<Times>(TIMES, (known) => ({ ...former, ...known }), database);
-  }
   await database('readwrite', async (kept) => {
     const theirs = (await promisifyRequest<Times | undefined>(kept.get(TIMES))) ?? {};
     for (const name of newer(theirs, timesHere())) {
@@ -55,9 +50,7 @@ async function compare(): Promise<void> {
       // It may have been written meanwhile.
       if (age(theirs, name) > ageHere(name)) keepHere(name, value ?? null, age(theirs, name));
     }
-    // What former versions kept here alone has no time.
-    const names = memory.names('').filter((name) => !name.startsWith(TIMES));
-    const ours: Times = { ...Object.fromEntries(names.map((name) => [name, 1])), ...timesHere() };
+    const ours = timesHere();
     const missing = newer(ours, theirs);
     for (const name of missing) {
       const value = read(name);

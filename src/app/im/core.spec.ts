@@ -473,7 +473,7 @@ describe('chats', () => {
   });
 
   // As members' devices have them. Whoever changes a table or a name takes over what is there.
-  it('reads what a former version stored, and goes on with it', async () => {
+  it('reads what is stored, and goes on with it', async () => {
     const file = 'demo_qorvane_data_real1.db';
     const stored = new Files.engine.oo1.DB(':memory:');
     stored.exec(`

@@ -21,10 +21,6 @@ interface Entry {
   seen?: true;
 }
 
-/** Former versions kept a list; the oldest had names alone, of whoever had logged in last. */
-const FORMER_KEY = 'unanswered';
-type Former = string | (Omit<Entry, 'called'> & { member: string; name: string });
-
 /** Nobody looks through older records to see whether it has happened. */
 const A_MONTH = 30 * 24 * 60 * 60 * 1000;
 
@@ -120,14 +116,6 @@ export class Unanswered {
   }
 
   private entries(): Entry[] {
-    const former = memory.get<Former[]>(FORMER_KEY);
-    for (const each of former ?? []) {
-      const { member, name, ...same } =
-        typeof each === 'string' ? { id: each, member: this.token.getMember(memory.get(MEMBER_KEY)), name: each, since: Date.now() } : each;
-      const id = KEY + md5(same.id);
-      void memory.set(id, { ...same, id, called: md5(`${member} ${name}`) });
-    }
-    if (former) void memory.set(FORMER_KEY, null);
     return memory
       .names(KEY)
       .map((id) => memory.get<Entry>(id)!)

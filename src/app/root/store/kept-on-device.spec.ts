@@ -39,7 +39,7 @@ const contract = {
 };
 const rule = { userName: 'anan' } as Parameters<typeof A.ADDRule>[0];
 
-/** Devices hold these names, also after an update, and after one that is taken back: what may have been paid would be paid again unasked. */
+/** Devices hold these names: after an update that changes one, what may have been paid would be paid again unasked. */
 it.each<[name: string, action: Action, state?: object]>([
   ['bet ', OrderRequestActions.CheckCreateOrdersSuccess({ ...cqssc, orders })],
   ['[contract] Pay 3 LOTTERY anan，12-01，100元', A.Pay(0), { contract }],
@@ -60,8 +60,7 @@ it.each<[name: string, action: Action, state?: object]>([
   ],
 ])('a device remembers "%s" while nobody knows what became of it', async (name, action, initialState = {}) => {
   const confirms = vi.fn(() => NEVER);
-  const sendAnewWith = (left: string[]) => {
-    localStorage.setItem('unanswered', JSON.stringify(left));
+  const send = () => {
     TestBed.resetTestingModule();
     TestBed.configureTestingModule({
       providers: [
@@ -76,20 +75,21 @@ it.each<[name: string, action: Action, state?: object]>([
     TestBed.inject(Store).dispatch(action);
     return TestBed.inject(ApplicationRef).whenStable();
   };
-  await sendAnewWith([]);
+  await send();
   expect(memory.names('unanswered ').map((each) => memory.get<{ called: string }>(each)!.called)).toEqual([md5(`REAL null ${name}`)]);
-  await sendAnewWith([name]);
+  // After a restart.
+  await send();
   expect(confirms).toHaveBeenCalledOnce();
 });
 
-it('a device keeps its line, its cart and its doubts for the member who had them in a former version', () => {
+it('a device keeps its line and its cart for the member who had them', () => {
   const order: OrderRequest = {
     ...{ lotteryID: 'cqssc', lotteryName: '重庆时时彩', gameID: 'ssc1xdwd', gameName: '定位胆', subID: '', issueNO: '101', endTime: '' },
     ...{ originalBetNum: '7||1||', betNum: '5d', betCount: 2, betAmount: 0.6, bonusAmount: 1.9, multiCount: 3, mode: 1900, unit: 0.1 },
   };
   const left = {
     ...{ 'domain-mode': 'TEST', 'test-domain': 'https://test', 'real-domain': 'https://real' },
-    ...{ 'betting-member': 'anan', cart: JSON.stringify([order]), unanswered: '["bet "]' },
+    ...{ 'betting-member': 'anan', cart: JSON.stringify([order]) },
   };
   Object.entries(left).forEach(([key, value]) => localStorage.setItem(key, value));
   TestBed.configureTestingModule({ providers: [{ provide: CREDENTIALS, useValue: { entries: { username: 'anan' } } }] });
@@ -98,7 +98,7 @@ it('a device keeps its line, its cart and its doubts for the member who had them
   expect([getDomainMode(), getStoredDomain(), getStoredDomain(DomainMode.REAL)]).toEqual(['TEST', 'https://test', 'https://real']);
 });
 
-it('a device keeps its login, and what its members like to play, from a former version', async () => {
+it('a device keeps its login, and what its members like to play', async () => {
   const stored: Record<string, string[]> = { 'my-lottery': ['cqssc'], 'my-games-cqssc': ['ssc1xdwd'], 'my-fd-games-cqssc': ['sscdwd'] };
   const login = { username: 'anan', password: 'a123456', token: 't0ken' };
   TestBed.configureTestingModule({
