@@ -263,6 +263,26 @@ test('bets wait in the cart, also through a restart, and are placed or chased on
   await expect(cart).toContainText('您的购物车为空');
 });
 
+test('a cart that one tab is placing is not placed by another that opens it meanwhile', async ({ page, context, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/settings`);
+  await page.getByRole('switch', { name: '快速投注开关' }).click();
+  await openLottery(page, platform, 'cqssc', '重庆时时彩');
+  await row(page).getByRole('button', { name: '3', exact: true }).click();
+  await tap(page, '确定');
+  await page.getByRole('button', { name: '购物车' }).click();
+  await expect(page.locator('page-shopping-cart')).toContainText('1注，共计：1.00元');
+  const known = placed(platform).length;
+  platform.fault('POST app/order', { delay: 6000, times: 1 });
+  await page.locator('page-shopping-cart').getByRole('button', { name: '投注' }).click();
+  const other = await context.newPage();
+  await other.goto(page.url());
+  await expect(other.locator('page-shopping-cart')).toContainText('您的购物车为空');
+  await expect.poll(() => placed(platform).length - known, { timeout: 15_000 }).toBe(1);
+  await page.waitForTimeout(1000);
+  await expect(other.locator('page-shopping-cart')).toContainText('您的购物车为空');
+});
+
 test('from a lottery all opens, and what was chosen stays, though no more code can be had', async ({ page, platform, enter }) => {
   await enter();
   await openLottery(page, platform, 'cqssc', '重庆时时彩');

@@ -187,7 +187,7 @@ function asksBefore<S>({ name, about = () => '', what, records, anew }: Doubt<S>
       let sent: S | null = tapped;
       const called = about(sent);
       const question = `上次提交${called && `（${called}）`}没有收到结果，可能已经成功。请先查看${records}，确定要再次提交吗?`;
-      const entry = { name: `${typeof name === 'string' ? name : name(sent)} ${called}`, what: what && digest(what(sent)) };
+      const entry = { name: typeof name === 'string' ? name : name(sent), called, what: what && digest(what(sent)) };
       const release = util.startLoading('change');
       const sure = () => {
         release();

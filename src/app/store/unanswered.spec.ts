@@ -1,3 +1,4 @@
+import { locks } from 'node:worker_threads';
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { NEVER, Observable, Subject, of, throwError } from 'rxjs';
@@ -52,6 +53,23 @@ it('a success after the question settles what was lost; something else is asked 
   expect(await send('bet', answer(true), 'red')).toBe('asked');
   await send('bet', answer(true), 'red', true);
   expect(await send('bet', answer(true), 'red')).toBe('sent');
+});
+
+describe('beside another window', () => {
+  beforeEach(() => vi.stubGlobal('navigator', Object.create(navigator, { locks: { value: locks } })));
+
+  it.each<[what: string, first: Observable<ApiResponse>, hidden: boolean, other: string]>([
+    ['is on its way', NEVER, false, 'sent'],
+    ['was answered while nobody looked', answer(true), true, 'sent'],
+    ['got lost while nobody looked', throwError(() => new Error('lost')), true, 'asked'],
+  ])('of a bet that %s, only the same is asked about', async (_, first, hidden, other) => {
+    const [one, two] = [open(), open()];
+    const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden);
+    expect(await one('bet', first, 'red')).toBe('sent');
+    isHidden.mockRestore();
+    expect(await two('bet', NEVER, 'red')).toBe('asked');
+    expect(await two('bet', NEVER, 'blue')).toBe(other);
+  });
 });
 
 it('what got lost is asked about, though local storage was cleared, or another window knew nothing of it', async () => {

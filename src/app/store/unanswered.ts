@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { md5 } from 'js-md5';
-import { Observable, catchError, defer, filter, finalize, firstValueFrom, from, of, switchMap, takeUntil, tap } from 'rxjs';
+import { Observable, defer, filter, finalize, firstValueFrom, from, of, switchMap, takeUntil, tap } from 'rxjs';
 import { ApiResponse, wasAnswered } from '../core/api-response';
 import { HTTP_TIMEOUT } from '../core/constants';
 import { TokenProvider } from '../core/token.provider';
@@ -10,10 +10,8 @@ import { within } from '../device/within';
 
 /** What was sent and has no answer yet. The device knows it again, but nobody reads there who has paid whom. */
 interface Entry {
-  /** Its own name in the memory: another window, or a device that has forgotten some, takes none away. */
+  /** Its own name in the memory: another window, or a device that has forgotten some, takes none away. So is called its lock. */
   id: string;
-  /** Whose it is, and its name. */
-  called: string;
   /** What exactly, where one name stands for much. */
   what?: string;
   since: number;
@@ -30,7 +28,8 @@ const LONGEST = 2 * HTTP_TIMEOUT;
 /** Whoever has tapped waits no longer for the disk. */
 const PATIENCE = 1000;
 
-const KEY = 'unanswered ';
+/** Before the name of what was answered while nobody looked: as long as its window stands, it isn't lost. */
+const UNREAD = 'unread ';
 
 /** Who logged in last, whose cart and odds the device keeps. */
 export const MEMBER_KEY = 'betting-member';
@@ -54,14 +53,14 @@ export class Unanswered {
    * begins when it stands on the disk, and gets what watches for the answer. Until then, `ended` ends it.
    */
   once<T, A>(
-    { name, what }: { name: string; what?: string },
+    { name, called, what }: { name: string; called?: string; what?: string },
     ended: Observable<unknown>,
     sure: () => Observable<boolean>,
     send: (watched: Watched<A>) => Observable<T>,
   ): Observable<T> {
     return defer(() => {
       const since = Date.now();
-      const entry: Entry = { id: `${KEY}${since} ${Math.random()}`, called: md5(this.nameOf(name)), what, since };
+      const entry: Entry = { id: `${this.idOf(name, called)}${since} ${Math.random()}`, what, since };
       let lost: Entry[] = [];
       let over = [entry];
       const watched: Watched<A> = (answers) => {
@@ -77,26 +76,27 @@ export class Unanswered {
       };
       const settle = () =>
         Promise.all(over.map((each) => memory.set(each.id, each.what === what ? null : memory.get(each.id) && { ...each, seen: true })));
-      const written = memory.set(entry.id, entry);
-      let release = () => {};
-      return (globalThis.indexedDB ? from(within(PATIENCE, written)).pipe(catchError(() => of(null))) : of(null)).pipe(
-        switchMap(() => {
-          lost = this.entries().filter(
-            ({ id, called, what, seen }) => id !== entry.id && called === entry.called && (what === entry.what || !seen),
-          );
-          return lost.length ? sure() : of(true);
+      let release = hold(entry.id);
+      const written = within(PATIENCE, memory.set(entry.id, entry)).catch(() => undefined);
+      return (globalThis.indexedDB ? from(written.then(held)) : of([])).pipe(
+        switchMap((locks) => {
+          const isSettled = ({ id, since, seen }: Entry) =>
+            seen || locks.includes(UNREAD + id) || (locks.includes(id) && entry.since - since < LONGEST);
+          lost = this.entries(name, called).filter((each) => each.id !== entry.id && (each.what === what || !isSettled(each)));
+          if (!lost.length) return of(true);
+          // Whoever is asked looks into other windows first, and those wait for what is just being sent.
+          release();
+          return sure().pipe(tap((agreed) => agreed && (release = hold(entry.id))));
         }),
         takeUntil(ended),
         filter((agreed) => agreed),
-        switchMap(() => {
-          release = this.hold(name);
-          return send(watched);
-        }),
+        switchMap(() => send(watched)),
         finalize(() => {
           if (!document.hidden) return void settle().then(release);
           // Nobody has read the answer yet, and a phone may end the app before the member is back.
           release();
-          void firstValueFrom(back).then(settle);
+          const read = over.length ? hold(UNREAD + entry.id) : release;
+          void firstValueFrom(back).then(settle).then(read);
         }),
       );
     });
@@ -104,23 +104,28 @@ export class Unanswered {
 
   /** When no window is sending it any more. */
   async elsewhere(name: string): Promise<void> {
-    await within(LONGEST, Promise.resolve(navigator.locks?.request(this.nameOf(name), () => undefined))).catch(() => undefined);
+    const sent = (await held()).filter((id) => id.startsWith(this.idOf(name)));
+    await within(LONGEST, Promise.all(sent.map((id) => navigator.locks.request(id, () => undefined)))).catch(() => undefined);
   }
 
-  /** Gives what lets go. */
-  private hold(name: string): () => void {
-    let release = () => {};
-    const released = new Promise<void>((resolve) => (release = resolve));
-    navigator.locks?.request(this.nameOf(name), { mode: 'shared' }, () => released).catch(() => undefined);
-    return release;
-  }
-
-  private entries(): Entry[] {
+  private entries(name: string, called?: string): Entry[] {
     return memory
-      .names(KEY)
+      .names(this.idOf(name, called))
       .map((id) => memory.get<Entry>(id)!)
       .filter(({ since }) => Date.now() - since < A_MONTH);
   }
 
-  private readonly nameOf = (name: string) => `${this.token.getMember()} ${name}`;
+  /** How each begins. */
+  private readonly idOf = (name: string, called = '') => `unanswered ${md5(`${this.token.getMember()} ${name} ${called}`)} `;
+}
+
+/** The names of all locks that windows of this browser hold. */
+const held = async (): Promise<string[]> => ((await navigator.locks?.query())?.held ?? []).map(({ name }) => name!);
+
+/** Gives what lets go. */
+function hold(name: string): () => void {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => (release = resolve));
+  navigator.locks?.request(name, { mode: 'shared' }, () => released).catch(() => undefined);
+  return release;
 }

@@ -76,7 +76,7 @@ it.each<[name: string, action: Action, state?: object]>([
     return TestBed.inject(ApplicationRef).whenStable();
   };
   await send();
-  expect(memory.names('unanswered ').map((each) => memory.get<{ called: string }>(each)!.called)).toEqual([md5(`REAL null ${name}`)]);
+  expect(memory.names(`unanswered ${md5(`REAL null ${name}`)} `).length).toBe(1);
   // After a restart.
   await send();
   expect(confirms).toHaveBeenCalledOnce();
