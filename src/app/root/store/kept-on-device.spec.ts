@@ -22,6 +22,7 @@ import { OrderRequestActions } from '../../store/order-requests/actions';
 import { StoredCart } from '../../store/order-requests/stored-cart';
 import { PayCardActions } from '../../store/pay-card/actions';
 import * as slices from '../../store/reducers';
+import { getDomainHealthState } from '../../store/slices';
 import { TransferAccountsActions } from '../../store/transfer-accounts/actions';
 import { WithdrawActions } from '../../store/withdraw/actions';
 import { rootEffects } from './effects';
@@ -92,7 +93,11 @@ it('a device keeps its line and its cart for the member who had them', () => {
     ...{ 'betting-member': 'anan', cart: JSON.stringify([order]) },
   };
   Object.entries(left).forEach(([key, value]) => localStorage.setItem(key, value));
-  TestBed.configureTestingModule({ providers: [{ provide: CREDENTIALS, useValue: { entries: { username: 'anan' } } }] });
+  TestBed.configureTestingModule({
+    providers: [provideStore({ ...slices }), { provide: CREDENTIALS, useValue: { entries: { username: 'anan' } } }],
+  });
+  // Whoever is in the test area would bet real money.
+  expect(TestBed.inject(Store).selectSignal(getDomainHealthState)().mode).toBe('TEST');
   TestBed.inject(PlaysMemory).belongTo('anan');
   expect(TestBed.inject(StoredCart).read()).toEqual([order]);
   expect([getDomainMode(), getStoredDomain(), getStoredDomain(DomainMode.REAL)]).toEqual(['TEST', 'https://test', 'https://real']);

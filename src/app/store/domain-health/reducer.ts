@@ -1,4 +1,4 @@
-import { createReducer, on } from '@ngrx/store';
+import { type Action, createReducer, on } from '@ngrx/store';
 import { DomainMode, getDomainMode, getStoredDomain } from '../../core/stored-lines';
 import { DomainActions, DomainHealthStatus, DomainItem } from './actions';
 
@@ -12,10 +12,13 @@ export interface DomainHealthState {
   mode: DomainMode;
 }
 
-const initial: DomainHealthState = { domains: [], target: null, showPage: false, start: true, mode: getDomainMode() };
+/** Made with the store: when this code is loaded, the device may still be bringing back what it keeps. */
+const initial = (): DomainHealthState => ({ domains: [], target: null, showPage: false, start: true, mode: getDomainMode() });
 
-export const domainHealthReducer = createReducer(
-  initial,
+export const domainHealthReducer = (state = initial(), action: Action) => reduce(state, action);
+
+const reduce = createReducer<DomainHealthState>(
+  null!,
   on(DomainActions.LoadRealDomainsSuccess, DomainActions.LoadTestDomainsSuccess, (state, { payload }) => ({
     ...state,
     domains: payload,
