@@ -1,11 +1,7 @@
 import { Injectable } from '@angular/core';
 import { delMany, get, keys, set } from 'idb-keyval';
-import { database } from './database';
+import { database, soon } from './database';
 import { memory } from './memory';
-import { within } from './within';
-
-/** Nobody waits longer for what the server brings again: a database may say nothing at all. */
-const PATIENCE = 500;
 
 /** JSON values that outlive the app's run: the device's memory, and large ones that the server brings again, in the database alone. */
 @Injectable({ providedIn: 'root' })
@@ -15,7 +11,7 @@ export class AppStorage {
 
   /** Null when nothing is stored, or can be read. */
   async get<T>(key: string): Promise<T | null> {
-    return memory.get<T>(key) ?? (this.large.get(key) as T) ?? (await within(PATIENCE, get<T>(key, database)).catch(() => null)) ?? null;
+    return memory.get<T>(key) ?? (this.large.get(key) as T) ?? (await soon(get<T>(key, database))) ?? null;
   }
 
   set(key: string, value: unknown, size?: 'large'): Promise<void> {

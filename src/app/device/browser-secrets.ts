@@ -1,10 +1,9 @@
 import { get, update } from 'idb-keyval';
-import { DATABASE_TIMEOUT, lastingStore } from './database';
+import { DATABASE_TIMEOUT, database, soon } from './database';
 import { memory } from './memory';
 import type { SecretStore } from './phone';
-import { within } from './within';
 
-const KEY = 'key';
+const KEY = 'secret-key';
 const SEALED = 'sealed ';
 const IV_LENGTH = 12;
 
@@ -13,7 +12,6 @@ const IV_LENGTH = 12;
  * no encryption (a page without https), nothing is kept and the member logs in again.
  */
 export function browserSecrets(): SecretStore {
-  const keys = lastingStore('secret-keys', 'keys');
   const subtle = globalThis.crypto?.subtle;
 
   // Read once: the disk may be busy just when something has to be kept.
@@ -21,15 +19,19 @@ export function browserSecrets(): SecretStore {
   const makeKey = async () => {
     const made = await subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
     // Another window may have made one just now.
-    await update<CryptoKey>(KEY, (kept) => (key = kept ?? made), keys);
+    await update<CryptoKey>(KEY, (kept) => (key = kept ?? made), database);
     return key!;
   };
 
   return {
     async readAll() {
-      await Promise.all([subtle && within(DATABASE_TIMEOUT, get<CryptoKey>(KEY, keys)).then((kept) => (key ??= kept)), memory.refresh()]);
+      // Without it, whoever has logged in has to do so again.
+      const patience = memory.names(SEALED).length ? DATABASE_TIMEOUT : undefined;
+      await memory.refresh(patience);
+      const names = subtle ? memory.names(SEALED) : [];
+      if (names.length) key ??= (await soon(get<CryptoKey>(KEY, database), patience)) ?? undefined;
       const found: Record<string, string> = {};
-      for (const name of key ? memory.names(SEALED) : []) {
+      for (const name of key ? names : []) {
         const sealed = fromText(memory.get<string>(name)!);
         const [iv, data] = [sealed.slice(0, IV_LENGTH), sealed.slice(IV_LENGTH)];
         try {

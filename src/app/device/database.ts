@@ -1,30 +1,40 @@
 import { type UseStore, promisifyRequest } from 'idb-keyval';
+import { within } from './within';
 
-/**
- * A store that is written at once, and outlasts its connection: phones close those of apps in the background, and tell
- * nobody. Then it is opened anew.
- */
-export function lastingStore(database: string, name: string): UseStore {
-  let opened: Promise<IDBDatabase> | undefined;
-  return async (mode, act) => {
-    const used = (opened ??= open(database, name));
-    const begin = async () => act((await opened!).transaction(name, mode, { durability: 'strict' }).objectStore(name));
-    try {
-      return await begin();
-    } catch {
-      if (opened === used) opened = open(database, name);
-      return begin();
-    }
-  };
-}
-
-async function open(database: string, name: string): Promise<IDBDatabase> {
-  const opening = indexedDB.open(database);
-  opening.onupgradeneeded = () => opening.result.createObjectStore(name);
-  return promisifyRequest(opening);
-}
+const STORE = 'keyval';
 
 /** After a crash, a phone's database may say nothing for so long, or at all. Then the app starts without. */
 export const DATABASE_TIMEOUT = 3000;
 
-export const database = lastingStore('keyval-store', 'keyval');
+let opened: Promise<IDBDatabase> | undefined;
+let isSilent = false;
+
+/**
+ * It is written at once, and outlasts its connection: phones close those of apps in the background, and tell nobody. Then
+ * it is opened anew.
+ */
+export const database: UseStore = async (mode, act) => {
+  const used = (opened ??= open());
+  const begin = async () => act((await opened!).transaction(STORE, mode, { durability: 'strict' }).objectStore(STORE));
+  try {
+    return await begin();
+  } catch {
+    if (opened === used) opened = open();
+    return begin();
+  }
+};
+
+async function open(): Promise<IDBDatabase> {
+  const opening = indexedDB.open('keyval-store');
+  opening.onupgradeneeded = () => opening.result.createObjectStore(STORE);
+  return promisifyRequest(opening);
+}
+
+/** Null for what fails, or comes too late. Once the database has said nothing, nobody waits for it again until it does. */
+export function soon<T>(answer: Promise<T>, patience = 500): Promise<T | null> {
+  const heard = answer.catch(() => null).finally(() => (isSilent = false));
+  return within(isSilent ? 0 : patience, heard).catch(() => {
+    isSilent = true;
+    return null;
+  });
+}

@@ -1,5 +1,6 @@
 import { phoneInBrowser } from '../../settings/settings';
 import { browserSecrets } from './browser-secrets';
+import { DATABASE_TIMEOUT } from './database';
 import { memory } from './memory';
 import type { Phone, SecretStore } from './phone';
 
@@ -15,7 +16,8 @@ interface Device {
 }
 
 async function readDevice(): Promise<Device> {
-  const refreshed = memory.refresh();
+  // A phone that has cleared local storage has its settings there alone.
+  const refreshed = memory.refresh(window.phone && !memory.isWhole() ? DATABASE_TIMEOUT : undefined);
   // Meanwhile other windows may have kept something, and a phone may have closed the database.
   document.addEventListener('visibilitychange', () => document.hidden || void memory.refresh());
   const phone = window.phone ?? (await playedPhone());

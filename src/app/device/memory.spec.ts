@@ -1,5 +1,7 @@
+import { IDBDatabase as Connection } from 'fake-indexeddb';
 import { get } from 'idb-keyval';
 import { AppStorage } from './app-storage';
+import { browserSecrets } from './browser-secrets';
 import { database } from './database';
 import { held, memory } from './memory';
 import { useDatabase } from './testing/use-database';
@@ -73,18 +75,33 @@ it('what nobody has kept is absent, also when the database refuses', async () =>
   expect(await new AppStorage().get('unit')).toBeNull();
 });
 
-it('where local storage is full, the database has it', async () => {
+it.each([
+  ['nothing', 0],
+  ['its time alone', 20],
+])('where local storage has room for %s, the database has it', async (_, room) => {
   vi.spyOn(console, 'warn').mockReturnValue();
   await memory.set('cart', 'old');
-  const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
-    throw new DOMException('No room.', 'QuotaExceededError');
+  const { setItem } = Storage.prototype;
+  const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(function (this: Storage, name, text) {
+    if (text.length > room) throw new DOMException('No room.', 'QuotaExceededError');
+    setItem.call(this, name, text);
   });
-  await memory.set('cart', 'new');
-  expect(memory.get('cart')).toBe('new');
+  const value = 'new '.repeat(9);
+  await memory.set('cart', value);
+  expect(memory.get('cart')).toBe(value);
   full.mockRestore();
   setLocal({ ...localStorage });
   await memory.refresh();
-  expect(memory.get('cart')).toBe('new');
+  expect(memory.get('cart')).toBe(value);
+});
+
+it('what changes at each step, as a slider, is written once', async () => {
+  await memory.set('mode', 0);
+  const writes = vi.spyOn(Connection.prototype, 'transaction');
+  for (let mode = 1; mode < 80; mode++) void memory.set('mode', mode);
+  await memory.refresh();
+  const written = writes.mock.calls.length;
+  expect([written, await get('mode', database)]).toEqual([1, 79]);
 });
 
 it('a connection that was closed is opened anew', async () => {
@@ -92,4 +109,26 @@ it('a connection that was closed is opened anew', async () => {
   databases.close();
   await memory.set('line', 'b');
   expect(await get('line', database)).toBe('b');
+});
+
+it('nobody waits twice for a database that says nothing', async () => {
+  const timed = async (act: Promise<unknown>) => {
+    const since = performance.now();
+    await act;
+    return performance.now() - since;
+  };
+  databases.silence();
+  expect(await timed(browserSecrets().readAll())).toBeLessThan(1500);
+  expect(await timed(memory.set('line', 'a'))).toBeLessThan(300);
+});
+
+it.each([
+  ['answers that it is empty', () => undefined, true],
+  ['says nothing', databases.silence, false],
+])('after a phone has cleared all, it is known that nothing is kept when the database %s', async (_, strike, whole) => {
+  vi.resetModules();
+  const started = (await import('./memory')).memory;
+  strike();
+  await started.refresh();
+  expect(started.isWhole()).toBe(whole);
 });

@@ -1,6 +1,5 @@
 import { promisifyRequest } from 'idb-keyval';
-import { DATABASE_TIMEOUT, database } from './database';
-import { within } from './within';
+import { database, soon } from './database';
 
 /** When each name was last written, or removed (below 0). Here each time stands by itself: two windows may write at once. */
 type Times = Record<string, number>;
@@ -9,6 +8,9 @@ const AT = `${TIMES} `;
 
 /** So long, local storage may still hold what has been removed. */
 const AN_HOUR = 60 * 60 * 1000;
+
+/** Whoever has tapped waits no longer for the disk. */
+const PATIENCE = 1000;
 
 /** What the browser refuses to keep, or has no room for: it holds until the next reload. */
 export const held = new Map<string, unknown>();
@@ -24,26 +26,30 @@ export const memory = {
   /** Null removes it. Tells when the database has it, too, or can't have it for now. */
   set(name: string, value: unknown): Promise<void> {
     keepHere(name, value ?? null, Math.max(Date.now(), ageHere(name) + 1));
-    return memory.refresh();
+    return memory.refresh(PATIENCE);
   },
 
   names: (beginning: string): string[] =>
     [...held.keys(), ...(attempt(() => Object.keys(localStorage)) ?? [])].filter((name) => name.startsWith(beginning)),
 
   /** Whether what it doesn't have isn't kept: a phone may have cleared its local storage, while the database says nothing. */
-  isWhole: (): boolean => memory.names(TIMES).length > 0,
+  isWhole: (): boolean => hasCompared || memory.names(AT).length > 0,
 
   /** Has both places hold the newer. Who waits for it doesn't wait for a database that says nothing. */
-  refresh(): Promise<void> {
-    compared = compared.then(compare).catch(() => undefined);
-    return within(DATABASE_TIMEOUT, compared).catch(() => undefined);
+  async refresh(patience?: number): Promise<void> {
+    coming ??= last = last.then(compare).catch(() => void (coming = undefined));
+    await soon(coming, patience);
   },
 };
 
-let compared: Promise<void> = Promise.resolve();
+let hasCompared = false;
+let last: Promise<void> = Promise.resolve();
+/** The comparison that hasn't begun yet serves all who ask. */
+let coming: Promise<void> | undefined;
 
 async function compare(): Promise<void> {
   await database('readwrite', async (kept) => {
+    coming = undefined;
     const theirs = (await promisifyRequest<Times | undefined>(kept.get(TIMES))) ?? {};
     for (const name of newer(theirs, timesHere())) {
       const value = await promisifyRequest(kept.get(name));
@@ -60,8 +66,9 @@ async function compare(): Promise<void> {
     }
     if (missing.length) kept.put(Object.fromEntries(Object.entries(theirs).filter(([, time]) => lasts(time))), TIMES);
     await promisifyRequest(kept.transaction);
-    for (const [name, time] of Object.entries(timesHere())) if (!lasts(time)) write(AT + name, null);
+    for (const [name, time] of Object.entries(timesHere())) if (!lasts(time)) forget(AT + name);
   });
+  hasCompared = true;
 }
 
 const age = (times: Times, name: string) => Math.abs(times[name] ?? 0);
@@ -71,27 +78,29 @@ const lasts = (time: number) => time > 0 || -time > Date.now() - AN_HOUR;
 const ageHere = (name: string) => Math.abs((read(AT + name) as number | null) ?? 0);
 const timesHere = (): Times => Object.fromEntries(memory.names(AT).map((name) => [name.slice(AT.length), read(name) as number]));
 
-function keepHere(name: string, value: unknown, time: number): void {
-  write(name, value);
-  write(AT + name, value === null ? -time : time);
-}
-
 function read(name: string): unknown {
   return held.has(name) ? held.get(name) : decoded(attempt(() => localStorage.getItem(name)));
 }
 
-function write(name: string, value: unknown): void {
-  held.delete(name);
+/** Both or none: beside its time, an older value or a missing one would count as the newest. */
+function keepHere(name: string, value: unknown, time: number): void {
+  const both = Object.entries({ [name]: value, [AT + name]: value === null ? -time : time });
+  both.forEach(([key]) => held.delete(key));
   try {
-    if (value === null) localStorage.removeItem(name);
-    else localStorage.setItem(name, encoded(value));
+    for (const [key, part] of both) {
+      if (part === null) localStorage.removeItem(key);
+      else localStorage.setItem(key, encoded(part));
+    }
   } catch (error) {
-    // Nothing older may stay in its place.
-    attempt(() => localStorage.removeItem(name));
-    if (value === null) return;
-    held.set(name, value);
+    both.forEach(([key]) => forget(key));
+    for (const [key, part] of both) if (part !== null) held.set(key, part);
     console.warn(`Kept until the next reload only: ${name}.`, error);
   }
+}
+
+function forget(key: string): void {
+  held.delete(key);
+  attempt(() => localStorage.removeItem(key));
 }
 
 /** Texts stand there as they are, unless they would be taken for something else. */

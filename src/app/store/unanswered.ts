@@ -25,9 +25,6 @@ const A_MONTH = 30 * 24 * 60 * 60 * 1000;
 /** No request is on its way for longer: whoever still holds its lock then is a window that sleeps, and hears no answer. */
 const LONGEST = 2 * HTTP_TIMEOUT;
 
-/** Whoever has tapped waits no longer for the disk. */
-const PATIENCE = 1000;
-
 /** Before the name of what was answered while nobody looked: as long as its window stands, it isn't lost. */
 const UNREAD = 'unread ';
 
@@ -77,7 +74,7 @@ export class Unanswered {
       const settle = () =>
         Promise.all(over.map((each) => memory.set(each.id, each.what === what ? null : memory.get(each.id) && { ...each, seen: true })));
       let release = hold(entry.id);
-      const written = within(PATIENCE, memory.set(entry.id, entry)).catch(() => undefined);
+      const written = memory.set(entry.id, entry);
       return (globalThis.indexedDB ? from(written.then(held)) : of([])).pipe(
         switchMap((locks) => {
           const isSettled = ({ id, since, seen }: Entry) =>

@@ -1,16 +1,18 @@
 import { IDBFactory } from 'fake-indexeddb';
 
 /** For specs of what members' databases keep: each test has empty ones. All others have none. */
-export function useDatabase(): { close: () => void; refuse: (refuses: boolean) => void } {
+export function useDatabase() {
   const connections: IDBDatabase[] = [];
   let refused = false;
+  let silent = false;
   const close = () => connections.splice(0).forEach((connection) => connection.close());
 
   beforeEach(() => {
-    refused = false;
+    refused = silent = false;
     const factory = new IDBFactory();
     const open = (...asked: Parameters<IDBFactory['open']>) => {
       if (refused) throw new Error('The database is busy.');
+      if (silent) return {};
       const request = factory.open(...asked);
       request.addEventListener('success', () => connections.push(request.result as IDBDatabase));
       return request;
@@ -26,8 +28,13 @@ export function useDatabase(): { close: () => void; refuse: (refuses: boolean) =
   return {
     /** As phones do with apps in the background. */
     close,
-    refuse: (refuses) => {
+    refuse: (refuses: boolean) => {
       refused = refuses;
+      close();
+    },
+    /** Until a new start, which opens it anew. */
+    silence: () => {
+      silent = true;
       close();
     },
   };
