@@ -53,10 +53,12 @@ export class PlaysMemory {
 
   /** Odds, limits and the cart are a member's own. */
   belongTo(member: string | null): void {
-    if (member !== null && member === memory.get(MEMBER_KEY)) return;
+    const isOthers = member === null || member !== memory.get(MEMBER_KEY);
+    // What this window holds may be another's all the same: the member has logged in elsewhere first.
+    void this.storage.removeAll(isOthers ? [officialKeys.config, chipKeys.config] : []).catch(() => undefined);
+    if (!isOthers) return;
     void memory.set(MEMBER_KEY, member);
     void memory.set(CART_KEY, null);
-    void this.storage.removeAll([officialKeys.config, chipKeys.config]).catch(() => undefined);
   }
 
   readonly value = <T>(key: string): Promise<T | null> => this.storage.get<T>(key).catch(() => null);
