@@ -219,9 +219,10 @@ test('a phone whose database says nothing knows who is logged in, and without it
   login,
 }) => {
   await page.addInitScript(() => {
-    const { open } = IDBFactory.prototype;
-    IDBFactory.prototype.open = function (name) {
-      return name === 'keyval-store' && localStorage.getItem('silent') ? ({} as IDBOpenDBRequest) : open.call(this, name);
+    const { get } = IDBObjectStore.prototype;
+    // The phone's own store for logins answers all the same.
+    IDBObjectStore.prototype.get = function (name) {
+      return name !== 'secret-key' && localStorage.getItem('silent') ? ({} as IDBRequest) : get.call(this, name);
     };
   });
   await start('android');

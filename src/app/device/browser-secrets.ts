@@ -25,13 +25,12 @@ export function browserSecrets(): SecretStore {
 
   return {
     async readAll() {
-      // Without it, whoever has logged in has to do so again.
+      // Without its key, whoever has logged in has to do so again.
       const patience = memory.names(SEALED).length ? DATABASE_TIMEOUT : undefined;
-      await memory.refresh(patience);
-      const names = subtle ? memory.names(SEALED) : [];
-      if (names.length) key ??= (await soon(get<CryptoKey>(KEY, database), patience)) ?? undefined;
+      const [kept] = await Promise.all([subtle && soon(get<CryptoKey>(KEY, database), patience), memory.refresh(patience)]);
+      key ??= kept ?? undefined;
       const found: Record<string, string> = {};
-      for (const name of key ? names : []) {
+      for (const name of key ? memory.names(SEALED) : []) {
         const sealed = fromText(memory.get<string>(name)!);
         const [iv, data] = [sealed.slice(0, IV_LENGTH), sealed.slice(IV_LENGTH)];
         try {
