@@ -7,7 +7,7 @@ import { ViewProvider } from '../../core/view.provider';
 import { DwProvider, dwRecordsShape } from '../../services/dw.provider';
 import { PayProvider } from '../../services/pay.provider';
 import { depositRequest } from '../deposit/deposit-request';
-import { depositsSince, isHandled } from '../deposit/order-records';
+import { depositsAround, isHandled } from '../deposit/order-records';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { PayQrTransferActions } from '../pay-qr-transfer/actions';
@@ -106,7 +106,7 @@ export class PayTransferEffects {
       ...unnoticed,
       on: PayTransferActions.CheckOrder,
       ownPage: true,
-      call: ({ payload }) => this.dw.getDWHist(depositsSince(payload)),
+      call: ({ payload }) => this.dw.getDWHist(depositsAround(payload)),
       expects: dwRecordsShape,
       done: (records, { payload }) => (isHandled(payload, records) ? PayTransferActions.OrderHandled() : AppActions.NoneAction(null)),
     }),
