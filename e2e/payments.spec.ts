@@ -496,6 +496,8 @@ test('of two orders by one method, each tab keeps its own, and a new start finds
   const stands = (tab: Page, amount: number) => expect(tab.locator('.answer')).toContainText(`充值金额：${amount}`);
   await tap(page, '确 定');
   await stands(page, 300);
+  // Servers tell their time in whole seconds.
+  await page.waitForTimeout(1000);
   await tap(other, '确 定');
   await stands(other, 200);
   await page.reload();
@@ -505,6 +507,11 @@ test('of two orders by one method, each tab keeps its own, and a new start finds
   await stands(anew, 200);
   await declarePaid(page);
   await toast(page, '已支付订单提交成功！');
+  // Who comes back for a new one isn't shown that of another tab.
+  await page.getByRole('button', { name: '扫码支付' }).click();
+  await page.getByRole('button', { name: '支付宝扫码转账' }).click();
+  await expect(page.getByRole('button', { name: '确 定' })).toBeVisible();
+  await expect(page.locator('.answer')).toHaveCount(0);
   await other.reload();
   await stands(other, 200);
 });

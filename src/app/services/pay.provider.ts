@@ -27,8 +27,8 @@ export interface PayType {
   depositFee?: number;
   minDepositFeeAmount?: number | null;
   maxDepositFeeAmount?: number | null;
-  /** 1 draws the cents of each amount. */
-  randomDecimal?: number;
+  /** The number 1 draws the cents of each amount. As a text, it does so in a bank transfer alone. */
+  randomDecimal?: number | string;
   /** Bonus, as a share of the amount. */
   extraAmount?: number;
   /** Fixed amounts joined by ",". */
@@ -42,7 +42,7 @@ export interface PayTypeGroup {
 }
 
 export const payTypeGroupsShape: Shape<PayTypeGroup[]> = [
-  { payTypeGroupID: true, payTypeGroupName: '', payTypes: [{ pfID: true, payTypeCode: String, randomDecimal: Number }, 'pfID'] },
+  { payTypeGroupID: true, payTypeGroupName: '', payTypes: [{ pfID: true, payTypeCode: String }, 'pfID'] },
 ];
 
 export interface DepositRequest {

@@ -110,3 +110,21 @@ it('a new tab finds the latest of two, though the phone has set its clock back s
   expect(await start('anan').componentInstance.find()).toMatchObject({ amount: 200 });
   vi.useRealTimers();
 });
+
+it('what was made after another one had been left is found, though a killed browser only remembers the leaving', async () => {
+  const make = async (amount: number) => {
+    const page = start('anan');
+    page.componentInstance.order.set({ ...order, amount });
+    page.detectChanges();
+    await new Promise((written) => setTimeout(written, 30));
+    return page;
+  };
+  const page = await make(300);
+  const shownInAnotherTab = new Map(device);
+  leave(page);
+  const remembered = Object.entries({ ...sessionStorage });
+  device = shownInAnotherTab;
+  await make(200);
+  for (const [name, text] of remembered) sessionStorage.setItem(name, text);
+  expect(await start('anan').componentInstance.find()).toMatchObject({ amount: 200 });
+});

@@ -10,7 +10,8 @@ import { getSession } from '../store/login/selectors';
 /**
  * For what no request brings again, as the account that a deposit is paid into: phones end the app while the member is in
  * another one. The device keeps what `what` gives, sealed as the login is, until that is null or the member leaves the
- * page. The answer finds it again, for the same member in the same place: the tab's own, in a new tab the latest.
+ * page. The answer finds it again, for the same member in the same place: the tab's own, else the latest. What another tab
+ * shows is found by new tabs only.
  */
 export function keptForMember<T>(place: () => string, what: () => T | null): () => Promise<T | null> {
   const { store } = inject(CREDENTIALS);
@@ -51,7 +52,7 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
     const shown = name;
     if (session() === null || shown === null) return;
     // Who comes back wants a new form, at once, though another tab may still show the old one.
-    attempt(() => sessionStorage.setItem(own(), 'left'));
+    attempt(() => sessionStorage.setItem(own(), `${shown.slice(here().length)} left`));
     // The last one to leave forgets it.
     void next(async () => {
       await held;
@@ -61,12 +62,16 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
   });
 
   return async () => {
-    const made = attempt(() => sessionStorage.getItem(own()));
+    const last = attempt(() => sessionStorage.getItem(own()));
     try {
       const entries = await store.readAll();
-      const names = Object.keys(entries).filter((each) => each.startsWith(here()));
-      const found = made === null ? names.sort().pop() : here() + made;
-      if (!found || !entries[found] || name !== null) return null;
+      const others = (last && (await navigator.locks?.query())?.held) || [];
+      // A browser that was killed may know an earlier one than the tab's last.
+      const mine = here() + last;
+      const isFree = (each: string) => `${each} left` !== mine && !others.some((lock) => lock.name === each);
+      const names = Object.keys(entries).filter((each) => each.startsWith(here()) && isFree(each));
+      const found = mine in entries ? mine : names.sort().pop();
+      if (!found || name !== null) return null;
       name = hold(found);
       kept = entries[found];
       // Its page shows it at once, or never: then it goes, and lends no new one its name.

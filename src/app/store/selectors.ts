@@ -37,7 +37,6 @@ export * from './open-code-list/selectors';
 export * from './open-code-trend/selectors';
 export * from './order-detail/selectors';
 export * from './order-requests/selectors';
-export * from './pay-transfer/selectors';
 export * from './profile/selectors';
 export * from './rankings/selectors';
 export * from './red-packet/selectors';

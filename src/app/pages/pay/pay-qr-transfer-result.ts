@@ -16,7 +16,7 @@ import { PaySignComponent } from './pay-sign';
           <p>请在付款页面的备注信息填写{{ result.remark }}</p>
         }
         <p>充值用户名：{{ form().remark }}</p>
-        <p>充值金额：{{ form().randomDecimal === 1 ? form().ranAmount : form().requestAmount }}</p>
+        <p>充值金额：{{ form().ranAmount }}</p>
       </div>
       <div class="buttons">
         <button class="btn grey" type="button" (click)="cancelOrder.emit(result.orderID)">取消订单</button>

@@ -9,7 +9,7 @@ export interface DepositForm {
   pfID: string | number;
   payType: string;
   /** 1: the cents of each amount are drawn. */
-  randomDecimal: number;
+  randomDecimal: number | string;
   /** As typed, or a fixed amount. */
   requestAmount: string | number | null;
   /** What is to be paid, and sent. */

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import type { DwRecord } from '../../services/dw.provider';
 import { emptyDeposit } from './deposit-form';
-import { isHandled } from './order-records';
+import { depositsAround, isHandled } from './order-records';
 
-const made = Date.now();
+const made = dayjs().hour(20).valueOf();
 const numbered = { result: { orderID: 7 } };
 const record = (dwStatus: number, requestAmount = 200.5, minutes = 0, orderID = '7') =>
   ({ dwStatus, requestAmount, orderID, createTime: dayjs(made + minutes * 60_000).format('YYYY-MM-DD HH:mm:ss') }) as DwRecord;
@@ -17,4 +17,12 @@ it.each([
   ['waits, and is known by its number', numbered, [record(2, 200.5, 0, '8'), record(1)], false],
 ])('an order that %s', (_, result, records, handled) => {
   expect(isHandled({ form: { ...emptyDeposit, payType: '2', ranAmount: '200.50', ...result }, made }, records)).toBe(handled);
+});
+
+it('an order that waits is not taken for an equal one that was paid, where the servers have the next day already', () => {
+  const order = { form: { ...emptyDeposit, payType: '2', ranAmount: '200.50' }, made };
+  const { dateFrom, dateTo } = depositsAround(order);
+  const all = [record(1, 200.5, 8 * 60), record(3, 200.5, 3 * 60)];
+  const listed = all.filter(({ createTime }) => createTime >= dateFrom && createTime <= `${dateTo} 23:59:59`);
+  expect(isHandled(order, listed)).toBe(false);
 });

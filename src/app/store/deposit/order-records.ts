@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import { PAGE_SIZE } from '../../core/constants';
-import { serverTime } from '../../core/clock';
 import { DateUtil } from '../../core/helpers/date-util';
 import type { DwQuery, DwRecord } from '../../services/dw.provider';
 import { RelationType } from '../master/relation-type';
@@ -10,10 +9,10 @@ import type { DepositOrder } from './deposit-form';
 const A_MINUTE = 60_000;
 const UNPAID = 1;
 
-/** Asks for the member's deposits since the order was made, which may have been before midnight. */
-export const depositsSince = ({ made }: DepositOrder): DwQuery => ({
+/** Asks for the member's deposits of about the time when the order was made: the servers may have the day before, or after. */
+export const depositsAround = ({ made }: DepositOrder): DwQuery => ({
   dateFrom: DateUtil.formatSub(1, made),
-  dateTo: DateUtil.format(serverTime()),
+  dateTo: DateUtil.formatSub(-1, made),
   dwType: 1,
   dwStatus: null,
   relationType: RelationType.SELF,

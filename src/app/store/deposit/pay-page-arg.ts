@@ -12,7 +12,7 @@ export interface PayPageArg {
   fee?: number;
   maxFee?: number | null;
   minFee?: number | null;
-  randomDecimal?: number;
+  randomDecimal?: number | string;
   extraAmount?: number;
   payTypeName?: string;
   payTypeGroupName?: string;

@@ -7,7 +7,7 @@ import { ViewProvider } from '../../core/view.provider';
 import { DwProvider, dwRecordsShape } from '../../services/dw.provider';
 import { PayProvider } from '../../services/pay.provider';
 import { depositRequest } from '../deposit/deposit-request';
-import { depositsSince, isHandled } from '../deposit/order-records';
+import { depositsAround, isHandled } from '../deposit/order-records';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { PayQrTransferActions } from '../pay-qr-transfer/actions';
@@ -15,7 +15,6 @@ import { change, read, unnoticed } from '../request';
 import { getPayTransferState } from '../slices';
 import { PayTransferActions, PayTransferResult } from './actions';
 import type { PayTransferState } from './reducer';
-import { getPayTransferAmount } from './selectors';
 
 /** Both pages with an order serve themselves of the same two requests. */
 const pagesLeft = [PayTransferActions.RevertPage, PayQrTransferActions.RevertPage];
@@ -26,7 +25,6 @@ export class PayTransferEffects {
   private readonly dw = inject(DwProvider);
   private readonly store = inject(Store);
   private readonly form = this.store.selectSignal(getPayTransferState);
-  private readonly amount = this.store.selectSignal(getPayTransferAmount);
   private readonly view = inject(ViewProvider);
 
   /** An order whose answer got lost may have been handled: refused the second time, it offers the way out. */
@@ -58,7 +56,7 @@ export class PayTransferEffects {
           ? AppActions.NoneAction(null)
           : AppActions.NavModal({
               page: 'PayTransferPopPage',
-              param: { ranAmount: this.amount(), payTypeName: this.form().payTypeName },
+              param: { ranAmount: this.form().ranAmount, payTypeName: this.form().payTypeName },
               opts: { cssClass: 'notice-modal-home' },
             }),
     }),
@@ -66,7 +64,7 @@ export class PayTransferEffects {
 
   readonly submitPay$ = createEffect(
     depositRequest(PayTransferActions, getPayTransferState, {
-      sends: ({ pfID, payType, remark, bankCode }) => ({ pfID, requestAmount: this.amount(), payType, remark, bankCode }),
+      sends: ({ pfID, ranAmount: requestAmount, payType, remark, bankCode }) => ({ pfID, requestAmount, payType, remark, bankCode }),
       expects: 'record',
       done: (result: PayTransferResult) => PayTransferActions.SubmitPaySuccess(result),
       refused: (message) => PayTransferActions.SubmitPayFail(message),
@@ -106,7 +104,7 @@ export class PayTransferEffects {
       ...unnoticed,
       on: PayTransferActions.CheckOrder,
       ownPage: true,
-      call: ({ payload }) => this.dw.getDWHist(depositsSince(payload)),
+      call: ({ payload }) => this.dw.getDWHist(depositsAround(payload)),
       expects: dwRecordsShape,
       done: (records, { payload }) => (isHandled(payload, records) ? PayTransferActions.OrderHandled() : AppActions.NoneAction(null)),
     }),
