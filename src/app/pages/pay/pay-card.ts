@@ -1,19 +1,15 @@
 import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
 import { dispatches } from '../../core/dispatches';
 import { PayPageType } from '../../services/pay.provider';
-import { LoadStateComponent } from '../../shared/components/load-state';
-import { PageComponent } from '../../shared/components/page';
 import { SelectFieldComponent } from '../../shared/components/select-field';
 import { PayCardActions } from '../../store/pay-card/actions';
 import { getBankOptionsByGroup, getPayCardState } from '../../store/selectors';
-import { DepositInputComponent } from './deposit-input';
-import { DepositPage } from './deposit-page';
-import { DepositStepsComponent } from './deposit-steps';
+import { DepositPage, depositParts } from './deposit-page';
 import { PayToBrowserComponent } from './pay-to-browser';
 
 @Component({
   selector: 'page-pay-card',
-  imports: [DepositInputComponent, DepositStepsComponent, LoadStateComponent, PageComponent, PayToBrowserComponent, SelectFieldComponent],
+  imports: [depositParts, PayToBrowserComponent, SelectFieldComponent],
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {

@@ -1,17 +1,13 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { PayPageType } from '../../services/pay.provider';
-import { LoadStateComponent } from '../../shared/components/load-state';
-import { PageComponent } from '../../shared/components/page';
 import { PayH5Actions } from '../../store/pay-h5/actions';
 import { getPayH5State } from '../../store/selectors';
-import { DepositInputComponent } from './deposit-input';
-import { DepositPage } from './deposit-page';
-import { DepositStepsComponent } from './deposit-steps';
+import { DepositPage, depositParts } from './deposit-page';
 import { PayToBrowserComponent } from './pay-to-browser';
 
 @Component({
   selector: 'page-pay-h5',
-  imports: [DepositInputComponent, DepositStepsComponent, LoadStateComponent, PageComponent, PayToBrowserComponent],
+  imports: [depositParts, PayToBrowserComponent],
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {

@@ -1,14 +1,10 @@
 import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
 import { PayPageType } from '../../services/pay.provider';
-import { LoadStateComponent } from '../../shared/components/load-state';
-import { PageComponent } from '../../shared/components/page';
 import { TextFieldComponent } from '../../shared/components/text-field';
 import { PayQrTransferActions } from '../../store/pay-qr-transfer/actions';
 import { getPayQrTransferState } from '../../store/selectors';
 import { codeSaved } from './code-album';
-import { DepositInputComponent } from './deposit-input';
-import { DeclaredDepositPage } from './deposit-page';
-import { DepositStepsComponent } from './deposit-steps';
+import { DeclaredDepositPage, depositParts } from './deposit-page';
 import { PayQrTransferResultComponent } from './pay-qr-transfer-result';
 
 /** The app in which a method's code is paid, and the name it goes by. */
@@ -19,14 +15,7 @@ const apps: Record<string, { app: string; label: string; hint: string } | undefi
 
 @Component({
   selector: 'page-pay-qr-transfer',
-  imports: [
-    DepositInputComponent,
-    DepositStepsComponent,
-    LoadStateComponent,
-    PageComponent,
-    PayQrTransferResultComponent,
-    TextFieldComponent,
-  ],
+  imports: [depositParts, PayQrTransferResultComponent, TextFieldComponent],
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {

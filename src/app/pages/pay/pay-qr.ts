@@ -1,13 +1,9 @@
 import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
 import { PayPageType } from '../../services/pay.provider';
-import { LoadStateComponent } from '../../shared/components/load-state';
-import { PageComponent } from '../../shared/components/page';
 import { PayQrActions } from '../../store/pay-qr/actions';
 import { getPayQrState } from '../../store/selectors';
 import { codeSaved } from './code-album';
-import { DepositInputComponent } from './deposit-input';
-import { DepositPage } from './deposit-page';
-import { DepositStepsComponent } from './deposit-steps';
+import { DepositPage, depositParts } from './deposit-page';
 import { PayQrResultComponent } from './pay-qr-result';
 import { PayToBrowserComponent } from './pay-to-browser';
 
@@ -25,7 +21,7 @@ const apps: Record<string, string> = {
 
 @Component({
   selector: 'page-pay-qr',
-  imports: [DepositInputComponent, DepositStepsComponent, LoadStateComponent, PageComponent, PayQrResultComponent, PayToBrowserComponent],
+  imports: [depositParts, PayQrResultComponent, PayToBrowserComponent],
   template: `
     <cc-page [title]="method()?.pfName ?? ''">
       @if (method(); as method) {

@@ -3,30 +3,18 @@ import { dispatches } from '../../core/dispatches';
 import { PageCode } from '../../core/nav/page-code';
 import { UtilProvider } from '../../core/util.provider';
 import { PayPageType } from '../../services/pay.provider';
-import { LoadStateComponent } from '../../shared/components/load-state';
-import { PageComponent } from '../../shared/components/page';
 import { SelectFieldComponent } from '../../shared/components/select-field';
 import { TextFieldComponent } from '../../shared/components/text-field';
 import type { DepositMethod } from '../../store/deposit/deposit-form';
 import type { PayPageArg } from '../../store/deposit/pay-page-arg';
 import { PayTransferActions } from '../../store/pay-transfer/actions';
 import { getBankOptionsByGroup, getPayTransferState } from '../../store/selectors';
-import { DepositInputComponent } from './deposit-input';
-import { DeclaredDepositPage } from './deposit-page';
-import { DepositStepsComponent } from './deposit-steps';
+import { DeclaredDepositPage, depositParts } from './deposit-page';
 import { PayTransferResultComponent } from './pay-transfer-result';
 
 @Component({
   selector: 'page-pay-transfer',
-  imports: [
-    DepositInputComponent,
-    DepositStepsComponent,
-    LoadStateComponent,
-    PageComponent,
-    PayTransferResultComponent,
-    SelectFieldComponent,
-    TextFieldComponent,
-  ],
+  imports: [depositParts, PayTransferResultComponent, SelectFieldComponent, TextFieldComponent],
   templateUrl: './pay-transfer.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
