@@ -1,6 +1,6 @@
 /**
  * Puts into the built `index.html` what makes a browser ask for the first page's code together with the main file,
- * instead of after it has come and run; and for what Ionic needs later, as soon as that page stands.
+ * instead of after it has come and run; and for what Ionic needs later, as soon as that page is drawn.
  */
 import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 
@@ -37,7 +37,7 @@ const script = `(function(){try{var k=localStorage.getItem('sealed token')}catch
 function get(f){if(/Firefox/.test(navigator.userAgent))return fetch(f,{signal:AbortSignal.timeout(15000)}).catch(function(){setTimeout(get,3000,f)})
 var l=document.createElement('link');l.rel='modulepreload';l.href=f;document.head.appendChild(l)}
 (location.hash?[]:k?${JSON.stringify(codeOf('HomePage'))}:${JSON.stringify(codeOf('LoginPage'))}).forEach(get);
-document.addEventListener('ionNavDidChange',function(){${JSON.stringify(little)}.forEach(get)},{capture:true,once:true})})()`;
+document.addEventListener('ionNavDidChange',function(){${JSON.stringify(little)}.forEach(function(f){setTimeout(get,200,f)})},{capture:true,once:true})})()`;
 
 writeFileSync(
   index,

@@ -35,8 +35,8 @@ async function start(): Promise<void> {
   // What most starts show first: its code comes while the app is being created.
   const first = credentials.entries[TOKEN_KEY] ? 'HomePage' : 'LoginPage';
   if (!location.hash) void loadCode(first, pageLoaders[first]!).catch(() => undefined);
-  // And what that page then asks for.
-  void loadCode('effects', () => import('./app/root/store/effects')).catch(() => undefined);
+  // And what that page then asks for. In a browser the login page is drawn before that.
+  if (phone || first === 'HomePage') void loadCode('effects', () => import('./app/root/store/effects')).catch(() => undefined);
   await bootstrapApplication(AppRootComponent, appConfig(phone, credentials));
 }
 

@@ -90,7 +90,6 @@ export class AppRootComponent implements OnInit {
 
   /** When the first page stands, or has been long in coming: then there is something to be said. */
   private async startEffects(): Promise<void> {
-    const code = this.loadEffects();
     // On a slow line somebody may tap before they are there: what that does is on its way.
     const taps = fromEvent(document, 'click', { capture: true }).pipe(
       filter(({ target }) => (target as Element).closest('button') !== null),
@@ -98,7 +97,7 @@ export class AppRootComponent implements OnInit {
     let arrived = () => {};
     const tapped = taps.pipe(take(1)).subscribe(() => (arrived = this.overlay.hold('read')));
     await whenDrawn(this.navProvider.settled());
-    this.effects.start(await code);
+    this.effects.start(await this.loadEffects());
     tapped.unsubscribe();
     arrived();
   }
