@@ -31,7 +31,7 @@ async function open(): Promise<IDBDatabase> {
 }
 
 /** Null for what fails, or comes too late. Once the database has said nothing, nobody waits for it again until it does. */
-export function soon<T>(answer: Promise<T>, patience = 500): Promise<T | null> {
+export function soon<T>(answer: Promise<T>, patience = 1000): Promise<T | null> {
   const heard = answer.catch(() => null).finally(() => (isSilent = false));
   return within(isSilent ? 0 : patience, heard).catch(() => {
     isSilent = true;

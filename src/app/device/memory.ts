@@ -9,9 +9,6 @@ const AT = `${TIMES} `;
 /** So long, local storage may still hold what has been removed. */
 const AN_HOUR = 60 * 60 * 1000;
 
-/** Whoever has tapped waits no longer for the disk. */
-const PATIENCE = 1000;
-
 /** What the browser refuses to keep, or has no room for: it holds until the next reload. */
 export const held = new Map<string, unknown>();
 
@@ -26,7 +23,7 @@ export const memory = {
   /** Null removes it. Tells when the database has it, too, or can't have it for now. */
   set(name: string, value: unknown): Promise<void> {
     keepHere(name, value ?? null, Math.max(Date.now(), ageHere(name) + 1));
-    return memory.refresh(PATIENCE);
+    return memory.refresh();
   },
 
   names: (beginning: string): string[] =>
