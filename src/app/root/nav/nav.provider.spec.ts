@@ -189,7 +189,10 @@ describe('navigation', () => {
     setLoaders({ NoticeListPage: load });
     location.hash = '#/notice-list';
     await vi.waitFor(() => expect(load).toHaveBeenCalled());
+    // What follows after five seconds would come amid another test.
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
     window.dispatchEvent(new Event('beforeunload'));
+    vi.useRealTimers();
     callOff();
     await vi.waitFor(() => expect(console.error).toHaveBeenCalled());
     await new Promise((resolve) => setTimeout(resolve, 100));
