@@ -91,15 +91,25 @@ test('bets that are late, foreign, miscounted or too dear are refused whole', as
   assert.equal(await balance(), start);
 });
 
-test('the last three seconds of an issue take no bets, and tests can ask for that answer', async () => {
-  const issueNO = freshIssue('cqssc');
-  const errorCode = async () => (await client.ask('POST', 'app/order', [official({ issueNO })])).errorCode;
+test('an issue takes bets until its clock has run out, and tests can ask for the answer that comes then', async () => {
+  const lotteryID = 'tjssc';
+  const issueNO = freshIssue(lotteryID);
+  const errorCode = async () => (await client.ask('POST', 'app/order', [official({ issueNO, lotteryID })])).errorCode;
   platform.fault('POST app/order', { code: 22003, times: 1 });
   assert.equal(await errorCode(), 22003);
-  mock.timers.enable({ apis: ['Date'], now: Date.now() + drumOf(platform, 'cqssc').onSale().left - 2900 });
-  assert.equal(await errorCode(), 22003);
-  mock.timers.reset();
-  assert.equal(await errorCode(), undefined);
+
+  const asked = Date.now();
+  const { countDownSeconds } = (await client.ask('GET', `app/issue/info/${lotteryID}`)).items.nextIssue;
+  const answered = Date.now();
+  for (const [now, code] of [
+    [asked + countDownSeconds * 1000, undefined],
+    [answered + (countDownSeconds + 1) * 1000, 22003],
+  ] as const) {
+    mock.timers.enable({ apis: ['Date'], now });
+    const given = await errorCode();
+    mock.timers.reset();
+    assert.equal(given, code);
+  }
 });
 
 test('the animals of Mark Six change their numbers when the lunar year does, in the odds and for what is drawn', async () => {

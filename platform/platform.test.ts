@@ -269,7 +269,7 @@ test('every open lottery draws issue after issue, in numbers of its family', asy
   platform.draw('xy28', '3,5,7');
   const after = (await client.ask('GET', 'app/issue/info/xy28')).items;
   assert.deepEqual([after.issue.issueNO, after.issue.openCode], [before.nextIssue.issueNO, '3,5,7']);
-  assert.equal(after.nextIssue.countDownSeconds, after.nextIssue.totalSeconds);
+  assert.ok(after.nextIssue.totalSeconds - after.nextIssue.countDownSeconds < 5, 'a whole issue ahead');
   assert.deepEqual(after.openCodes[1], before.openCodes[0]);
   const [open] = (await client.ask('GET', 'app/issue/infos/xy28')).items;
   assert.equal(open.issueNO, after.nextIssue.issueNO);

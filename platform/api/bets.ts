@@ -36,7 +36,6 @@ export const bets: Routes = {
 
 /** The client holds back what it wants to send until the next issue. */
 const CLOSING = 22003;
-const CLOSES_BEFORE = 3000;
 const MOST_ORDERS = 200;
 const units = [1, 0.1, 0.01, 0.001];
 
@@ -134,10 +133,10 @@ function chipDraft(member: Member, item: unknown): Draft {
   };
 }
 
-/** The issue that can be bet on; in its last seconds nothing is taken any more. */
+/** The issue that can be bet on; just before it is drawn nothing is taken any more. */
 function onSale(world: World, { lotteryID }: Lottery): string {
   const { issueNO, left } = drumOf({ world }, lotteryID).onSale();
-  return left < CLOSES_BEFORE ? refuse('当前期号已封单！', CLOSING) : issueNO;
+  return left < 0 ? refuse('当前期号已封单！', CLOSING) : issueNO;
 }
 
 function checkIssue(sent: unknown, onSale: string): void {

@@ -20,6 +20,8 @@ const TIME_ZONE = -new Date().getTimezoneOffset() * 60;
 const HISTORY = 240;
 const RECENT = 10;
 const UPCOMING = 120;
+/** So many milliseconds before its draw an issue is closed, and its clock has run out. A new one still shows its whole time. */
+const CLOSES_BEFORE = 900;
 
 /** Lotteries of their own time: bets on this one stay open all day. */
 const longDraws: Partial<Record<string, number>> = { pl3: DAY };
@@ -84,7 +86,7 @@ class Drum {
 
   /** The issue that can be bet on, and for how many milliseconds. */
   onSale(): { issueNO: string; left: number } {
-    return { issueNO: this.#number(this.#open), left: this.#closes - Date.now() };
+    return { issueNO: this.#number(this.#open), left: this.#closes - CLOSES_BEFORE - Date.now() };
   }
 
   /** The issue that could be bet on at a moment of the past, as it was drawn. */
@@ -103,7 +105,7 @@ class Drum {
       issue: { issueNO, openCode, lotteryID },
       nextIssue: {
         issueNO: this.#number(this.#open),
-        countDownSeconds: Math.ceil((this.#closes - Date.now()) / 1000),
+        countDownSeconds: Math.max(Math.floor(this.onSale().left / 1000), 0),
         totalSeconds: this.#seconds,
       },
       openCodes,

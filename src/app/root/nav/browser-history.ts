@@ -53,10 +53,10 @@ export class BrowserHistory {
       this.entered = state === null;
       this.place = state?.number ?? this.place + 1;
       if (!state) this.enter();
-      // Whoever goes elsewhere meanwhile calls it off.
+      // Whoever goes elsewhere meanwhile calls it off. The app's own steps lead nobody on.
       if (!this.arrived) this.unloads = false;
+      if (!this.arrived || this.asks) moved(this);
       this.arrived?.();
-      moved(this);
     });
     let stays: ReturnType<typeof setTimeout>;
     addEventListener('beforeunload', () => {

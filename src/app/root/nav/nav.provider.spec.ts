@@ -189,7 +189,10 @@ describe('navigation', () => {
     setLoaders({ NoticeListPage: load });
     location.hash = '#/notice-list';
     await vi.waitFor(() => expect(load).toHaveBeenCalled());
+    // What follows after five seconds would come amid another test.
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
     window.dispatchEvent(new Event('beforeunload'));
+    vi.useRealTimers();
     callOff();
     await vi.waitFor(() => expect(console.error).toHaveBeenCalled());
     await new Promise((resolve) => setTimeout(resolve, 100));
@@ -253,6 +256,19 @@ describe('navigation', () => {
     await new Promise((resolve) => setTimeout(resolve, 900));
     await becomes('Home NoticeDetail1', '#/notice-detail/1');
     expect(openWindow).not.toHaveBeenCalled();
+  });
+
+  it('opens the window of a page that stands while a slow browser still goes back to it', async () => {
+    setPages({ page: 'HomePage' }, { page: 'NoticeListPage' });
+    await becomes('Home NoticeList', '#/notice-list');
+    const go = history.go.bind(history);
+    vi.spyOn(history, 'go').mockImplementation((steps) => void setTimeout(() => go(steps), 200));
+    openWindow.mockResolvedValue({ onWillDismiss: () => new Promise(() => undefined), present: async () => undefined });
+    setPages({ page: 'HomePage' });
+    await vi.waitFor(() => expect(nav.views).toHaveLength(1));
+    events.publish(NAV_MODAL_EVENT, { page: 'NoticeListPage' });
+    await TestBed.inject(NavProvider).settled();
+    expect(openWindow).toHaveBeenCalledOnce();
   });
 
   it('opens no window over the page that the member goes on to instead of the one that is coming', async () => {

@@ -8,7 +8,7 @@ it('counts every tap, also when a slow phone stops between two notices', async (
   vi.useFakeTimers();
   TestBed.configureTestingModule({ providers: [provideStore()] });
   const page = TestBed.createComponent(NoticeModalListPage);
-  page.componentRef.setInput('noticeModalList', of([1, 2, 3].map((noticeId) => ({ noticeId }) as NoticeRecord)));
+  page.componentRef.setInput('noticeModalList', of([1, 2, 3, 4].map((noticeId) => ({ noticeId }) as NoticeRecord)));
   page.detectChanges();
   const element: HTMLElement = page.nativeElement;
   const slider = element.querySelector('.slides')!;
@@ -18,10 +18,10 @@ it('counts every tap, also when a slow phone stops between two notices', async (
     element.querySelector<HTMLElement>('footer :last-child')!.click();
     page.detectChanges();
   };
-  const stop = (scrollLeft: number) => {
+  const stop = (scrollLeft: number, time = 1000) => {
     slider.scrollLeft = scrollLeft;
     slider.dispatchEvent(new Event('scroll'));
-    vi.advanceTimersByTime(1000);
+    vi.advanceTimersByTime(time);
     page.detectChanges();
   };
   next();
@@ -30,6 +30,11 @@ it('counts every tap, also when a slow phone stops between two notices', async (
   // By hand.
   stop(0);
   next();
-  expect(scrollTo.mock.calls.map(([{ left }]) => left)).toEqual([300, 600, 300]);
+  // Right behind the tap that led here.
+  stop(300, 50);
+  next();
+  vi.advanceTimersByTime(1000);
+  next();
+  expect(scrollTo.mock.calls.map(([{ left }]) => left)).toEqual([300, 600, 300, 600, 900]);
   vi.useRealTimers();
 });

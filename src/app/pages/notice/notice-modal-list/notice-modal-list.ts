@@ -65,6 +65,7 @@ export class NoticeModalListPage {
 
   private slideTo(index: number): void {
     const slider = this.slider()?.nativeElement;
+    clearTimeout(this.rest);
     this.index.set(index);
     slider?.scrollTo({ left: index * slider.clientWidth, behavior: 'smooth' });
   }
