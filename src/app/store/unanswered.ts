@@ -116,8 +116,8 @@ export class Unanswered {
   private readonly idOf = (name: string, called = '') => `unanswered ${md5(`${this.token.getMember()} ${name} ${called}`)} `;
 }
 
-/** The names of all locks that windows of this browser hold. */
-const held = async (): Promise<string[]> => ((await navigator.locks?.query())?.held ?? []).map(({ name }) => name!);
+/** The names of all locks that windows of this browser hold. One that keeps nothing refuses to tell. */
+const held = async (): Promise<string[]> => ((await navigator.locks?.query().catch(() => null))?.held ?? []).map(({ name }) => name!);
 
 /** Gives what lets go. */
 function hold(name: string): () => void {
