@@ -89,10 +89,12 @@ export class Unanswered {
         filter((agreed) => agreed),
         switchMap(() => send(watched)),
         finalize(() => {
+          // Where another window has sent the same meanwhile, that one has settled it.
+          if (!over.length) return void memory.set(entry.id, entry).then(release);
           if (!document.hidden) return void settle().then(release);
           // Nobody has read the answer yet, and a phone may end the app before the member is back.
           release();
-          const read = over.length ? hold(UNREAD + entry.id) : release;
+          const read = hold(UNREAD + entry.id);
           void firstValueFrom(back).then(settle).then(read);
         }),
       );
