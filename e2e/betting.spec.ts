@@ -388,6 +388,7 @@ const refuseAll = () => {
   for (const storage of ['localStorage', 'sessionStorage']) Object.defineProperty(window, storage, { get: refuse });
   IDBFactory.prototype.open = refuse;
   Object.assign(window, { BroadcastChannel: refuse });
+  LockManager.prototype.query = LockManager.prototype.request = async () => refuse();
 };
 const refuseDatabase = () => {
   Object.defineProperty(window, 'indexedDB', { value: undefined });

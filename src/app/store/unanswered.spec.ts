@@ -70,6 +70,15 @@ describe('beside another window', () => {
     expect(await two('bet', NEVER, 'red')).toBe('asked');
     expect(await two('bet', NEVER, 'blue')).toBe(other);
   });
+
+  it('what is on its way stays in doubt, though the same has succeeded there meanwhile', async () => {
+    const [one, two] = [open(), open()];
+    const first = new Subject<ApiResponse>();
+    await one('pay 300', first);
+    expect(await two('pay 300', answer(true), '', true)).toBe('sent');
+    first.error(new Error('lost'));
+    expect(await one('pay 300')).toBe('asked');
+  });
 });
 
 it('what got lost is asked about, though local storage was cleared, or another window knew nothing of it', async () => {

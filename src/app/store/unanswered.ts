@@ -89,10 +89,12 @@ export class Unanswered {
         filter((agreed) => agreed),
         switchMap(() => send(watched)),
         finalize(() => {
+          // Where another window has sent the same meanwhile, that one has settled it.
+          if (!over.length) return void memory.set(entry.id, entry).then(release);
           if (!document.hidden) return void settle().then(release);
           // Nobody has read the answer yet, and a phone may end the app before the member is back.
           release();
-          const read = over.length ? hold(UNREAD + entry.id) : release;
+          const read = hold(UNREAD + entry.id);
           void firstValueFrom(back).then(settle).then(read);
         }),
       );
@@ -116,8 +118,8 @@ export class Unanswered {
   private readonly idOf = (name: string, called = '') => `unanswered ${md5(`${this.token.getMember()} ${name} ${called}`)} `;
 }
 
-/** The names of all locks that windows of this browser hold. */
-const held = async (): Promise<string[]> => ((await navigator.locks?.query())?.held ?? []).map(({ name }) => name!);
+/** The names of all locks that windows of this browser hold. One that keeps nothing refuses to tell. */
+const held = async (): Promise<string[]> => ((await navigator.locks?.query().catch(() => null))?.held ?? []).map(({ name }) => name!);
 
 /** Gives what lets go. */
 function hold(name: string): () => void {

@@ -13,6 +13,7 @@ import { follow } from '../follow';
 import { getIssueOnSale } from '../issue-info/selectors';
 import { OrderRequestActions } from '../order-requests/actions';
 import { getSingleMultipleAmount } from '../order-requests/selectors';
+import { StoredCart } from '../order-requests/stored-cart';
 import { read } from '../request';
 import { getAddOrdersState, getOrderRequestsState } from '../slices';
 import { AddOrderPlanType, AddOrdersActions, chaseBegins } from './actions';
@@ -25,6 +26,7 @@ const NOTHING = '追号单不能为空！';
 /** Plans a chase, and places it. */
 @Injectable()
 export class AddOrdersEffects {
+  private readonly cart = inject(StoredCart);
   private readonly comingIssue = inject(ComingIssue);
   private readonly issues = inject(Loads).of('addOrders');
   private readonly lotteryProvider = inject(LotteryProvider);
@@ -123,7 +125,7 @@ export class AddOrdersEffects {
       on: AddOrdersActions.Send,
       issue: ({ orders }) => orders[0],
       call: (chase) => {
-        this.store.dispatch(OrderRequestActions.Sent(chase.orders));
+        this.cart.sent(chase.orders);
         return this.orderProvider.createOrderAdd(chase);
       },
       // The rows have moved, too, and perhaps none is left that was chosen.

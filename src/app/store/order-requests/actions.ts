@@ -32,8 +32,6 @@ export const OrderRequestActions = {
   CheckCreateOrdersFail: createAction('[order-requests] Check Create Orders Fail', payload()),
   CreateOrdersSuccess: createAction('[order-requests] Create Orders Success', payload<PlacedOrders>()),
   CreateOrdersFail: createAction('[order-requests] Create Orders Fail', payload<string>()),
-  /** From the cart, together or in a chase. */
-  Sent: createAction('[order-requests] Sent', payload<readonly OrderRequest[]>()),
   /** They leave the cart, and the device's copy of it. */
   Placed: createAction('[order-requests] Placed', payload<readonly OrderRequest[]>()),
   /** Another window is placing them, and they would be paid for once more here. Should that fail, the device still knows them. */

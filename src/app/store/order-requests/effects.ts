@@ -1,13 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Observable, exhaustMap, filter, finalize, fromEvent, map, takeUntil } from 'rxjs';
+import { Observable, exhaustMap, finalize, map, takeUntil } from 'rxjs';
 import { AppActions, atTop, showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { sameCode } from '../../core/helpers/numbers';
 import { lzmaHex } from '../../core/helpers/lzma';
 import { isPackedAtOnce, packed } from '../../core/helpers/packing';
 import { strToHex } from '../../core/helpers/text';
-import { TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { KeyboardType } from '../../rules/play-config';
 import { OrderProvider, OrderRequest } from '../../services/order.provider';
@@ -37,9 +36,7 @@ export class OrderRequestEffects {
   private readonly orderProvider = inject(OrderProvider);
   private readonly cart = inject(StoredCart);
   private readonly store = inject(Store);
-  private readonly token = inject(TokenProvider);
   private readonly util = inject(UtilProvider);
-  private readonly windows = otherWindows();
   private readonly game = this.store.selectSignal(getGameState);
   private readonly activeGame = this.store.selectSignal(getActiveGame);
   private readonly activeGameConfig = this.store.selectSignal(getActiveGameConfig);
@@ -101,22 +98,7 @@ export class OrderRequestEffects {
     ),
   );
 
-  readonly placed$ = createEffect(
-    perform([OrderRequestActions.Placed, OrderRequestActions.PlacedElsewhere], ({ type, payload }) =>
-      this.cart.placed(payload, type === OrderRequestActions.PlacedElsewhere.type),
-    ),
-  );
-
-  readonly placing$ = createEffect(
-    perform(OrderRequestActions.Sent, ({ payload: orders }) => this.windows.postMessage({ member: this.token.getMember(), orders })),
-  );
-
-  readonly otherWindow$ = createEffect(() =>
-    fromEvent<MessageEvent<{ member: string; orders: OrderRequest[] }>>(this.windows, 'message').pipe(
-      filter(({ data: { member } }) => member === this.token.getMember()),
-      map(({ data: { orders } }) => OrderRequestActions.PlacedElsewhere(orders)),
-    ),
-  );
+  readonly placed$ = createEffect(perform(OrderRequestActions.Placed, ({ payload }) => this.cart.placed(payload)));
 
   readonly toAddsPage$ = createEffect(
     follow(OrderRequestActions.AddOrderSuccessAndAdds, ({ payload }) => chasePage({ ...payload, reset: true })),
@@ -132,7 +114,7 @@ export class OrderRequestEffects {
       on: [OrderRequestActions.AddOrderSuccessAndCreate, OrderRequestActions.CheckCreateOrdersSuccess],
       issue: (asked) => ordersOf(asked)[0],
       call: (asked) => {
-        if ('orders' in asked) this.store.dispatch(OrderRequestActions.Sent(asked.orders));
+        if ('orders' in asked) this.cart.sent(asked.orders);
         return this.orderProvider.createOrders(ordersOf(asked));
       },
       done: (redPacketAmount, asked) => {
@@ -221,15 +203,6 @@ export class OrderRequestEffects {
     return type === OrderAddType.FAST
       ? OrderRequestActions.AddOrderSuccessAndCreate(placed)
       : OrderRequestActions.AddOrderSuccessAndAdds(placed);
-  }
-}
-
-/** Where a browser keeps nothing, no window hears of another. */
-function otherWindows(): BroadcastChannel | MessagePort {
-  try {
-    return new BroadcastChannel('placing');
-  } catch {
-    return new MessageChannel().port1;
   }
 }
 

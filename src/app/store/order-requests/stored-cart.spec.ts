@@ -1,8 +1,12 @@
 import { TestBed } from '@angular/core/testing';
-import { CREDENTIALS } from '../../core/token.provider';
+import { Store, provideStore } from '@ngrx/store';
+import { CREDENTIALS, TokenProvider } from '../../core/token.provider';
 import { memory } from '../../device/memory';
 import { useDatabase } from '../../device/testing/use-database';
 import type { OrderRequest } from '../../services/order.provider';
+import { getOrderRequestsState } from '../slices';
+import { OrderRequestActions } from './actions';
+import { orderRequestsReducer } from './reducer';
 import { StoredCart } from './stored-cart';
 
 const databases = useDatabase();
@@ -10,7 +14,9 @@ const bet = (originalBetNum: string) => ({ lotteryID: 'cqssc', originalBetNum, b
 
 /** The app, opened anew on the same device. */
 function start(): StoredCart {
-  TestBed.resetTestingModule().configureTestingModule({ providers: [{ provide: CREDENTIALS, useValue: { entries: {} } }] });
+  TestBed.resetTestingModule().configureTestingModule({
+    providers: [provideStore({ orderRequests: orderRequestsReducer }), { provide: CREDENTIALS, useValue: { entries: {} } }],
+  });
   return TestBed.inject(StoredCart);
 }
 
@@ -34,10 +40,20 @@ it.each([
   cart.write([bet('1')]);
   await memory.refresh();
   const end = strike();
-  cart.placed([bet('1')], false);
+  cart.placed([bet('1')]);
   await new Promise((tried) => setTimeout(tried, 20));
   end();
   expect(await start().takeOver('cqssc')).toEqual([]);
   TestBed.inject(StoredCart).write([bet('2')]);
   expect(TestBed.inject(StoredCart).read()).toEqual([bet('2')]);
+});
+
+it('bets that another window places are gone, though no effects have come on a slow line', async () => {
+  start();
+  const store = TestBed.inject(Store);
+  store.dispatch(OrderRequestActions.LoadSuccess([bet('1'), bet('2')]));
+  const other = new BroadcastChannel('placing');
+  other.postMessage({ member: TestBed.inject(TokenProvider).getMember(), orders: [bet('1')] });
+  await vi.waitFor(() => expect(store.selectSignal(getOrderRequestsState)()).toEqual([bet('2')]));
+  other.close();
 });

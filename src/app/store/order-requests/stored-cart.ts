@@ -1,11 +1,14 @@
 import { Injectable, inject } from '@angular/core';
+import { Store } from '@ngrx/store';
 import { CART_KEY } from '../../core/constants';
 import { received } from '../../core/door';
 import { sameCode } from '../../core/helpers/numbers';
-import { memory } from '../../device/memory';
+import { TokenProvider } from '../../core/token.provider';
+import { attempt, memory } from '../../device/memory';
 import type { OrderRequest } from '../../services/order.provider';
 import { PlaysMemory } from '../betting/plays-memory';
 import { BETS, Unanswered } from '../unanswered';
+import { OrderRequestActions } from './actions';
 import { without } from './reducer';
 
 /** Every window holds this lock while it is open. */
@@ -18,11 +21,22 @@ const LOCK = 'cart';
 @Injectable({ providedIn: 'root' })
 export class StoredCart {
   private readonly plays = inject(PlaysMemory);
+  private readonly store = inject(Store);
+  private readonly token = inject(TokenProvider);
   private readonly unanswered = inject(Unanswered);
+  /** Where a browser keeps nothing, no window hears of another. */
+  private readonly windows = attempt(() => new BroadcastChannel('placing'));
   private own: OrderRequest[] = [];
 
   constructor() {
     void this.begin();
+    // On a slow line the cart stands on the screen long before there are effects.
+    this.windows?.addEventListener('message', ({ data: { member, orders } }: MessageEvent<{ member: string; orders: OrderRequest[] }>) => {
+      if (member !== this.token.getMember()) return;
+      // That window takes them out of the device's cart, once it knows.
+      this.own = without(this.own, orders);
+      this.store.dispatch(OrderRequestActions.PlacedElsewhere(orders));
+    });
   }
 
   /** What another window is just placing may be placed, or not: the answer tells. */
@@ -46,10 +60,14 @@ export class StoredCart {
     this.own = [...orders];
   }
 
-  /** Where another window places them, that one takes them out of the device's cart, once it knows. */
-  placed(orders: readonly OrderRequest[], elsewhere: boolean): void {
+  /** They leave, together or in a chase: no other window may place them. */
+  sent(orders: readonly OrderRequest[]): void {
+    this.windows?.postMessage({ member: this.token.getMember(), orders });
+  }
+
+  placed(orders: readonly OrderRequest[]): void {
     this.own = without(this.own, orders);
-    if (!elsewhere) this.keep(without(this.read(), orders));
+    this.keep(without(this.read(), orders));
   }
 
   private keep(orders: readonly OrderRequest[]): void {
