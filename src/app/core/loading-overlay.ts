@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, Injectable, inject } from '@angular/core';
+import { Component, ElementRef, Injectable, inject } from '@angular/core';
 import { pageRemoved } from './nav/page-life';
 
 /**
@@ -98,7 +98,6 @@ export class LoadingOverlay {
 @Component({
   selector: 'cc-loading',
   template: '<div><i></i></div>',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { role: 'status', 'aria-label': '加载中' },
   styles: `
     :host {

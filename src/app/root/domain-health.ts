@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, inject, input, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, afterRenderEffect, inject, input, signal, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { showPrompt } from '../core/app-actions';
 import { dispatches } from '../core/dispatches';
@@ -17,7 +17,6 @@ import { SettingActions } from '../store/setting/actions';
   imports: [DragDirective, ToggleComponent],
   templateUrl: './domain-health.html',
   styleUrl: './domain-health.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DomainHealthComponent {
   readonly _notNative = input<boolean>();

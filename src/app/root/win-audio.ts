@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnDestroy, effect, inject, signal } from '@angular/core';
+import { Component, OnDestroy, effect, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { WIN_NOTIFY_EVENT, listen } from '../core/app-events';
 import { getSettingSound } from '../store/setting/selectors';
@@ -13,7 +13,6 @@ import { getSettingSound } from '../store/setting/selectors';
       }
     </div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class WinAudioComponent implements OnDestroy {
   protected readonly sound = inject(Store).selectSignal(getSettingSound);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { UtilProvider } from '../../core/util.provider';
 import { WindowComponent } from '../../shared/components/window';
@@ -15,7 +15,6 @@ import { noDownloadAddress } from '../../store/download/actions';
       <button type="button" class="btn" (click)="handleDownload()">立即下载</button>
     </cc-window>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     cc-window {
       --mark: #fff;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { IconComponent } from '../../shared/components/icon';
 import type { CheckableLottery } from '../../store/lottery/actions';
 import type { EnabledLotteryGroup } from '../../store/lottery/selectors';
@@ -21,7 +21,6 @@ import type { EnabledLotteryGroup } from '../../store/lottery/selectors';
       }
     </div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     h2 {
       margin: 4px 16px 8px;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { dispatches } from '../../core/dispatches';
@@ -24,7 +24,6 @@ import { AddLotteryItemComponent } from './add-lottery-item';
       </div>
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     .tap.done {
       width: 56px;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { BalanceComponent } from '../../shared/components/balance';
 import { CheckComponent } from '../../shared/components/check';
 import { DebounceClickDirective } from '../../shared/directives/debounce-click';
@@ -27,7 +27,6 @@ import { MoneyPipe } from '../../shared/pipes/money';
       </button>
     </div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: block;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
+import { Component, input, signal } from '@angular/core';
 import { ISSUE_COUNTDOWN_EVENT, listen } from '../../core/app-events';
 
 /** The issue that the chase begins with, and how long it is on sale. */
@@ -10,7 +10,6 @@ import { ISSUE_COUNTDOWN_EVENT, listen } from '../../core/app-events';
       >投注截止时间: <b>{{ displayTime() }}</b></span
     >
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: flex;

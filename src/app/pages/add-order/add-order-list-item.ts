@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import type { AddInfo } from '../../services/order.provider';
 import { CheckComponent } from '../../shared/components/check';
 import { MoneyPipe } from '../../shared/pipes/money';
@@ -27,7 +27,6 @@ import { CountFieldComponent } from './count-field';
     </div>
     <count-field label="倍数：" unit="倍" [value]="item().multiCount" (changeValue)="changeMultiCount.emit($event)" />
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'row' },
   styles: `
     :host {

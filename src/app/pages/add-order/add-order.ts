@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
+import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { Action, Store } from '@ngrx/store';
 import { Subscription } from 'rxjs';
 import { hexToStr } from '../../core/helpers/text';
@@ -76,7 +76,6 @@ import { planForms } from './plan-forms';
       />
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     /* Two in a row, if all their digits have room there. */
     .plan {

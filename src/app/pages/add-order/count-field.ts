@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { toPositiveInt } from '../../core/helpers/text';
 import { typedText } from '../../shared/components/text-field';
 
@@ -20,7 +20,6 @@ import { typedText } from '../../shared/components/text-field';
       <span class="muted">{{ unit() }}</span>
     </label>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     label {
       display: flex;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { copyText } from '../../device/clipboard';
 import type { RegLink } from '../../services/reg-link.provider';
 import { IconComponent } from '../../shared/components/icon';
@@ -22,7 +22,6 @@ import { DecimalsPipe } from '../../shared/pipes/decimals';
       </button>
     </div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styles: `
     :host {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { toPositiveInt } from '../../core/helpers/text';
 import type { Option } from '../../core/option';
 import { ConfirmFormComponent } from '../../shared/components/confirm-form';
@@ -34,7 +34,6 @@ import { RebateFieldComponent } from './rebate-field';
       <p class="left muted">剩余开户数：  {{ quotaLeft() || '-' }}</p>
     </cc-confirm-form>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styleUrl: './account-form.scss',
 })
 export class AccountRegLinkComponent {

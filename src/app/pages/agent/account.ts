@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { COPY_CONTENT_EVENT, listen } from '../../core/app-events';
 import { dispatches } from '../../core/dispatches';
@@ -37,7 +37,6 @@ import { AccountRegLinkComponent } from './account-reg-link';
     TabStatusComponent,
   ],
   templateUrl: './account.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AccountPage {
   private readonly store = inject(Store);

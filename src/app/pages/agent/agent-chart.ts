@@ -1,15 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  DestroyRef,
-  ElementRef,
-  afterNextRender,
-  effect,
-  inject,
-  input,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, DestroyRef, ElementRef, afterNextRender, effect, inject, input, signal, viewChild } from '@angular/core';
 import { loadCode, orReload } from '../../core/helpers/code';
 import { isInUse } from '../../core/open-windows';
 import type { TeamChart } from '../../services/agent.provider';
@@ -35,7 +24,6 @@ import type { ChartKind, teamChartDrawer } from './team-chart-drawer';
       </div>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styles: `
     :host {

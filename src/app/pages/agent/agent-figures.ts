@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { formatMoney } from '../../core/helpers/numbers';
 import type { TeamDetail, TeamStats } from '../../services/agent.provider';
 import { Figure, FiguresComponent, plain } from '../../shared/components/figures';
@@ -8,7 +8,6 @@ import { Figure, FiguresComponent, plain } from '../../shared/components/figures
   selector: 'agent-detail',
   imports: [FiguresComponent],
   template: '<cc-figures above [of]="teamDetail()" [figures]="figures" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
 })
 export class AgentDetailComponent {
@@ -26,7 +25,6 @@ export class AgentDetailComponent {
   selector: 'agent-status',
   imports: [FiguresComponent],
   template: '<cc-figures above style="--columns: 3" [of]="teamStats()" [figures]="figures" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
 })
 export class AgentStatusComponent {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../core/dispatches';
 import { Loads } from '../../core/loads';
@@ -29,7 +29,6 @@ import { AgentDetailComponent, AgentStatusComponent } from './agent-figures';
       </div>
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     cc-select {
       align-self: flex-start;

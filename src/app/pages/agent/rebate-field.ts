@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { formatNumber } from '../../core/helpers/numbers';
 import { SliderComponent } from '../../shared/components/slider';
 
@@ -22,7 +22,6 @@ import { SliderComponent } from '../../shared/components/slider';
       />
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'field' },
 })
 export class RebateFieldComponent {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { UtilProvider } from '../../core/util.provider';
 import { PageComponent } from '../../shared/components/page';
@@ -18,7 +18,6 @@ import { getDownloadState } from '../../store/selectors';
       </div>
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     .stack {
       padding: 24px;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import type { CashRecord } from '../../services/cash.provider';
 import { IconComponent } from '../../shared/components/icon';
 import { MoneyPipe } from '../../shared/pipes/money';
@@ -32,7 +32,6 @@ const looks: Record<number, string> = { 11: '', 12: '', 17: 'wait' };
     <ng-content />
     <div>订单号：{{ item().cashID }}</div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styles: `
     :host {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ListScreen, ListScreenComponent } from '../../shared/components/list-screen';
 import { CashHistActions } from '../../store/cash-hist/actions';
@@ -23,7 +23,6 @@ const screen: ListScreen<CashHistState> = {
       }
     </cc-list-screen>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CashHistPage {
   private readonly store = inject(Store);

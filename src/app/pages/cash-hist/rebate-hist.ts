@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ListScreen, ListScreenComponent } from '../../shared/components/list-screen';
 import { RebateHistState, rebateHist } from '../../store/rebate-hist/reducer';
@@ -22,7 +22,6 @@ const screen: ListScreen<RebateHistState> = {
       }
     </cc-list-screen>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RebateHistPage {
   private readonly store = inject(Store);

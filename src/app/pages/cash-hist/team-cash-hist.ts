@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ListScreen, ListScreenComponent } from '../../shared/components/list-screen';
 import { getMasterRelationTypes, getTeamCashHistList, getTeamCashHistTypeOptions } from '../../store/selectors';
@@ -29,7 +29,6 @@ const screen: ListScreen<TeamCashHistState> = {
       }
     </cc-list-screen>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TeamCashHistPage {
   private readonly store = inject(Store);

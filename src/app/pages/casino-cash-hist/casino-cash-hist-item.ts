@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import type { CasinoCashRecord } from '../../services/cash.provider';
 import { CashHistItemComponent } from '../cash-hist/cash-hist-item';
 
@@ -17,7 +17,6 @@ const withoutBalance = ['SPORT', 'PT'];
       </div>
     </cash-hist-item>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     .row {
       flex-wrap: wrap;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { casinoChoices } from '../../shared/casino-choices';
 import { ListScreen, ListScreenComponent } from '../../shared/components/list-screen';
@@ -33,7 +33,6 @@ const screen: ListScreen<CasinoCashHistState> = {
       }
     </cc-list-screen>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TeamCasinoCashHistPage {
   private readonly store = inject(Store);

@@ -1,10 +1,9 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 
 /** Whether a bet has been paid out, or a fish been hit. */
 @Component({
   selector: 'casino-order-hist-status',
   template: `<b>·</b>{{ hunterSign() ? (done() ? '已命中' : '未命中') : done() ? '已派彩' : '未派彩' }}`,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: {
     class: 'tag',
     '[class.ok]': '!hunterSign() && done()',

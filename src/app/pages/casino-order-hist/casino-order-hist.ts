@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import type { CasinoOrderRow } from '../../services/casino-orders';
@@ -48,7 +48,6 @@ const screen: ListScreen<CasinoOrderHistState> = {
       }
     </cc-list-screen>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: 'button { text-align: left; }',
 })
 export class CasinoOrderHistPage {

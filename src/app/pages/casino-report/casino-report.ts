@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { casinoChoices } from '../../shared/casino-choices';
 import { FiguresComponent } from '../../shared/components/figures';
@@ -31,7 +31,6 @@ const screen: ListScreen<CasinoReportState> = {
       }
     </cc-list-screen>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CasinoReportPage {
   private readonly store = inject(Store);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TeamReportComponent } from '../../shared/components/team-report';
 import { getTeamCasinoHourReportByName } from '../../store/selectors';
@@ -8,7 +8,6 @@ import { byHours } from './screens';
   selector: 'page-team-casino-hour-report',
   imports: [TeamReportComponent],
   template: '<cc-team-report [screen]="screen" [report]="report()" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TeamCasinoHourReportPage {
   protected readonly report = inject(Store).selectSignal(getTeamCasinoHourReportByName(null));

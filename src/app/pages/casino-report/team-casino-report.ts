@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TeamReportComponent } from '../../shared/components/team-report';
 import { getTeamCasinoReportByName } from '../../store/selectors';
@@ -8,7 +8,6 @@ import { byDays } from './screens';
   selector: 'page-team-casino-report',
   imports: [TeamReportComponent],
   template: '<cc-team-report [screen]="screen" [report]="report()" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TeamCasinoReportPage {
   protected readonly report = inject(Store).selectSignal(getTeamCasinoReportByName(null));

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { AppEvents, CHAT_BACK_EVENT, GAME_TABS_RESTORE_EVENT } from '../../core/app-events';
 import type { IssueInfo } from '../../core/issue-info';
 import type { Lottery } from '../../services/lottery.provider';
@@ -19,7 +19,6 @@ import { toDrawRow } from '../../store/open-code-list/draw-row';
     </div>
     <button class="btn small" type="button" (click)="handlePop()">马上投注</button>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: flex;

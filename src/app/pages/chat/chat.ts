@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, OnInit, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
@@ -44,7 +44,6 @@ import { ConnectingComponent } from './parts/connecting';
       <cc-page-tabs id="mainTabs2" [pages]="pages" [(selected)]="segment" [swipeable]="true" />
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     cc-page-tabs {
       height: 100%;

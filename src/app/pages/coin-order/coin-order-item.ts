@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { UtilProvider } from '../../core/util.provider';
 import type { CoinOrderRecord } from '../../services/lottery.provider';
 import { Figure, FiguresComponent, plain } from '../../shared/components/figures';
@@ -23,7 +23,6 @@ const figures: Figure<CoinOrderRecord>[] = [
     <cc-figures [of]="item()" [figures]="figures" />
     <button type="button" class="btn small outline" [disabled]="!address()" (click)="check()">验证</button>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styles: `
     :host {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ListScreen, ListScreenComponent } from '../../shared/components/list-screen';
 import { CoinOrderListState, coinOrderList } from '../../store/coin-order-list/reducer';
@@ -22,7 +22,6 @@ const screen: ListScreen<CoinOrderListState> = {
       }
     </cc-list-screen>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CoinOrderListPage {
   protected readonly orders = inject(Store).selectSignal(getCoinOrderListOrders);

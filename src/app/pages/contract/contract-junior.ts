@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
+import { Component, computed, input, output, signal } from '@angular/core';
 import { sameCode } from '../../core/helpers/numbers';
 import { type Figure, FiguresComponent, plain } from '../../shared/components/figures';
 import { IconComponent } from '../../shared/components/icon';
@@ -43,7 +43,6 @@ import type { ContractKind } from './kinds';
       </div>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styleUrl: './contract-junior.scss',
   host: { class: 'card' },
 })

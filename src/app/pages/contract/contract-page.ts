@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
+import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { SCROLL_TOP_EVENT } from '../../core/app-events';
@@ -53,7 +53,6 @@ const signStatus = [
   ],
   templateUrl: './contract-page.html',
   styleUrl: './contract-page.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ContractPage implements OnInit {
   /** A text where the page was opened by its address. */

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions, notOpenYet } from '../../core/app-actions';
 import { TABS_ENTER_EVENT, TABS_LEAVE_EVENT, listen } from '../../core/app-events';
@@ -16,7 +16,6 @@ import { JackpotComponent } from './jackpot';
   imports: [BrowserFooterComponent, JackpotComponent, PageComponent, WebOnlyDirective],
   templateUrl: './discover.html',
   styleUrl: './discover.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DiscoverPage {
   private readonly store = inject(Store);

@@ -1,15 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  OnDestroy,
-  afterNextRender,
-  effect,
-  inject,
-  input,
-  signal,
-  untracked,
-} from '@angular/core';
+import { Component, ElementRef, OnDestroy, afterNextRender, effect, inject, input, signal, untracked } from '@angular/core';
 import { NO_JACKPOT } from '../../store/discover/reducer';
 
 /** A window onto a strip of the digits 0 to 9, twice; or a comma between two of them. */
@@ -43,7 +32,6 @@ const APART = 50;
     }
   `,
   styleUrl: './jackpot.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { role: 'img', '[attr.aria-label]': 'amount()' },
 })
 export class JackpotComponent implements OnDestroy {

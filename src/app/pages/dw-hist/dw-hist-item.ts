@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, signal } from '@angular/core';
+import { Component, computed, input, signal } from '@angular/core';
 import type { DwRecord } from '../../services/dw.provider';
 import { IconComponent } from '../../shared/components/icon';
 import { MoneyPipe } from '../../shared/pipes/money';
@@ -22,7 +22,6 @@ const statuses: Record<number, readonly [label: string, look: 'wait' | 'ok' | ''
   imports: [IconComponent, MoneyPipe],
   templateUrl: './dw-hist-item.html',
   styleUrl: './dw-hist-item.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
 })
 export class DwHistItemComponent {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Filter, endDate, startDate } from '../../shared/components/list-filters';
 import { ListScreen, ListScreenComponent } from '../../shared/components/list-screen';
@@ -28,7 +28,6 @@ export function dwScreen<S extends DwHistState>(list: PagedTable<S>, ...more: Fi
       }
     </cc-list-screen>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: ':host { display: contents; }',
 })
 export class DwHistListComponent<S extends DwHistState> {

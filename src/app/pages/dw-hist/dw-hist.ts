@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { dwHist } from '../../store/dw-hist/reducer';
 import { DwHistListComponent, dwScreen } from './dw-hist-list';
 
@@ -6,7 +6,6 @@ import { DwHistListComponent, dwScreen } from './dw-hist-list';
   selector: 'page-dw-hist',
   imports: [DwHistListComponent],
   template: '<dw-hist-list [screen]="screen" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DwHistPage {
   protected readonly screen = dwScreen(dwHist);

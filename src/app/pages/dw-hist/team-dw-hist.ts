@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { getMasterRelationTypes } from '../../store/selectors';
 import { teamDwHist } from '../../store/team-dw-hist/reducer';
 import { DwHistListComponent, dwScreen } from './dw-hist-list';
@@ -7,7 +7,6 @@ import { DwHistListComponent, dwScreen } from './dw-hist-list';
   selector: 'page-team-dw-hist',
   imports: [DwHistListComponent],
   template: '<dw-hist-list [screen]="screen" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TeamDwHistPage {
   protected readonly screen = dwScreen(teamDwHist, [

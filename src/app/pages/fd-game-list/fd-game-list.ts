@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { hexToStr } from '../../core/helpers/text';
 import { onPageRemoved } from '../../core/nav/page-life';
@@ -25,7 +25,6 @@ import { getFdGameGroups, getFdGameState, getMyFdGames } from '../../store/selec
       (updateGameGroupID)="store.dispatch(FdGameActions.UpdateFdGameGroupID($event))"
     />
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FdGameListPage {
   /** In hexadecimal. */

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { hexToStr } from '../../core/helpers/text';
 import { ownRecord } from '../../core/loads';
@@ -29,7 +29,6 @@ import { getCheckedGameGroups, getGameGroupState, getMyGames } from '../../store
       <cc-load-state of="gameGroup" [rows]="groups()" />
     </cc-play-picker>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class GameListPage {
   /** In hexadecimal. */

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { GameMode, Lottery } from '../../services/lottery.provider';
 import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
@@ -10,7 +10,6 @@ import { LotteryListPage } from './lottery-list';
   selector: 'page-fd-lottery-list',
   imports: [LoadStateComponent, LotteryItemComponent, PageComponent],
   templateUrl: './lottery-list.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FdLotteryListPage extends LotteryListPage {
   protected override readonly chips = () => true;

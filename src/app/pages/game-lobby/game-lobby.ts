@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { Component, signal } from '@angular/core';
 import { LOBBY_SEGMENT_EVENT, listen } from '../../core/app-events';
 import { BrowserFooterComponent } from '../../shared/components/browser-footer';
 import { PageComponent } from '../../shared/components/page';
@@ -18,7 +18,6 @@ import { lobbyTabIndex } from '../../shared/run-state';
       <cc-browser-footer *webOnly foot currentPage="GameLobbyPage" />
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: 'cc-page-tabs { height: 100%; }',
 })
 export class GameLobbyPage {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { LOBBY_REFRESHER_EVENT } from '../../core/app-events';
 import { dispatches } from '../../core/dispatches';
@@ -15,7 +15,6 @@ import { LotteryItemComponent } from './lottery-item';
   selector: 'page-lottery-list',
   imports: [LoadStateComponent, LotteryItemComponent, PageComponent],
   templateUrl: './lottery-list.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LotteryListPage {
   protected readonly entrance = inject(LotteryEntrance);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import type { LobbyPlatform } from '../../services/casino.provider';
 
 /** A casino platform: its banner, and the way in. */
@@ -15,7 +15,6 @@ import type { LobbyPlatform } from '../../services/casino.provider';
       <button type="button" class="btn small" (click)="enterGame.emit(item().casinoURL)">进入游戏</button>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       position: relative;

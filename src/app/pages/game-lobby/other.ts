@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
+import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { LOBBY_REFRESHER_EVENT } from '../../core/app-events';
@@ -27,7 +27,6 @@ import { OtherItemComponent } from './other-item';
       </div>
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OtherPage implements OnInit {
   readonly lobbyType = input(0);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { VERIFY_FAIL_EVENT, listenWhileShown } from '../../core/app-events';
@@ -21,7 +21,6 @@ import { openVerifyPage } from '../../store/unlock/actions';
   imports: [IconComponent, KeyboardComponent, PageComponent, QrCodeComponent],
   templateUrl: './google-check.html',
   styleUrl: './google-check.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class GoogleCheckPage {
   private readonly store = inject(Store);

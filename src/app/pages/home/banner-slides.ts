@@ -1,14 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  OnDestroy,
-  afterRenderEffect,
-  computed,
-  input,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, ElementRef, OnDestroy, afterRenderEffect, computed, input, signal, viewChild } from '@angular/core';
 import type { BannerRecord } from '../../services/banner.provider';
 
 const AUTOPLAY = 3000;
@@ -36,7 +26,6 @@ const REST = 100;
     }
   `,
   styleUrl: './banner-slides.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BannerSlidesComponent implements OnDestroy {
   readonly banners = input.required<readonly BannerRecord[]>();

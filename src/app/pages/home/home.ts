@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Subscription, filter, merge, take } from 'rxjs';
 import { AppIdentity, weakPasswords } from '../../../settings/settings';
@@ -63,7 +63,6 @@ const isLost = (load: Load) => load.state() === 'failed' && !load.refusal();
   ],
   templateUrl: './home.html',
   styleUrl: './home.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HomePage {
   private readonly entrance = inject(LotteryEntrance);

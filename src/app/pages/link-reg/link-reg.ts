@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
+import { Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../core/dispatches';
 import { prepareRsa } from '../../core/helpers/rsa';
@@ -14,7 +14,6 @@ import { getLinkRegState } from '../../store/selectors';
   selector: 'page-link-reg',
   imports: [EntranceComponent, EntranceFieldComponent, DebounceClickDirective],
   templateUrl: './link-reg.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LinkRegPage implements OnInit {
   /** The agent's referral. */

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import type { Subscription } from 'rxjs';
 import { fingerprintSettings } from '../../../settings/settings';
@@ -25,7 +25,6 @@ import { openVerifyPage } from '../../store/unlock/actions';
   imports: [EntranceComponent, EntranceFieldComponent, DebounceClickDirective, NativeOnlyDirective],
   templateUrl: './login.html',
   styleUrl: './login.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LoginPage {
   private readonly code = inject(PageCode);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 
 /** A value with a step down and a step up. */
 @Component({
@@ -8,7 +8,6 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
     <output>{{ multiCount() }}</output>
     <button type="button" aria-label="增加" (click)="incAdjust.emit()">+</button>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: inline-flex;

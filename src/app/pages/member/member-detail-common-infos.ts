@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import type { Member } from '../../services/member.provider';
 import { DecimalsPipe } from '../../shared/pipes/decimals';
 import { MoneyPipe } from '../../shared/pipes/money';
@@ -11,7 +11,6 @@ import { MoneyPipe } from '../../shared/pipes/money';
     <p><span class="muted">当前返点数：</span>{{ memberInfo().rebate | decimals: 1 : 3 }}</p>
     <p><span class="muted">余    额：</span>{{ memberInfo().balanceAmount | money }}</p>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styles: 'p { margin: 0; line-height: 2; overflow-wrap: anywhere; }',
 })

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import type { QuotaLine } from '../../store/member-detail/actions';
 import { MemberDetailAdjustComponent } from './member-detail-adjust';
 
@@ -17,7 +17,6 @@ import { MemberDetailAdjustComponent } from './member-detail-adjust';
       <span class="muted">({{ item().subQuotaLeft }} ~ {{ item().quotaLeft }})</span>
     </div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styles: `
     :host {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { DecimalsPipe } from '../../shared/pipes/decimals';
 import { MemberDetailAdjustComponent } from './member-detail-adjust';
 
@@ -13,7 +13,6 @@ import { MemberDetailAdjustComponent } from './member-detail-adjust';
       <span class="muted">({{ rebate() | decimals: 1 : 3 }}~{{ maxRebate() | decimals: 1 : 3 }})</span>
     </div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styles: 'p { margin: 0 0 8px; } .row { flex-wrap: wrap; }',
 })

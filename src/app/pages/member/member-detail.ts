@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
+import { Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../core/dispatches';
 import { onPageRemoved } from '../../core/nav/page-life';
@@ -25,7 +25,6 @@ import { MemberDetailRebateInfosComponent } from './member-detail-rebate-infos';
     TabStatusComponent,
   ],
   templateUrl: './member-detail.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MemberDetailPage implements OnInit {
   readonly userID = input<string | number>('');

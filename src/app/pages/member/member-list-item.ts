@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import type { Member } from '../../services/member.provider';
 import { IconComponent } from '../../shared/components/icon';
 import { DecimalsPipe } from '../../shared/pipes/decimals';
@@ -25,7 +25,6 @@ import { MoneyPipe } from '../../shared/pipes/money';
       <button type="button" class="btn small grey" (click)="toMemberDetailPage.emit()"><cc-icon name="contacts" size="14" />管理</button>
     </div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styleUrl: './member-list-item.scss',
 })

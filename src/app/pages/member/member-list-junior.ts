@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
+import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { dispatches } from '../../core/dispatches';
@@ -17,7 +17,6 @@ import { MemberRowsComponent } from './member-rows';
       <member-rows [name]="juniorName()" [list]="list()" />
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MemberListJuniorPage implements OnInit {
   readonly juniorName = input('');

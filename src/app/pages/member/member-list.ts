@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../core/dispatches';
 import { Loads } from '../../core/loads';
@@ -26,7 +26,6 @@ import { MemberRowsComponent } from './member-rows';
       <member-rows [list]="list()" />
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MemberListPage {
   private readonly store = inject(Store);

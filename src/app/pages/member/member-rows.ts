@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import type { Member } from '../../services/member.provider';
@@ -30,7 +30,6 @@ import { MemberListItemComponent } from './member-list-item';
       (appendPage)="handleAppend()"
     />
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MemberRowsComponent {
   readonly list = input<MemberListEntry>();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
+import { Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../core/dispatches';
 import { onPageRemoved } from '../../core/nav/page-life';
@@ -16,7 +16,6 @@ import { getMasterTransferTypes, getMemberTransferQuestionOptions, getMemberTran
   selector: 'page-member-transfer',
   imports: [ConfirmFormComponent, LoadStateComponent, PageComponent, SelectFieldComponent, TextFieldComponent],
   templateUrl: './member-transfer.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MemberTransferPage implements OnInit {
   readonly userName = input('');

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
+import { Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../core/dispatches';
 import { copyText } from '../../device/clipboard';
@@ -19,7 +19,6 @@ import { PageLottery } from '../new-game/page-lottery';
   providers: [PageLottery],
   templateUrl: './new-game-hash.html',
   styleUrl: './new-game-hash.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewGameHashPage implements OnInit {
   readonly lotteryID = input<string>();

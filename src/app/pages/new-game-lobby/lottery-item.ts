@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import type { Lottery, LotteryGroup } from '../../services/lottery.provider';
 import { LotteryTilesComponent } from '../../shared/components/lottery-tiles';
 
@@ -10,7 +10,6 @@ import { LotteryTilesComponent } from '../../shared/components/lottery-tiles';
     <h2 class="h">{{ item().lotteryGroupName }}</h2>
     <cc-lottery-tiles [lotteries]="item().lotteries" (choose)="toPage.emit($event)" />
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styles: `
     :host {

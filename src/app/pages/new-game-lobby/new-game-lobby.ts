@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, afterRenderEffect, computed, inject, viewChild } from '@angular/core';
+import { Component, afterRenderEffect, computed, inject, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { LOBBY_REFRESHER_EVENT, LOBBY_SEGMENT_EVENT, listen } from '../../core/app-events';
@@ -33,7 +33,6 @@ import { CategoryChoice, RecHallComponent, TransferRequest } from './rec-hall';
     WebOnlyDirective,
   ],
   templateUrl: './new-game-lobby.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewGameLobbyPage {
   private readonly entrance = inject(LotteryEntrance);

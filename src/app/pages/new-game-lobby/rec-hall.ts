@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import type { PageName } from '../../core/nav/page-table';
 import type { CasinoLobby, CasinoLobbyType } from '../../services/casino.provider';
 import { BalanceComponent } from '../../shared/components/balance';
@@ -31,7 +31,6 @@ const widths = [
   imports: [BalanceComponent, IconComponent],
   templateUrl: './rec-hall.html',
   styleUrl: './rec-hall.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
 })
 export class RecHallComponent {

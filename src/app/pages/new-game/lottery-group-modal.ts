@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, output } from '@angular/core';
+import { Component, output } from '@angular/core';
 import { IconComponent } from '../../shared/components/icon';
 
 /** The panel from which another lottery is chosen. */
@@ -9,7 +9,6 @@ import { IconComponent } from '../../shared/components/icon';
     <button type="button" class="tap" aria-label="关闭" (click)="handelHiddenLotteryModal()"><cc-icon name="close" /></button>
     <div class="groups stack"><ng-content /></div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { role: 'dialog', 'aria-label': '切换彩种' },
   styles: `
     :host {

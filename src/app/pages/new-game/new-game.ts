@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, OnDestroy, OnInit, inject, input, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, OnDestroy, OnInit, inject, input, signal, viewChild } from '@angular/core';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { Store } from '@ngrx/store';
 import { GAME_TABS_RESTORE_EVENT, listen } from '../../core/app-events';
@@ -32,7 +32,6 @@ import { LotteryGroupModalComponent } from './lottery-group-modal';
   providers: [GameLottery],
   templateUrl: './new-game.html',
   styleUrl: './new-game.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewGamePage implements OnInit, OnDestroy {
   readonly lotteryID = input<string>();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 
 /** So many that nobody looks for a single one. */
 const TOO_MANY = 100_000;
@@ -7,7 +7,6 @@ const TOO_MANY = 100_000;
 @Component({
   selector: 'bet-numbers',
   template: '@for (part of parts(); track $index) {{{ part }}<wbr />}',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BetNumbersComponent {
   readonly text = input<string | null>();

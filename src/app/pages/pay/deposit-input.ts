@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, booleanAttribute, computed, input, output } from '@angular/core';
+import { Component, OnInit, booleanAttribute, computed, input, output } from '@angular/core';
 import { times } from '../../core/helpers/numbers';
 import { ConfirmFormComponent } from '../../shared/components/confirm-form';
 import { CueBarComponent } from '../../shared/components/cue-bar';
@@ -14,7 +14,6 @@ import type { PayPageArg } from '../../store/deposit/pay-page-arg';
   imports: [ConfirmFormComponent, CueBarComponent, FeePipe, MoneyPipe, TextFieldComponent],
   templateUrl: './deposit-input.html',
   styleUrl: './deposit-input.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'stack' },
 })
 export class DepositInputComponent implements OnInit {

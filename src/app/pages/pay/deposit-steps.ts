@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, afterRenderEffect, effect, inject, input } from '@angular/core';
+import { Component, afterRenderEffect, effect, inject, input } from '@angular/core';
 import { GLANCE, ToRead } from '../../core/to-read';
 import { PageComponent } from '../../shared/components/page';
 
@@ -23,7 +23,6 @@ import { PageComponent } from '../../shared/components/page';
       </div>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: block;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { Component, computed } from '@angular/core';
 import { dispatches } from '../../core/dispatches';
 import { PayPageType } from '../../services/pay.provider';
 import { SelectFieldComponent } from '../../shared/components/select-field';
@@ -39,7 +39,6 @@ import { PayToBrowserComponent } from './pay-to-browser';
       }
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PayCardPage extends DepositPage {
   protected readonly pageType = PayPageType.CARD;

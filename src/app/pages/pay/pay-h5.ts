@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { PayPageType } from '../../services/pay.provider';
 import { PayH5Actions } from '../../store/pay-h5/actions';
 import { getPayH5State } from '../../store/selectors';
@@ -27,7 +27,6 @@ import { PayToBrowserComponent } from './pay-to-browser';
       }
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PayH5Page extends DepositPage {
   protected readonly pageType = PayPageType.H5;

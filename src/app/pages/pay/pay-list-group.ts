@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
+import { Component, input, signal } from '@angular/core';
 import { IconComponent } from '../../shared/components/icon';
 
 /** Methods of one kind, folded away until they are wanted. */
@@ -13,7 +13,6 @@ import { IconComponent } from '../../shared/components/icon';
     </button>
     <div class="rows" [inert]="!select()" [style.height.px]="select() ? 55 * length() : 0"><ng-content /></div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styles: `
     :host {

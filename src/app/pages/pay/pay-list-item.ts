@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { times } from '../../core/helpers/numbers';
 import type { PayType } from '../../services/pay.provider';
 import { IconComponent } from '../../shared/components/icon';
@@ -18,7 +18,6 @@ import { IconComponent } from '../../shared/components/icon';
       </button>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     button {
       width: 100%;

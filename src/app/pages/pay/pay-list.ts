@@ -1,5 +1,5 @@
 import { SlicePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { LoadStateComponent } from '../../shared/components/load-state';
@@ -28,7 +28,6 @@ import { PayListItemComponent } from './pay-list-item';
       </div>
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PayListPage {
   private readonly store = inject(Store);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, effect, input, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, effect, input, signal, viewChild } from '@angular/core';
 import { timer } from 'rxjs';
 import { HTTP_TIMEOUT } from '../../core/constants';
 import { inSteps } from '../../device/within';
@@ -29,7 +29,6 @@ import { PaySignComponent } from './pay-sign';
     }
     <pay-sign [app]="app()" [saved]="saved()">！</pay-sign>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styleUrl: './code-result.scss',
 })

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { QrCodeComponent } from '../../shared/components/qr-code';
 import type { PayQrTransferState } from '../../store/pay-qr-transfer/reducer';
 import { PaySignComponent } from './pay-sign';
@@ -27,7 +27,6 @@ import { PaySignComponent } from './pay-sign';
       <pay-sign [app]="app()" [saved]="saved()">! 扫码付款后请联系在线客服，并提供充值订单号！</pay-sign>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styleUrl: './code-result.scss',
 })

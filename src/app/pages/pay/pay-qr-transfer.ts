@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { Component, computed } from '@angular/core';
 import { PayPageType } from '../../services/pay.provider';
 import { TextFieldComponent } from '../../shared/components/text-field';
 import { PayQrTransferActions } from '../../store/pay-qr-transfer/actions';
@@ -48,7 +48,6 @@ const apps: Record<string, { app: string; label: string; hint: string } | undefi
       }
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PayQrTransferPage extends DeclaredDepositPage {
   protected readonly pageType = PayPageType.QR_TRANSFER;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { Component, computed } from '@angular/core';
 import { PayPageType } from '../../services/pay.provider';
 import { PayQrActions } from '../../store/pay-qr/actions';
 import { getPayQrState } from '../../store/selectors';
@@ -47,7 +47,6 @@ const apps: Record<string, string> = {
       }
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PayQrPage extends DepositPage {
   protected readonly pageType = PayPageType.QR;

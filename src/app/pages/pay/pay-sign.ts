@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 
 /** How a saved code is paid with, in which app. */
 @Component({
@@ -7,7 +7,6 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
     <img src="assets/imgs/pay-type/sign.png" alt="" />
     <span>{{ code() }}请进入{{ app() }}进行扫一扫支付（进入扫一扫，点击相册，然后选择二维码截图进行支付）<ng-content /></span>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: flex;

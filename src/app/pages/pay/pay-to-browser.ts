@@ -1,11 +1,10 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { UtilProvider } from '../../core/util.provider';
 
 /** Leads to the page on which the member pays: browsers open a window only at a tap. */
 @Component({
   selector: 'pay-to-browser',
   template: '<button class="btn wide" type="button" (click)="handleToBrowser()">点击跳转支付页面</button>',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'stack' },
 })
 export class PayToBrowserComponent {

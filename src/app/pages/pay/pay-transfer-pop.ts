@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
+import { Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { dispatches } from '../../core/dispatches';
@@ -24,7 +24,6 @@ import { toPayList } from './deposit-page';
       </cc-window>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     cc-window {
       text-align: center;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { copyText } from '../../device/clipboard';
 import { CueBarComponent } from '../../shared/components/cue-bar';
 import type { PayTransferResult } from '../../store/pay-transfer/actions';
@@ -17,7 +17,6 @@ const rows = [
   imports: [CueBarComponent],
   templateUrl: './pay-transfer-result.html',
   styleUrl: './pay-transfer-result.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'stack' },
 })
 export class PayTransferResultComponent {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { dispatches } from '../../core/dispatches';
 import { PageCode } from '../../core/nav/page-code';
 import { UtilProvider } from '../../core/util.provider';
@@ -16,7 +16,6 @@ import { PayTransferResultComponent } from './pay-transfer-result';
   selector: 'page-pay-transfer',
   imports: [depositParts, PayTransferResultComponent, SelectFieldComponent, TextFieldComponent],
   templateUrl: './pay-transfer.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PayTransferPage extends DeclaredDepositPage {
   private readonly util = inject(UtilProvider);

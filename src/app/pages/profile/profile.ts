@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions, notOpenYet } from '../../core/app-actions';
 import { dispatches } from '../../core/dispatches';
@@ -26,7 +26,6 @@ import {
   imports: [BalanceComponent, BrowserFooterComponent, IconComponent, PageComponent, TabStatusComponent, WebOnlyDirective],
   templateUrl: './profile.html',
   styleUrl: './profile.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ProfilePage {
   private readonly store = inject(Store);

@@ -1,5 +1,4 @@
 import {
-  ChangeDetectionStrategy,
   Component,
   DestroyRef,
   ElementRef,
@@ -25,7 +24,6 @@ const OPENING = 300;
   selector: 'page-red-packet',
   templateUrl: './red-packet.html',
   styleUrl: './red-packet.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RedPacketPage {
   /** A text when the page is opened by its address. */

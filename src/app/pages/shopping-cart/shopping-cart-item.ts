@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import type { OrderRequest } from '../../services/order.provider';
 import { IconComponent } from '../../shared/components/icon';
 import { MoneyPipe } from '../../shared/pipes/money';
@@ -23,7 +23,6 @@ const MOST_SHOWN = 1000;
       <b class="amount">{{ item().betAmount | money }}</b> 元
     </div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: block;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, OnInit, computed, inject, input } from '@angular/core';
+import { Component, DestroyRef, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { hexToStr } from '../../core/helpers/text';
@@ -23,7 +23,6 @@ import { ShoppingCartItemComponent } from './shopping-cart-item';
   imports: [BalanceComponent, DebounceClickDirective, IconComponent, MoneyPipe, PageComponent, ShoppingCartItemComponent],
   templateUrl: './shopping-cart.html',
   styleUrl: './shopping-cart.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ShoppingCartPage implements OnInit {
   // As they stand in the address: in hexadecimal.

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { AppEvents, TABS_ENTER_EVENT, TABS_LEAVE_EVENT, TAB_SELECT_EVENT, listen } from '../../core/app-events';
 import type { PageName } from '../../core/nav/page-table';
 import { PageTabsComponent } from '../../shared/components/page-tabs';
@@ -9,7 +9,6 @@ import { TabIconComponent } from '../../shared/components/tab-icon';
   selector: 'page-tabs',
   imports: [PageTabsComponent, TabIconComponent],
   templateUrl: './tabs.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     /* Between the pages and the screen's lower edge. */
     .tab-bar {

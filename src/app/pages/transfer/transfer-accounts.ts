@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { Loads } from '../../core/loads';
@@ -18,7 +18,6 @@ import { UserInfoActions } from '../../store/user-info/actions';
   imports: [BalanceComponent, LoadStateComponent, PageComponent],
   templateUrl: './transfer-accounts.html',
   styleUrl: './transfer-accounts.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TransferAccountsPage {
   private readonly store = inject(Store);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { ConfirmFormComponent } from '../../shared/components/confirm-form';
 import { PageComponent } from '../../shared/components/page';
 import { TextFieldComponent } from '../../shared/components/text-field';
@@ -10,7 +10,6 @@ import { TransferPage } from './transfer-page';
   selector: 'page-transfer-change-into',
   imports: [AccountSelectComponent, ConfirmFormComponent, PageComponent, TextFieldComponent],
   templateUrl: './transfer.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: '.amount { padding-top: 12px; --label: 20px; }',
 })
 export class TransferChangeIntoPage extends TransferPage {

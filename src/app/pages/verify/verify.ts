@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input, signal } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { onPageRemoved } from '../../core/nav/page-life';
 import { IconComponent } from '../../shared/components/icon';
@@ -14,7 +14,6 @@ import { UnlockActions } from '../../store/unlock/actions';
   imports: [DebounceClickDirective, IconComponent, TextFieldComponent],
   templateUrl: './verify.html',
   styleUrl: './verify.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class VerifyPage {
   /** Why the login was refused. */

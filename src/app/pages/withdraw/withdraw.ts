@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../core/dispatches';
 import { times } from '../../core/helpers/numbers';
@@ -27,7 +27,6 @@ import { WithdrawActions } from '../../store/withdraw/actions';
     TextFieldComponent,
   ],
   templateUrl: './withdraw.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class WithdrawPage {
   private readonly store = inject(Store);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import type { AddOrderRecord } from '../../services/order.provider';
 import { isChaseOpen } from '../../store/master/order-status';
 import { MoneyPipe } from '../pipes/money';
@@ -11,7 +11,6 @@ import { OrderPictureComponent, chasePicture } from './order-picture';
   imports: [IconComponent, MoneyPipe, OrderPictureComponent],
   templateUrl: './add-order-hist-item.html',
   styleUrl: './order-hist-item.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddOrderHistItemComponent {
   readonly item = input.required<AddOrderRecord>();

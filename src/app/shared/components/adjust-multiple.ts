@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { toPositiveInt } from '../../core/helpers/text';
 import { IconComponent } from './icon';
 
@@ -37,7 +37,6 @@ import { IconComponent } from './icon';
     </div>
     <span class="muted">倍</span>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host,
     div {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input, output, signal, viewChild } from '@angular/core';
+import { Component, booleanAttribute, computed, input, output, signal, viewChild } from '@angular/core';
 import { GAME_SELECT_EVENT, listen } from '../../core/app-events';
 import { toPositiveInt } from '../../core/helpers/text';
 import { KeyboardComponent, KeyboardKey } from './keyboard';
@@ -8,7 +8,6 @@ import { KeyboardComponent, KeyboardKey } from './keyboard';
   selector: 'amount-digits',
   imports: [KeyboardComponent],
   template: '<cc-keyboard rightText="完成" (pressed)="press($event)" (gone)="up.set(false)" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: ':host { display: contents; }',
 })
 export class AmountDigitsComponent {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { Loads } from '../../core/loads';
 import { MoneyPipe } from '../pipes/money';
 import { askAgain } from '../ask-again';
@@ -18,7 +18,6 @@ import { IconComponent } from './icon';
       }
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     /* It goes into the next line before it breaks. */
     :host {

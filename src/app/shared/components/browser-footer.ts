@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import type { PageName } from '../../core/nav/page-table';
@@ -23,7 +23,6 @@ import { TabIconComponent } from './tab-icon';
       }
     </nav>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BrowserFooterComponent {
   readonly currentPage = input<string>();

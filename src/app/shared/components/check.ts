@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { IconComponent } from './icon';
 
 /** A round mark, on or off: a picture of the state. The row takes the tap, and says what it is: `role="checkbox"`. */
@@ -6,7 +6,6 @@ import { IconComponent } from './icon';
   selector: 'cc-check',
   imports: [IconComponent],
   template: '<cc-icon name="check" size="14" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { 'aria-hidden': 'true', '[class.on]': 'on()' },
   styles: `
     :host {

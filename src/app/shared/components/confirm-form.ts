@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { Loads } from '../../core/loads';
 import { DebounceClickDirective } from '../directives/debounce-click';
 
@@ -12,7 +12,6 @@ import { DebounceClickDirective } from '../directives/debounce-click';
       <button class="btn wide" app-debounce-click (debounceClick)="confirm.emit()">{{ submit() }}</button>
     </form>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host,
     form {

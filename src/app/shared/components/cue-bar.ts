@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { IconComponent } from './icon';
 
 /** A card with rules or hints. */
@@ -6,7 +6,6 @@ import { IconComponent } from './icon';
   selector: 'cue-bar',
   imports: [IconComponent],
   template: '<header><cc-icon name="alert" size="18" />{{ title() }}</header><ng-content />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card', '[attr.title]': 'null' },
   styles: `
     :host {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { DateUtil } from '../../core/helpers/date-util';
 import { LoadingOverlay } from '../../core/loading-overlay';
@@ -17,7 +17,6 @@ import { IconComponent } from './icon';
       }
     </button>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: block;

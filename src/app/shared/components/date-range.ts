@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import type { Option } from '../../core/option';
 import { DatePickerComponent } from './date-picker';
 import { SelectComponent } from './select';
@@ -15,7 +15,6 @@ import { SelectComponent } from './select';
       <cc-date-picker label="结束日期" [arrow]="false" [value]="dateTo()" (pick)="selectDateTo.emit($event)" />
     </div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host,
     div {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input, linkedSignal, viewChildren } from '@angular/core';
+import { Component, ElementRef, computed, inject, input, linkedSignal, viewChildren } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import dayjs from 'dayjs';
 import { DateUtil } from '../../core/helpers/date-util';
@@ -13,7 +13,6 @@ const numbers = (first: number, last: number) => Array.from({ length: last - fir
   selector: 'cc-date-wheels',
   templateUrl: './date-wheels.html',
   styleUrl: './date-wheels.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DateWheelsComponent {
   readonly value = input('');

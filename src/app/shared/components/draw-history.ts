@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import type { DrawRow } from '../../store/open-code-list/draw-row';
 import { DrawnCodesComponent } from './drawn-codes';
 import { LoadStateComponent } from './load-state';
@@ -27,7 +27,6 @@ import { LoadStateComponent } from './load-state';
       </div>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     .item {
       gap: 8px;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { getMark6NumberColor } from '../../rules/chip/colors';
 import { familyOf } from '../../rules/families';
 import type { DrawRow } from '../../store/open-code-list/draw-row';
@@ -31,7 +31,6 @@ import { OpenCodeComponent } from './open-code';
     }
   `,
   styleUrl: './drawn-codes.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[class.many]': 'draw().codes.length > 11' },
 })
 export class DrawnCodesComponent {

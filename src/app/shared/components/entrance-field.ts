@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 
 /** A field of the pages before the login; its icon fills while it holds text. */
 @Component({
@@ -22,7 +22,6 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
     />
     <ng-content />
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'field' },
   styles: 'i { width: 22px; }',
 })

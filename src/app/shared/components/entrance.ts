@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, output } from '@angular/core';
+import { Component, inject, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Store } from '@ngrx/store';
 import { isComposed } from '../../core/helpers/focus';
@@ -18,7 +18,6 @@ import { getMasterAppName } from '../../store/selectors';
       </div>
     </ion-content>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '(keydown.enter)': 'pressed($event)' },
   styles: `
     :host {

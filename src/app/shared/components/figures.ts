@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
+import { Component, booleanAttribute, input } from '@angular/core';
 import { formatMoney } from '../../core/helpers/numbers';
 
 /**
@@ -24,7 +24,6 @@ export const plain = (value: string | number | null | undefined) => String(value
       }
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[class.above]': 'above()' },
   styles: `
     :host {

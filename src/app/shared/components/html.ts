@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, Injector, inject, input } from '@angular/core';
+import { Component, ElementRef, Injector, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import { readAddress } from '../../core/nav/page-address';
@@ -12,7 +12,6 @@ import { SafeHtmlPipe } from '../pipes/safe-html';
   selector: 'cc-html',
   imports: [SafeHtmlPipe],
   template: '<div [innerHTML]="of() | safeHtml"></div>',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '(click)': 'follow($event)' },
   styles: `
     :host {

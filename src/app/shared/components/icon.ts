@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 
 /** Outlines on a 24 × 24 grid. */
 const icons = {
@@ -42,7 +42,6 @@ export type IconName = keyof typeof icons;
 @Component({
   selector: 'cc-icon',
   template: '<svg viewBox="0 0 24 24" aria-hidden="true"><path [attr.d]="path()" /></svg>',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[style.width.px]': 'size()', '[style.height.px]': 'size()' },
   styles: `
     :host {

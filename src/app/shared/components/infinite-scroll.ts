@@ -1,14 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  afterRenderEffect,
-  computed,
-  inject,
-  input,
-  output,
-  viewChild,
-} from '@angular/core';
+import { Component, ElementRef, afterRenderEffect, computed, inject, input, output, viewChild } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { Loads, listLoads } from '../../core/loads';
 import { LoadStateComponent } from './load-state';
@@ -29,7 +19,6 @@ import { whenNear } from './when-near';
       </div>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     i {
       display: block;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, inject, input, output, signal } from '@angular/core';
+import { Component, DestroyRef, ElementRef, inject, input, output, signal } from '@angular/core';
 import { giveBackFocus } from '../../core/helpers/focus';
 import { IconComponent } from './icon';
 
@@ -15,7 +15,6 @@ const keys: readonly { key: number; letters: string }[] = ['', 'ABC', 'DEF', 'GH
   imports: [IconComponent],
   templateUrl: './keyboard.html',
   styleUrl: './keyboard.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: {
     tabindex: '-1',
     '[hidden]': '!up()',

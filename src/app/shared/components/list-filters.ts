@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { type Action, Store } from '@ngrx/store';
 import type { Option } from '../../core/option';
 import { FilterTable, listState } from '../../store/list-table';
@@ -39,7 +39,6 @@ export const endHour = { ...endDate, label: '结束时间', format } as const;
   imports: [DatePickerComponent, DateRangeComponent, OrderStatusComponent, SearchInputComponent, SelectComponent],
   templateUrl: './list-filters.html',
   styleUrl: './list-filters.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ListFiltersComponent<S> {
   readonly list = input.required<FilterTable<S>>();

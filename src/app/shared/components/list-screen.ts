@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, ChangeDetectorRef, Component, OnInit, computed, inject, input } from '@angular/core';
+import { ChangeDetectorRef, Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { Loads } from '../../core/loads';
 import { onPageRemoved, renewOnceOver } from '../../core/nav/page-life';
@@ -32,7 +32,6 @@ export interface ListScreen<S> {
   selector: 'cc-list-screen',
   imports: [InfiniteScrollComponent, ListFiltersComponent, LoadStateComponent, PageComponent],
   templateUrl: './list-screen.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: ':host { display: contents; }',
 })
 export class ListScreenComponent<S> implements OnInit {

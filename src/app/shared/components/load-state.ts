@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, computed, inject, input, viewChild } from '@angular/core';
+import { Component, ElementRef, afterRenderEffect, computed, inject, input, viewChild } from '@angular/core';
 import { Loads } from '../../core/loads';
 import { askAgain } from '../ask-again';
 import { IconComponent } from './icon';
@@ -29,7 +29,6 @@ import { NoDataComponent } from './no-data';
       }
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styleUrl: './load-state.scss',
   host: { tabindex: '-1' },
 })

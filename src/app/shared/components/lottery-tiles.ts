@@ -1,5 +1,5 @@
 import { SlicePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import type { Lottery } from '../../services/lottery.provider';
 import { MoreComponent } from './more';
 
@@ -22,7 +22,6 @@ import { MoreComponent } from './more';
     <cc-more #more [of]="lotteries()" />
   `,
   styleUrl: './lottery-tiles.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LotteryTilesComponent {
   readonly lotteries = input.required<readonly Lottery[]>();

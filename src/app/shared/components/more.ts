@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, computed, input, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, afterRenderEffect, computed, input, signal, viewChild } from '@angular/core';
 import { whenNear } from './when-near';
 
 const PORTION = 100;
@@ -10,7 +10,6 @@ const PORTION = 100;
 @Component({
   selector: 'cc-more',
   template: '@if (goesOn()) { <i #end></i> }',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: contents;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 
 @Component({
   selector: 'cc-no-data',
@@ -6,7 +6,6 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
     <img [src]="'assets/imgs/order/' + (selectImg() ? 'no_msg_order_hist' : 'no_msg_order') + '.png'" alt="" width="160" height="120" />
     <span>{{ message() }}</span>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   // Late, so that it doesn't flash up before the first answer.
   styles: `
     :host {

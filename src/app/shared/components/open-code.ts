@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { SUM_COLORS } from '../../rules/chip/colors';
 
 /** The draw of a sum game: a + b + c = sum, the sum in its colour. */
@@ -17,7 +17,6 @@ import { SUM_COLORS } from '../../rules/chip/colors';
       }
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: flex;

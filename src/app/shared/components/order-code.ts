@@ -1,9 +1,8 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 
 @Component({
   selector: 'cc-order-code',
   template: '<span class="ball" [style.--size.px]="width()" [style.font-size.px]="fontSize()">{{ code() }}</span>',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OrderCodeComponent {
   readonly code = input('');

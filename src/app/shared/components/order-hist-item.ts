@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import type { OrderRecord } from '../../services/order.provider';
 import { OrderStatus } from '../../store/master/order-status';
 import { IconComponent } from './icon';
@@ -10,7 +10,6 @@ import { OrderPictureComponent, orderPicture } from './order-picture';
   imports: [IconComponent, OrderPictureComponent],
   templateUrl: './order-hist-item.html',
   styleUrl: './order-hist-item.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OrderHistItemComponent {
   readonly item = input.required<OrderRecord>();

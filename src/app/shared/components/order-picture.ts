@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { AddOrderStatus, OrderStatus } from '../../store/master/order-status';
 
 type Picture = readonly [file: string, words: string];
@@ -31,7 +31,6 @@ export const unplaced: Picture = ['no_order', '未下单'];
       <img [src]="'assets/imgs/order/' + picture[0] + '.png'" alt="" width="52" height="20" />
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       flex: none;

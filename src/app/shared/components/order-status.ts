@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import type { Option } from '../../core/option';
 
 @Component({
@@ -19,7 +19,6 @@ import type { Option } from '../../core/option';
       }
     </div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     div {
       gap: 8px;

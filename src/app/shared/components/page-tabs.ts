@@ -1,5 +1,4 @@
 import {
-  ChangeDetectionStrategy,
   Component,
   ComponentRef,
   ElementRef,
@@ -45,7 +44,6 @@ const SLIDE = { duration: 250, easing: 'ease-out' };
 @Component({
   selector: 'cc-page-tabs',
   template: '<ng-container #place />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: ':host { display: block; position: relative; flex: 1; min-height: 0; overflow: hidden; }',
 })
 export class PageTabsComponent implements OnInit, OnDestroy {

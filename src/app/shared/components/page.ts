@@ -1,16 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  DestroyRef,
-  ElementRef,
-  OnInit,
-  effect,
-  inject,
-  input,
-  output,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, DestroyRef, ElementRef, OnInit, effect, inject, input, output, signal, viewChild } from '@angular/core';
 import type { ScrollCustomEvent } from '@ionic/angular';
 import { IonButtons } from '@ionic/angular/ion-buttons';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -36,7 +24,6 @@ import { IconComponent } from './icon';
   imports: [IonButtons, IonContent, IonFooter, IonHeader, IonRefresher, IonRefresherContent, IonTitle, IonToolbar, IconComponent],
   templateUrl: './page.html',
   styleUrl: './page.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   // Browsers would show an attribute of that name wherever the mouse rests.
   host: { '[attr.title]': 'null', '[class.red]': "tone() === 'red'", '[class.clear]': "tone() === 'clear'" },
 })

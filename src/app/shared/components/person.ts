@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 
 /** A person's picture, or the default one: for whoever has none, and as long as theirs can't be had. `--size` is its width. */
 @Component({
@@ -8,7 +8,6 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
       <img [class.somebody]="standIn()" [src]="address" alt="" />
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: block;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, effect, inject, input, output, viewChild } from '@angular/core';
+import { Component, ElementRef, effect, inject, input, output, viewChild } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { showPrompt } from '../../core/app-actions';
 import { GameEditMode } from '../../store/game-group/actions';
@@ -17,7 +17,6 @@ export interface PickerGroup {
   imports: [IconComponent, PageComponent],
   templateUrl: './play-picker.html',
   styleUrl: './play-picker.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[attr.title]': 'null' },
 })
 export class PlayPickerComponent {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, effect, input, signal } from '@angular/core';
+import { Component, effect, input, signal } from '@angular/core';
 import qrCode from 'qrcode';
 
 /** A text that another device reads with its camera. */
@@ -9,7 +9,6 @@ import qrCode from 'qrcode';
       <img [src]="picture" alt="二维码" />
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: block;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
+import { Component, input, signal } from '@angular/core';
 import { Figure, FiguresComponent } from './figures';
 import { IconComponent } from './icon';
 
@@ -16,7 +16,6 @@ import { IconComponent } from './icon';
     <div class="detail" [inert]="!isShowTotal()"><cc-figures [of]="of()" [figures]="figures()" /></div>
   `,
   styleUrl: './report-total.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[class.open]': 'isShowTotal()' },
 })
 export class ReportTotalComponent<R> {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, inject, input, output } from '@angular/core';
+import { Component, ElementRef, inject, input, output } from '@angular/core';
 import { sameCode } from '../../core/helpers/numbers';
 import type { Option } from '../../core/option';
 import { dragToScroll } from './drag-to-scroll';
@@ -14,7 +14,6 @@ const FADED = 12;
       <button type="button" class="chip" [class.on]="same(option.value, active())" (click)="tapped(index)">{{ option.name }}</button>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'strip' },
   styles: `
     :host {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { IconComponent } from './icon';
 
 @Component({
@@ -21,7 +21,6 @@ import { IconComponent } from './icon';
       <button class="btn outline small">查询</button>
     </form>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: block;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input, output } from '@angular/core';
+import { Component, booleanAttribute, computed, input, output } from '@angular/core';
 import type { Option } from '../../core/option';
 import { SelectComponent } from './select';
 
@@ -19,7 +19,6 @@ import { SelectComponent } from './select';
       <span class="label">{{ label() }}</span>
     </label>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'row' },
   styles: `
     .label {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, Injector, booleanAttribute, computed, effect, inject, input, output } from '@angular/core';
+import { Component, Injector, booleanAttribute, computed, effect, inject, input, output } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { Store } from '@ngrx/store';
 import { LoadingOverlay } from '../../core/loading-overlay';
@@ -16,7 +16,6 @@ import { IconComponent } from './icon';
       <cc-icon class="faint" name="down" size="14" />
     </button>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: block;

@@ -1,14 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  Injector,
-  afterNextRender,
-  booleanAttribute,
-  computed,
-  inject,
-  input,
-  output,
-} from '@angular/core';
+import { Component, Injector, afterNextRender, booleanAttribute, computed, inject, input, output } from '@angular/core';
 import { sum, times } from '../../core/helpers/numbers';
 
 /**
@@ -37,7 +27,6 @@ import { sum, times } from '../../core/helpers/numbers';
       <output>{{ text() }}</output>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[class.above]': 'above()' },
   styles: `
     :host {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 
 /** The picture of a main page. Both of its states are loaded at once, so that a tap never leaves a gap. */
 @Component({
@@ -7,7 +7,6 @@ import { ChangeDetectionStrategy, Component, input } from '@angular/core';
     <img [src]="'assets/icon/tabs/icon_' + icon() + '_off.png'" alt="" [hidden]="on()" />
     <img [src]="'assets/icon/tabs/icon_' + icon() + '_on.png'" alt="" [hidden]="!on()" />
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: ':host { display: grid; }',
 })
 export class TabIconComponent {

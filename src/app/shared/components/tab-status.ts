@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, afterRenderEffect, input, output, viewChild } from '@angular/core';
+import { Component, ElementRef, afterRenderEffect, input, output, viewChild } from '@angular/core';
 import type { Segment } from '../../store/master/option-tables';
 
 /** A bar of segments, with the marks of unread chats. */
@@ -22,7 +22,6 @@ import type { Segment } from '../../store/master/option-tables';
     }
   `,
   styleUrl: './tab-status.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TabStatusComponent {
   readonly segments = input<readonly Segment[]>([]);

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet, SlicePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
+import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../core/app-actions';
 import type { PageName } from '../../core/nav/page-table';
@@ -39,7 +39,6 @@ export interface TeamScreen<S, R> {
   imports: [FiguresComponent, IconComponent, MoreComponent, NgTemplateOutlet, SlicePipe],
   templateUrl: './team-rows.html',
   styleUrl: './team-rows.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TeamRowsComponent<S extends object, R extends { userName: string }> {
   readonly screen = input.required<TeamScreen<S, R>>();
@@ -66,7 +65,6 @@ export class TeamRowsComponent<S extends object, R extends { userName: string }>
       }
     </cc-list-screen>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: ':host { display: contents; }',
 })
 export class TeamReportComponent<S extends object, R extends { userName: string }> {
@@ -97,7 +95,6 @@ export class TeamReportComponent<S extends object, R extends { userName: string 
       <cc-report-total foot [of]="report()?.totalReport" [result]="screen().total" [figures]="screen().figures" />
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: ':host { display: contents; } .whole { white-space: nowrap; }',
 })
 export class TeamReportJuniorComponent<S extends object, R extends { userName: string }> implements OnInit {

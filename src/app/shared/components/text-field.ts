@@ -1,5 +1,4 @@
 import {
-  ChangeDetectionStrategy,
   Component,
   ElementRef,
   Signal,
@@ -55,7 +54,6 @@ export const typedText = (value: Signal<string | number | null | undefined>, rea
       <span class="whole" aria-hidden="true">{{ text() }}</span>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'row' },
   // The button has room of its own: a card number needs the rest of a narrow phone's row.
   styles: `

@@ -1,15 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  DestroyRef,
-  ElementRef,
-  afterNextRender,
-  computed,
-  inject,
-  input,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, DestroyRef, ElementRef, afterNextRender, computed, inject, input, signal, viewChild } from '@angular/core';
 
 const MILLISECONDS_A_PIXEL = 30;
 /** A row runs for many minutes then; whatever a server sends, it is drawn at once. */
@@ -30,7 +19,6 @@ const MOST = 100;
       }
     </div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[style.--duration.ms]': 'duration()' },
   styles: `
     :host {

@@ -1,11 +1,10 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 
 /** A switch that shows what the store holds; a tap only asks for the change. */
 @Component({
   selector: 'cc-toggle',
   template:
     '<button type="button" role="switch" [attr.aria-checked]="checked()" [attr.aria-label]="label()" (click)="toggle.emit()"><i></i></button>',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     button {
       display: grid;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { moneyUnits } from '../../store/master/option-tables';
 
 @Component({
@@ -15,7 +15,6 @@ import { moneyUnits } from '../../store/master/option-tables';
       </button>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: inline-flex;

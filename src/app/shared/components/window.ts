@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { IconComponent } from './icon';
 import { leaving } from './page';
 
@@ -10,7 +10,6 @@ import { leaving } from './page';
     <button type="button" class="tap" aria-label="关闭" (click)="close()"><cc-icon name="close" /></button>
     <ng-content />
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card', role: 'dialog', '[attr.aria-label]': 'label()' },
   styles: `
     :host {

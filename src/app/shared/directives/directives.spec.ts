@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { beforeChange } from '../../core/before-change';
 import { PageStack } from '../../core/nav/page-stack';
@@ -12,7 +12,6 @@ import { nearestEdge } from './drag';
     <button aria-label="返回"></button>
     <div (click)="outside()"><button app-debounce-click (debounceClick)="sent()">确定</button></div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 class ButtonsComponent {
   readonly outside = vi.fn();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { Component, signal } from '@angular/core';
 import { IconComponent } from '../../../shared/components/icon';
 import { PageComponent } from '../../../shared/components/page';
 
@@ -8,7 +8,6 @@ import { PageComponent } from '../../../shared/components/page';
   imports: [IconComponent, PageComponent],
   templateUrl: './groom.html',
   styleUrl: './groom.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class GroomPage {
   protected readonly isOpenRuleDetail = signal(false);

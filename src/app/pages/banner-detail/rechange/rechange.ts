@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { PageComponent } from '../../../shared/components/page';
 
 /** The promotion for deposits by online banking. */
@@ -10,6 +10,5 @@ import { PageComponent } from '../../../shared/components/page';
       <img class="full" src="assets/imgs/banner-detail/recharge_bg.png" alt="网银充值送" width="780" height="1688" />
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RechangePage {}

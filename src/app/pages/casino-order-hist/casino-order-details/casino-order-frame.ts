@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { Figure, FiguresComponent } from '../../../shared/components/figures';
 import { PageComponent } from '../../../shared/components/page';
 import { CasinoOrderHistStatusComponent } from '../casino-order-hist-status';
@@ -22,7 +22,6 @@ export interface OrderBlocks<R> {
   imports: [CasinoOrderHistStatusComponent, FiguresComponent, PageComponent],
   templateUrl: './casino-order-frame.html',
   styleUrl: './casino-order-frame.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CasinoOrderFrameComponent<R> {
   readonly pfType = input('');

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, input, linkedSignal, output } from '@angular/core';
+import { Component, inject, input, linkedSignal, output } from '@angular/core';
 import { ImService } from '../../../im/im.service';
 import { PageComponent } from '../../../shared/components/page';
 
@@ -23,7 +23,6 @@ import { PageComponent } from '../../../shared/components/page';
       </div>
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[attr.title]': 'null' },
   styles: `
     :host {
@@ -53,7 +52,6 @@ export class AmendGroupComponent {
   selector: 'page-amend-group-name',
   imports: [AmendGroupComponent],
   template: '<amend-group title="群名片" label="群聊名称" [value]="roomName()" (save)="handleSendUpdateName($event)" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AmendGroupNamePage {
   readonly roomID = input('');
@@ -69,7 +67,6 @@ export class AmendGroupNamePage {
   selector: 'page-amend-group-notice',
   imports: [AmendGroupComponent],
   template: '<amend-group title="群公告" [value]="notice()" (save)="handleSendUpdateNotice($event)" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AmendGroupNoticePage {
   readonly roomID = input('');

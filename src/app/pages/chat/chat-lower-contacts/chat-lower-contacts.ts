@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { MailContactsPage } from '../../mail/mail-contacts/mail-contacts';
 
 /** To whom a message to many goes: chosen as for a mail. */
@@ -6,7 +6,6 @@ import { MailContactsPage } from '../../mail/mail-contacts/mail-contacts';
   selector: 'page-chat-lower-contacts',
   imports: [MailContactsPage],
   template: '<page-mail-contacts />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: 'page-mail-contacts { display: contents; }',
 })
 export class ChatLowerContactsPage {}

@@ -1,5 +1,5 @@
 import { SlicePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import type { PageName } from '../../../core/nav/page-table';
@@ -48,7 +48,6 @@ import { PersonComponent } from '../../../shared/components/person';
       </div>
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     .people {
       --size: 48px;

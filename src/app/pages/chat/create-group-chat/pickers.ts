@@ -1,11 +1,10 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { MemberPickerComponent } from './member-picker';
 
 @Component({
   selector: 'page-select-group-member',
   imports: [MemberPickerComponent],
   template: '<member-picker kind="select" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SelectGroupMemberPage {}
 
@@ -13,7 +12,6 @@ export class SelectGroupMemberPage {}
   selector: 'page-add-group-member',
   imports: [MemberPickerComponent],
   template: '<member-picker kind="add" [roomID]="roomID()" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddGroupMemberPage {
   readonly roomID = input('');
@@ -23,7 +21,6 @@ export class AddGroupMemberPage {
   selector: 'page-del-group-member',
   imports: [MemberPickerComponent],
   template: '<member-picker kind="remove" [roomID]="roomID()" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DelGroupMemberPage {
   readonly roomID = input('');

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { PageCode } from '../../../core/nav/page-code';
@@ -42,7 +42,6 @@ import { TalkingAreaComponent } from '../parts/talking-area';
       <chat-footer #footer foot (checkSendChat)="chat.send(footer)" (setEmojiPicker)="area.follow('picker')" />
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     /* Of a long name, the end makes way for the number. */
     [bar] {

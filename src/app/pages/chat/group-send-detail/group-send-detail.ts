@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { AppActions } from '../../../core/app-actions';
 import { dispatches } from '../../../core/dispatches';
 import { IconComponent } from '../../../shared/components/icon';
@@ -30,7 +30,6 @@ import { PageComponent } from '../../../shared/components/page';
       </div>
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     .card {
       position: relative;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject, input, untracked } from '@angular/core';
+import { Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { hexToStr } from '../../../core/helpers/text';
 import { chatTabs } from '../../../core/menu-tables';
@@ -36,7 +36,6 @@ import { ChatMsgComponent, SystemMsgComponent } from './room-lines';
       <chat-footer #footer foot (checkSendChat)="handelCheckSendChat(footer)" (setEmojiPicker)="area.follow('picker')" />
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     chat-msg,
     system-msg {

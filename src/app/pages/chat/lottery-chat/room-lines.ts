@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import type { ImLotteryMessage } from '../../../store/im-lottery/actions';
 
 /** What somebody says in a lottery's room. The member's own name has another colour. */
@@ -8,7 +8,6 @@ import type { ImLotteryMessage } from '../../../store/im-lottery/actions';
       ><b [class.own]="chatMsg().own">{{ chatMsg().nickname }}:</b>{{ chatMsg().content }}</span
     >
     <time class="s faint">{{ clock() }}</time>`,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     b {
       margin-right: 4px;
@@ -35,7 +34,6 @@ export class ChatMsgComponent {
 @Component({
   selector: 'system-msg',
   template: '系统提示: {{ chatMsg().content }}',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SystemMsgComponent {
   readonly chatMsg = input.required<ImLotteryMessage>();

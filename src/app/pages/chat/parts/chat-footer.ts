@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, output, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, output, signal, viewChild } from '@angular/core';
 import { isComposed } from '../../../core/helpers/focus';
 import { IconComponent } from '../../../shared/components/icon';
 import { TextareaDirective } from '../../../shared/directives/textarea';
@@ -38,7 +38,6 @@ import { EmojiPickerComponent } from './emoji-picker';
       <emoji-picker data-goes-first [byKeys]="byKeys()" (setEmojiValue)="type(content() + $event)" (back)="showEmojiPicker.set(false)" />
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: block;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { ImService } from '../../../im/im.service';
 import { PersonComponent } from '../../../shared/components/person';
 import { ImMember } from '../../../store/im-member/actions';
@@ -28,7 +28,6 @@ import { IconComponent } from '../../../shared/components/icon';
     </div>
   `,
   styleUrl: './chat-items.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SendChatItemComponent {
   readonly message = input<ShownMessage>();
@@ -55,7 +54,6 @@ export class SendChatItemComponent {
     </div>
   `,
   styleUrl: './chat-items.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ReceiptChatItemComponent {
   readonly message = input<ShownMessage>();

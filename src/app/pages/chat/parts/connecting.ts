@@ -1,10 +1,9 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 
 /** Says that the socket is being opened. */
 @Component({
   selector: 'chat-connecting',
   template: '链接中 <i>. . .</i>',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     i {
       font-style: normal;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, afterNextRender, inject, input, output, signal } from '@angular/core';
+import { Component, ElementRef, afterNextRender, inject, input, output, signal } from '@angular/core';
 import { EmojiProvider } from './emoji.provider';
 
 /** Pages of emoji, moved sideways. */
@@ -20,7 +20,6 @@ import { EmojiProvider } from './emoji.provider';
       }
     </div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: block;

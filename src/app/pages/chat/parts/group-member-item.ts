@@ -1,5 +1,5 @@
 import { SlicePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { CheckComponent } from '../../../shared/components/check';
 import { MoreComponent } from '../../../shared/components/more';
 import { PersonComponent } from '../../../shared/components/person';
@@ -29,7 +29,6 @@ import type { PickedMember } from '../../../store/im-group-user/selectors';
     }
     <cc-more #more [of]="juniors()" />
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: block;

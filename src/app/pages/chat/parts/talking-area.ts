@@ -1,15 +1,4 @@
-import {
-  AfterViewInit,
-  ChangeDetectionStrategy,
-  Component,
-  DestroyRef,
-  ElementRef,
-  afterRenderEffect,
-  inject,
-  input,
-  linkedSignal,
-  output,
-} from '@angular/core';
+import { AfterViewInit, Component, DestroyRef, ElementRef, afterRenderEffect, inject, input, linkedSignal, output } from '@angular/core';
 import { IonSpinner } from '@ionic/angular/ion-spinner';
 import { PHONE } from '../../../device/phone';
 import { InfiniteScrollComponent } from '../../../shared/components/infinite-scroll';
@@ -37,7 +26,6 @@ export interface FollowTimes {
     }
     <ng-content />
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: block;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { ImMemberService } from '../../../im/im-member.service';
 import { ImService } from '../../../im/im.service';
 import { PageComponent } from '../../../shared/components/page';
@@ -38,7 +38,6 @@ import { TalkingAreaComponent } from '../parts/talking-area';
       <chat-footer #footer foot (checkSendChat)="chat.send(footer)" (setEmojiPicker)="area.follow('picker')" />
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     [bar] {
       justify-content: center;

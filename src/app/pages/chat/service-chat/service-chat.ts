@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { Component, signal } from '@angular/core';
 import { PageComponent } from '../../../shared/components/page';
 import { ChatFooterComponent } from '../parts/chat-footer';
 import { ReceiptChatItemComponent, SendChatItemComponent } from '../parts/chat-items';
@@ -18,7 +18,6 @@ import { TalkingAreaComponent } from '../parts/talking-area';
       <chat-footer foot [style.padding-bottom.px]="beneath()" />
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[style.bottom.px]': '-beneath()' },
 })
 export class ServiceChatPage {

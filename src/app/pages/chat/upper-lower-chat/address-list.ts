@@ -1,5 +1,5 @@
 import { SlicePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { MoreComponent } from '../../../shared/components/more';
@@ -29,7 +29,6 @@ import type { ImMember } from '../../../store/im-member/actions';
       <img class="nobody late" src="assets/imgs/chat/no_chat_list.svg" alt="" />
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: block;

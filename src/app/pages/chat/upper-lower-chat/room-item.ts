@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, afterNextRender, computed, inject, input, output, viewChild } from '@angular/core';
+import { Component, ElementRef, afterNextRender, computed, inject, input, output, viewChild } from '@angular/core';
 import { ImService } from '../../../im/im.service';
 import { dragToScroll } from '../../../shared/components/drag-to-scroll';
 import { PersonComponent } from '../../../shared/components/person';
@@ -30,7 +30,6 @@ import type { ListedRoom } from '../../../store/im-room/selectors';
       <button class="delete" type="button" (click)="deleted.emit()" (blur)="strip.scrollTo({ left: 0 })">删除</button>
     </div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     .strip {
       scroll-snap-type: x mandatory;

@@ -1,5 +1,5 @@
 import { SlicePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
@@ -68,7 +68,6 @@ enum View {
       <cc-tab-status foot [segments]="segments" [type]="segment()" (change)="segment.set($event)" />
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     room-item {
       display: block;

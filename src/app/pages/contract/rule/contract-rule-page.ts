@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { formatNumber, times } from '../../../core/helpers/numbers';
 import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
@@ -62,7 +62,6 @@ import { ruleKinds } from './rule-kinds';
       }
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     p {
       margin: 0;

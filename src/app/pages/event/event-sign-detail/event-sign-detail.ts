@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject } from '@angular/core';
+import { Component, OnInit, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../../core/dispatches';
 import { Loads } from '../../../core/loads';
@@ -21,7 +21,6 @@ const rules = [
   imports: [LoadStateComponent, PageComponent],
   templateUrl: './event-sign-detail.html',
   styleUrl: './event-sign-detail.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EventSignDetailPage implements OnInit {
   private readonly store = inject(Store);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
+import { Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ownRecord } from '../../../core/loads';
 import { HtmlComponent } from '../../../shared/components/html';
@@ -20,7 +20,6 @@ import { getEventStaticState } from '../../../store/selectors';
       }
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class EventStaticPage implements OnInit {
   readonly eventID = input<string | number>('');

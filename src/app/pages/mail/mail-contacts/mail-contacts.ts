@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, OnInit, computed, inject } from '@angular/core';
+import { Component, ElementRef, OnInit, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../../core/dispatches';
 import { Loads } from '../../../core/loads';
@@ -15,7 +15,6 @@ import { getMailContactGroups, getMailContactsAnyChecked, getMailContactsNotAllC
   imports: [CheckComponent, LoadStateComponent, PageComponent],
   templateUrl: './mail-contacts.html',
   styleUrl: './mail-contacts.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MailContactsPage implements OnInit {
   private readonly store = inject(Store);

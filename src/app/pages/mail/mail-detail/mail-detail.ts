@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
+import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { sameCode } from '../../../core/helpers/numbers';
 import { keepLastLook } from '../../../core/nav/page-life';
@@ -23,7 +23,6 @@ const titles: Partial<Record<number, string>> = { 1: '收件信息', 2: '发件�
   imports: [IconComponent, LoadStateComponent, PageComponent, TextareaDirective],
   templateUrl: './mail-detail.html',
   styleUrl: './mail-detail.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MailDetailPage implements OnInit {
   /** Both are texts when the page is opened by its address. */

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { MailRecipientType } from '../../../services/mail-recipient';
 import { CheckComponent } from '../../../shared/components/check';
 import { InfiniteScrollComponent } from '../../../shared/components/infinite-scroll';
@@ -18,7 +18,6 @@ const pictures: Partial<Record<number, string>> = {
   imports: [CheckComponent, InfiniteScrollComponent, LoadStateComponent],
   templateUrl: './mail-list-box.html',
   styleUrl: './mail-list-box.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MailListBoxComponent {
   readonly inBox = input<MailBoxList>();

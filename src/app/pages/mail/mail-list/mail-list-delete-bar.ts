@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { CheckComponent } from '../../../shared/components/check';
 import { IconComponent } from '../../../shared/components/icon';
 
@@ -18,7 +18,6 @@ import { IconComponent } from '../../../shared/components/icon';
     </div>
   `,
   styleUrl: './mail-list-delete-bar.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[class.editing]': 'isEdit()' },
 })
 export class MailListDeleteBarComponent {

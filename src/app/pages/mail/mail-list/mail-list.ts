@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { SCROLL_TOP_EVENT } from '../../../core/app-events';
@@ -17,7 +17,6 @@ import { MailListDeleteBarComponent } from './mail-list-delete-bar';
   selector: 'page-mail-list',
   imports: [MailListBoxComponent, MailListDeleteBarComponent, PageComponent, TabStatusComponent],
   templateUrl: './mail-list.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MailListPage {
   private readonly store = inject(Store);

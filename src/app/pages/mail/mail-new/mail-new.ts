@@ -1,5 +1,5 @@
 import { SlicePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { dispatches } from '../../../core/dispatches';
@@ -18,7 +18,6 @@ import { getMailNewState } from '../../../store/selectors';
   imports: [IconComponent, MoreComponent, PageComponent, SlicePipe, TextareaDirective],
   templateUrl: './mail-new.html',
   styleUrl: './mail-new.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MailNewPage {
   private readonly store = inject(Store);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, OnInit, computed, inject, input, linkedSignal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../../core/dispatches';
 import { sameCode } from '../../../core/helpers/numbers';
@@ -20,7 +20,6 @@ import { getCasionListState, getNewGameLobbyState } from '../../../store/selecto
   imports: [IconComponent, InfiniteScrollComponent, LoadStateComponent, PageComponent, PagesPipe],
   templateUrl: './casion-list.html',
   styleUrl: './casion-list.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CasionListPage implements OnInit {
   readonly casinoPfCode = input('');

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject } from '@angular/core';
+import { Component, DestroyRef, inject } from '@angular/core';
 import { timer } from 'rxjs';
 import { HTTP_TIMEOUT } from '../../../core/constants';
 import { UtilProvider } from '../../../core/util.provider';
@@ -9,7 +9,6 @@ import { inSteps } from '../../../device/within';
 @Component({
   selector: 'page-casion-loading',
   template: '',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CasionLoadingPage {
   private readonly view = inject(ViewProvider);

@@ -1,16 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  afterRenderEffect,
-  computed,
-  effect,
-  inject,
-  input,
-  linkedSignal,
-  signal,
-  untracked,
-  viewChild,
-} from '@angular/core';
+import { Component, afterRenderEffect, computed, effect, inject, input, linkedSignal, signal, untracked, viewChild } from '@angular/core';
 import { AppActions, showPrompt } from '../../../core/app-actions';
 import { FD_GAME_INDEX_EVENT, GAME_INDEX_EVENT, GAME_SELECT_EVENT, listen } from '../../../core/app-events';
 import { sameCode } from '../../../core/helpers/numbers';
@@ -79,7 +67,6 @@ const nextPages: readonly PageName[] = [
   providers: [gameLotteryOfTab, BettingPlays],
   templateUrl: './betting.html',
   styleUrl: './betting.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BettingPage extends GameTab {
   protected readonly index = 0;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { getFdBetCount, getFdTotalBetAmount } from '../../../rules/chip/count';
 import { familyOf } from '../../../rules/families';
@@ -42,7 +42,6 @@ import { BettingPlays } from './betting-plays';
     />
     <amount-digits #digits [value]="fdGame().betAmount" (changeValue)="store.dispatch(FdGameActions.ChangeBetAmount($event))" />
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: ':host { display: contents; }',
 })
 export class ChipFootComponent {

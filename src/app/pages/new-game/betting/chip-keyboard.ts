@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { FdKeyboardItem, FdKeyboardType } from '../../../rules/chip/fd-game';
 import { FdGameActions } from '../../../store/fd-game/actions';
@@ -30,7 +30,6 @@ import { BettingPlays } from './betting-plays';
       }
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: ':host { display: contents; }',
 })
 export class ChipKeyboardComponent {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { toAddress } from '../../../core/current-lottery';
@@ -50,7 +50,6 @@ import { ProfitNotice } from './profit-notice';
     />
     <amount-digits #digits [value]="game().multiCount" (changeValue)="store.dispatch(GameActions.UpdateMultiCount($event))" />
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: ':host { display: contents; }',
 })
 export class OfficialFootComponent {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { KeyboardType } from '../../../rules/play-config';
 import { GameActions } from '../../../store/game/actions';
@@ -46,7 +46,6 @@ import { BettingPlays } from './betting-plays';
       <new-game-checkbox [subIDs]="game().subIDs" (changeSubID)="store.dispatch(GameActions.ChangeSubIDs($event))" />
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: ':host { display: contents; }',
 })
 export class OfficialKeyboardComponent {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed } from '@angular/core';
+import { Component, computed } from '@angular/core';
 import { sameCode } from '../../../core/helpers/numbers';
 import { DrawHistoryComponent } from '../../../shared/components/draw-history';
 import { PageComponent } from '../../../shared/components/page';
@@ -19,7 +19,6 @@ const DRAWS = 30;
       <cc-draw-history [draws]="draws()" [mark6Colors]="true" />
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewOpenCodeDetailPage extends GameTab {
   protected readonly index = 3;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { sameCode } from '../../../core/helpers/numbers';
 import { hexToStr } from '../../../core/helpers/text';
@@ -34,7 +34,6 @@ import { getActiveTrendOption, getOpenCodeTrendState, getOpenCodeTrendTrendConfi
     </cc-window>
   `,
   styleUrl: './code-trend-type.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CodeTrendTypePage {
   readonly lotteryID = input('');

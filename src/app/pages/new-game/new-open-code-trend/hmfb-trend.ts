@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input } from '@angular/core';
+import { Component, ElementRef, computed, inject, input } from '@angular/core';
 import type { TrendRow } from '../../../store/open-code-trend/trend-table';
 
 const SCREEN_COLUMNS = 10;
@@ -28,7 +28,6 @@ const SCREEN_COLUMNS = 10;
     </table>
   `,
   styleUrl: './trend-table.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[style.--screens]': 'screens()' },
 })
 export class HmfbTrendComponent {

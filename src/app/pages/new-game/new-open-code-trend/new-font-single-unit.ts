@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { splitCodes } from '../../../core/helpers/draw-codes';
 import type { TrendRow } from '../../../store/open-code-trend/trend-table';
 import { TrendLineComponent } from './trend-line';
@@ -34,7 +34,6 @@ const RACING_CARS = 10;
     }
   `,
   styleUrl: './trend-table.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[class.wide]': 'racing()' },
 })
 export class NewFontSingleUnitComponent {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, signal } from '@angular/core';
+import { Component, computed, signal } from '@angular/core';
 import { AppActions } from '../../../core/app-actions';
 import { GAME_SELECT_EVENT, listen } from '../../../core/app-events';
 import { sameCode } from '../../../core/helpers/numbers';
@@ -24,7 +24,6 @@ import { NewSingleUnitComponent } from './new-single-unit';
   providers: [gameLotteryOfTab],
   templateUrl: './new-open-code-trend.html',
   styleUrl: './new-open-code-trend.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewOpenCodeTrendPage extends GameTab {
   protected readonly index = 2;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import type { TrendRow } from '../../../store/open-code-trend/trend-table';
 import { HmfbTrendComponent } from './hmfb-trend';
 import { TrendLineComponent } from './trend-line';
@@ -13,7 +13,6 @@ import { TrendLineComponent } from './trend-line';
       <cc-trend-line [targetEl]="codes.host" [color]="color()" [length]="rows.length" />
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: ':host { display: block; position: relative; isolation: isolate; }',
 })
 export class NewSingleUnitComponent {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, afterNextRender, inject, input, viewChild } from '@angular/core';
+import { Component, DestroyRef, ElementRef, afterNextRender, inject, input, viewChild } from '@angular/core';
 
 /** Below the draws of every trend table. */
 const STATISTIC_ROWS = 4;
@@ -7,7 +7,6 @@ const STATISTIC_ROWS = 4;
 @Component({
   selector: 'cc-trend-line',
   template: '<svg #surface><polyline fill="none" stroke-width="1" stroke-linejoin="round" [attr.stroke]="color()" /></svg>',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       position: absolute;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { UtilProvider } from '../../../core/util.provider';
 import { ListScreenComponent } from '../../../shared/components/list-screen';
 import { OrderHistItemComponent } from '../../../shared/components/order-hist-item';
@@ -12,7 +12,6 @@ import { OrderHistPage } from '../../order/order-hist/order-hist';
   selector: 'page-new-order-hist',
   imports: [ListScreenComponent, OrderHistItemComponent, PagesPipe],
   templateUrl: '../../order/order-hist/order-hist.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewOrderHistPage extends OrderHistPage {
   private readonly util = inject(UtilProvider);

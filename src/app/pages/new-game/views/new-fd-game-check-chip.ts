@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import type { Chip } from '../../../store/fd-game/actions';
 import { PrizeModeComponent } from './prize-mode';
 
@@ -11,7 +11,6 @@ const pictures = ['img_bg', 'img_bg_y', 'img_bg_p', 'img_bg_g', 'img_bg_b', 'img
   imports: [PrizeModeComponent],
   templateUrl: './new-fd-game-check-chip.html',
   styleUrl: './new-fd-game-check-chip.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewFdGameCheckChipComponent {
   readonly betAmount = input<number | null>();

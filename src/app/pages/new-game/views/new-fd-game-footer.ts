@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { BalanceComponent } from '../../../shared/components/balance';
 import { MoneyPipe } from '../../../shared/pipes/money';
 
@@ -16,7 +16,6 @@ import { MoneyPipe } from '../../../shared/pipes/money';
     <button type="button" class="btn quiet" [disabled]="waits()" (click)="reset.emit()">重置</button>
     <button type="button" class="btn" [disabled]="waits() || !hasIssue()" app-reads="issue stake" (click)="createOrder.emit()">确定</button>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'row' },
   styles: `
     :host {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { DecimalsPipe } from '../../../shared/pipes/decimals';
 import { FdKeyboard } from './fd-keyboard';
 
@@ -26,7 +26,6 @@ import { FdKeyboard } from './fd-keyboard';
       </button>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: grid;

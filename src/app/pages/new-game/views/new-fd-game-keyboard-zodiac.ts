@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { DecimalsPipe } from '../../../shared/pipes/decimals';
 import { FdKeyboard } from './fd-keyboard';
 
@@ -22,7 +22,6 @@ import { FdKeyboard } from './fd-keyboard';
       </button>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: grid;

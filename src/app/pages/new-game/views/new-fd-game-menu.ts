@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { BalanceComponent } from '../../../shared/components/balance';
 import { IconComponent } from '../../../shared/components/icon';
 
@@ -16,7 +16,6 @@ import { IconComponent } from '../../../shared/components/icon';
     <button type="button" class="tap" aria-label="选择玩法" (click)="toFdGameListPage.emit()"><cc-icon name="forward" /></button>
   `,
   styleUrl: './menu-bar.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewFdGameMenuComponent {
   readonly balanceAmount = input<number | null>(null);

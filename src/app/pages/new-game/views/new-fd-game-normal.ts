@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { DecimalsPipe } from '../../../shared/pipes/decimals';
 import { FdKeyboard } from './fd-keyboard';
 
@@ -8,7 +8,6 @@ import { FdKeyboard } from './fd-keyboard';
   imports: [DecimalsPipe],
   templateUrl: './fd-items.html',
   styleUrl: './fd-items.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styles: `
     div {

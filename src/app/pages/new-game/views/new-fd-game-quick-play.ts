@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject, input, output } from '@angular/core';
+import { Component, computed, effect, inject, input, output } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { strToHex } from '../../../core/helpers/text';
@@ -14,7 +14,6 @@ import { IconComponent } from '../../../shared/components/icon';
       <button type="button" (click)="open()">快捷玩法<cc-icon name="down" /></button>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     button {
       display: flex;

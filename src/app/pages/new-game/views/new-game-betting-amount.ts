@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { sum, times } from '../../../core/helpers/numbers';
 import { PrizeModeComponent } from './prize-mode';
 
@@ -19,7 +19,6 @@ import { PrizeModeComponent } from './prize-mode';
       (changeModel)="changeModel.emit($event)"
     />
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'row' },
   styles: `
     :host {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { CheckComponent } from '../../../shared/components/check';
 
 /** The positions of the draw that a bet is compared with. */
@@ -18,7 +18,6 @@ import { CheckComponent } from '../../../shared/components/check';
       </button>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'card' },
   styles: `
     :host {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { formatNumber } from '../../../core/helpers/numbers';
 import { IconComponent } from '../../../shared/components/icon';
 import { UnitListComponent } from '../../../shared/components/unit-list';
@@ -12,7 +12,6 @@ import { MoneyPipe } from '../../../shared/pipes/money';
   imports: [DebounceClickDirective, IconComponent, MoneyPipe, UnitListComponent],
   templateUrl: './new-game-footer.html',
   styleUrl: './new-game-footer.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NewGameFooterComponent {
   readonly gameCheckResult = input<{ betCount: number; betAmount: number; bonusAmount: number } | null>();

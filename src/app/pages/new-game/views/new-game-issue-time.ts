@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, ElementRef, computed, inject, input, signal } from '@angular/core';
+import { Component, DestroyRef, ElementRef, computed, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { timer } from 'rxjs';
@@ -24,7 +24,6 @@ const SOUND = 5000;
       <audio src="assets/sound/guoan.mp3" autoplay></audio>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { role: 'timer' },
   styles: `
     :host {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import type { KeyboardPlace, KeyboardRow } from './keyboard-row';
 
 /** Codes that are words, and rows without tools. */
@@ -24,7 +24,6 @@ import type { KeyboardPlace, KeyboardRow } from './keyboard-row';
       </section>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'stack' },
   styles: `
     .card {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, effect, input, output, viewChild } from '@angular/core';
+import { Component, ElementRef, effect, input, output, viewChild } from '@angular/core';
 import { hasBlanksWithinBets, typedNumbers } from '../../../store/game/typed-numbers';
 
 /** For plays whose numbers are typed or pasted. */
@@ -17,7 +17,6 @@ import { hasBlanksWithinBets, typedNumbers } from '../../../store/game/typed-num
       ></textarea>
     </div>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'stack' },
   styles: `
     .card {

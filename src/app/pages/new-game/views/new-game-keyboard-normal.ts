@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output, signal } from '@angular/core';
+import { Component, input, output, signal } from '@angular/core';
 import type { KeyboardPlace, KeyboardRow } from './keyboard-row';
 
 /** Rows of codes, each with tools that select many at once. */
@@ -37,7 +37,6 @@ import type { KeyboardPlace, KeyboardRow } from './keyboard-row';
       </section>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { class: 'stack' },
   styles: `
     .card {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { BalanceComponent } from '../../../shared/components/balance';
 import { IconComponent } from '../../../shared/components/icon';
 import { DecimalsPipe } from '../../../shared/pipes/decimals';
@@ -21,7 +21,6 @@ import { DecimalsPipe } from '../../../shared/pipes/decimals';
     <button type="button" class="tap" aria-label="选择玩法" (click)="toGameListPage.emit()"><cc-icon name="forward" /></button>
   `,
   styleUrl: './menu-bar.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     .btn {
       flex: none;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { splitCodes } from '../../../core/helpers/draw-codes';
 import { DrawnCodesComponent } from '../../../shared/components/drawn-codes';
 import type { RecentDraw } from '../../../store/issue-info/selectors';
@@ -25,7 +25,6 @@ import type { ShapedOpenCodes } from '../../../store/open-code-trend/shaped-open
       </div>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styleUrl: './new-game-open-code.scss',
 })
 export class NewGameOpenCodeComponent {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { Component, input, output } from '@angular/core';
 import { NewGameIssueTimeComponent } from './new-game-issue-time';
 
 const kinds = [
@@ -36,7 +36,6 @@ const kinds = [
       </div>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       display: block;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, computed, effect, inject, input, output, signal, untracked } from '@angular/core';
+import { Component, DestroyRef, computed, effect, inject, input, output, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { timer } from 'rxjs';
 import { familyOf } from '../../../rules/families';
@@ -13,7 +13,6 @@ const ROLL = 1500;
   imports: [DrawnCodesComponent],
   templateUrl: './new-open-cord.html',
   styleUrl: './new-open-cord.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[style.--codes]': 'places()' },
 })
 export class NewOpenCordComponent {

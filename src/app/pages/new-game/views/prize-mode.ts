@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, input, output } from '@angular/core';
+import { Component, booleanAttribute, input, output } from '@angular/core';
 import { BalanceComponent } from '../../../shared/components/balance';
 import { SliderComponent } from '../../../shared/components/slider';
 import { DecimalsPipe } from '../../../shared/pipes/decimals';
@@ -26,7 +26,6 @@ import { DecimalsPipe } from '../../../shared/pipes/decimals';
       </div>
     }
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     :host {
       flex: 1;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, inject, input } from '@angular/core';
+import { Component, OnInit, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ownRecord } from '../../../core/loads';
 import { onPageRemoved } from '../../../core/nav/page-life';
@@ -21,7 +21,6 @@ import { getNoticeDetailState } from '../../../store/selectors';
       }
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NoticeDetailPage implements OnInit {
   readonly noticeID = input<string | number>('');

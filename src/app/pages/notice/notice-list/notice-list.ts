@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { dispatches } from '../../../core/dispatches';
@@ -13,7 +13,6 @@ import { getNoticeListState } from '../../../store/selectors';
   selector: 'page-notice-list',
   imports: [InfiniteScrollComponent, LoadStateComponent, PageComponent],
   templateUrl: './notice-list.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NoticeListPage {
   private readonly store = inject(Store);

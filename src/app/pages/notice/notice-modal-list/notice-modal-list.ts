@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, effect, inject, input, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, computed, effect, inject, input, signal, viewChild } from '@angular/core';
 import { Observable, isObservable } from 'rxjs';
 import type { NoticeRecord } from '../../../services/notice.provider';
 import { HtmlComponent } from '../../../shared/components/html';
@@ -15,7 +15,6 @@ const REST = 100;
   imports: [HtmlComponent, WindowComponent],
   templateUrl: './notice-modal-list.html',
   styleUrl: './notice-modal-list.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '(click)': 'tapEvent($event)' },
 })
 export class NoticeModalListPage {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
+import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../../core/dispatches';
 import { hexToStr } from '../../../core/helpers/text';
@@ -19,7 +19,6 @@ import { getLotteryName, getOpenCodeDetailRows, getOpenCodeDetailState } from '.
       <cc-infinite-scroll of="openCodeDetail" [rows]="draws()" [enabled]="history().enabled" (appendPage)="handelAppendPage()" />
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OpenCodeDetailPage implements OnInit {
   /** Both in hexadecimal. */

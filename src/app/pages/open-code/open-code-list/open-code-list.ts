@@ -1,5 +1,5 @@
 import { SlicePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { toAddress } from '../../../core/current-lottery';
@@ -18,7 +18,6 @@ import { getOpenCodeListRows } from '../../../store/selectors';
   imports: [DrawnCodesComponent, IconComponent, LoadStateComponent, MoreComponent, PageComponent, SlicePipe],
   templateUrl: './open-code-list.html',
   styleUrl: './open-code-list.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OpenCodeListPage {
   private readonly store = inject(Store);

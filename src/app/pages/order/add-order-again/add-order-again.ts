@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, effect, inject, signal, untracked } from '@angular/core';
+import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { ISSUE_COUNTDOWN_AGAIN_EVENT, listen } from '../../../core/app-events';
@@ -19,7 +19,6 @@ import { getAddOrderAgainState, getIsFdOrder, getIssueInfoLottery, getIssueOnSal
   imports: [AdjustMultipleComponent, AmountDigitsComponent, IconComponent, UnitListComponent],
   templateUrl: './add-order-again.html',
   styleUrl: './add-order-again.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddOrderAgainPage {
   private readonly store = inject(Store);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import type { AddOrderRecord } from '../../../services/order.provider';
 import { MoneyPipe } from '../../../shared/pipes/money';
 import { BetNumbersComponent } from '../bet-numbers';
@@ -32,7 +32,6 @@ import { BetNumbersComponent } from '../bet-numbers';
       <div class="fact long"><span class="muted">投注号码</span><bet-numbers [text]="chase.betNum" /></div>
     </section>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styleUrl: '../detail.scss',
   styles: ':host { display: contents; }',
 })

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import type { ChasedOrder } from '../../../services/order.provider';
 import { IconComponent } from '../../../shared/components/icon';
 import { OrderCodeComponent } from '../../../shared/components/order-code';
@@ -12,7 +12,6 @@ import { OrderStatus } from '../../../store/master/order-status';
   imports: [IconComponent, MoneyPipe, OrderCodeComponent, OrderPictureComponent],
   templateUrl: './add-order-detail-item.html',
   styleUrl: '../../../shared/components/order-hist-item.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddOrderDetailItemComponent {
   readonly item = input.required<ChasedOrder>();

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { ownRecord } from '../../../core/loads';
@@ -21,7 +21,6 @@ import { AddOrderDetailItemComponent } from './add-order-detail-item';
   imports: [AddOrderDetailInfoComponent, AddOrderDetailItemComponent, IconComponent, LoadStateComponent, PageComponent, PagesPipe],
   templateUrl: './add-order-detail.html',
   styleUrl: '../detail.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddOrderDetailPage {
   readonly addOrderID = input('');

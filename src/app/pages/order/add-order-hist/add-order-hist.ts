@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { ViewProvider } from '../../../core/view.provider';
@@ -45,7 +45,6 @@ const screen: ListScreen<AddOrderHistState> = {
       }
     </cc-list-screen>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddOrderHistPage {
   private readonly store = inject(Store);

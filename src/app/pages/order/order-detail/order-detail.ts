@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, OnInit, computed, inject, input } from '@angular/core';
+import { Component, OnInit, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { ownRecord } from '../../../core/loads';
 import { TokenProvider } from '../../../core/token.provider';
@@ -33,7 +33,6 @@ const units: Record<number, string> = { 1: '单位: 元', 0.1: '单位: 角', 0.
   ],
   templateUrl: './order-detail.html',
   styleUrl: '../detail.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OrderDetailPage implements OnInit {
   readonly orderID = input('');

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions, notOpenYet } from '../../../core/app-actions';
 import { PAGE_LOADERS } from '../../../core/nav/page-code';
@@ -28,7 +28,6 @@ const screen: ListScreen<OrderHistState> = {
   selector: 'page-order-hist',
   imports: [ListScreenComponent, OrderHistItemComponent, PagesPipe],
   templateUrl: './order-hist.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OrderHistPage {
   protected readonly store = inject(Store);

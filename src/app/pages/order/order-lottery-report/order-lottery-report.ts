@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import type { OrderLotteryReportRow } from '../../../services/order.provider';
 import { Figure, FiguresComponent } from '../../../shared/components/figures';
@@ -34,7 +34,6 @@ const figures: Figure<OrderLotteryReportRow>[] = [
       }
     </cc-list-screen>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OrderLotteryReportPage {
   protected readonly report = inject(Store).selectSignal(getOrderLotteryReportState);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import type { OrderReportRow } from '../../../services/order.provider';
 import { Figure, FiguresComponent } from '../../../shared/components/figures';
@@ -32,7 +32,6 @@ const figures: Figure<OrderReportRow>[] = [
       }
     </cc-list-screen>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OrderReportPage {
   protected readonly report = inject(Store).selectSignal(getOrderReportState);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions } from '../../../core/app-actions';
 import { TokenProvider } from '../../../core/token.provider';
@@ -47,7 +47,6 @@ const screen: ListScreen<TeamOrderHistState> = {
       }
     </cc-list-screen>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TeamOrderHistPage {
   private readonly store = inject(Store);

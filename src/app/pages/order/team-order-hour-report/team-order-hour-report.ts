@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TeamReportComponent } from '../../../shared/components/team-report';
 import { getTeamOrderHourReportByKey } from '../../../store/selectors';
@@ -8,7 +8,6 @@ import { byHours } from '../team-screens';
   selector: 'page-team-order-hour-report',
   imports: [TeamReportComponent],
   template: '<cc-team-report [screen]="screen" [report]="report()" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TeamOrderHourReportPage {
   protected readonly report = inject(Store).selectSignal(getTeamOrderHourReportByKey(null));

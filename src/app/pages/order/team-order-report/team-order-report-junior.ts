@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TeamReportJuniorComponent } from '../../../shared/components/team-report';
 import { getTeamOrderReportByKey } from '../../../store/selectors';
@@ -8,7 +8,6 @@ import { byDays } from '../team-screens';
   selector: 'page-team-order-report-junior',
   imports: [TeamReportJuniorComponent],
   template: '<cc-team-report-junior [screen]="screen" [name]="juniorName()" [report]="report()" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TeamOrderReportJuniorPage {
   readonly juniorName = input('');

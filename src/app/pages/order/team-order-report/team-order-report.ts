@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { TeamReportComponent } from '../../../shared/components/team-report';
 import { getTeamOrderReportByKey } from '../../../store/selectors';
@@ -8,7 +8,6 @@ import { byDays } from '../team-screens';
   selector: 'page-team-order-report',
   imports: [TeamReportComponent],
   template: '<cc-team-report [screen]="screen" [report]="report()" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TeamOrderReportPage {
   protected readonly report = inject(Store).selectSignal(getTeamOrderReportByKey(null));

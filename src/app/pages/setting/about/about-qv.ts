@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { operator } from '../../../../settings/settings';
 import { AboutTextComponent, Paragraph } from './about-text';
 
@@ -6,7 +6,6 @@ import { AboutTextComponent, Paragraph } from './about-text';
   selector: 'page-about-qv',
   imports: [AboutTextComponent],
   template: '<about-text title="关于Qorvane" [paragraphs]="paragraphs" [indent]="6" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AboutQvPage {
   protected readonly paragraphs: Paragraph[] = [

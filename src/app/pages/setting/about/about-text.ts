@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { PageComponent } from '../../../shared/components/page';
 
 /** A paragraph in pieces: every second one is bold. */
@@ -28,7 +28,6 @@ export type Paragraph = readonly string[];
       </div>
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   host: { '[attr.title]': 'null' },
   styles: `
     :host {

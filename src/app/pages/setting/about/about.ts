@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { AppActions, notOpenYet } from '../../../core/app-actions';
 import { aboutLinks } from '../../../core/menu-tables';
@@ -30,7 +30,6 @@ import { getSettingVersion } from '../../../store/selectors';
       </div>
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
   styles: `
     .logo {
       margin: 28px auto;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { AboutTextComponent, numbered } from './about-text';
 
 const clauses = [
@@ -14,7 +14,6 @@ const clauses = [
   selector: 'page-free-statement',
   imports: [AboutTextComponent],
   template: '<about-text title="免责声明" [paragraphs]="paragraphs" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FreeStatementPage {
   protected readonly paragraphs = numbered(clauses);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { AboutTextComponent, numbered } from './about-text';
 
 const clauses = [
@@ -12,7 +12,6 @@ const clauses = [
   selector: 'page-privacy-policies',
   imports: [AboutTextComponent],
   template: '<about-text title="隐私政策" [paragraphs]="paragraphs" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PrivacyPoliciesPage {
   protected readonly paragraphs = numbered(clauses);

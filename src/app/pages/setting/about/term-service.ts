@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import { AboutTextComponent, numbered } from './about-text';
 
 const clauses = [
@@ -17,7 +17,6 @@ const clauses = [
   selector: 'page-term-service',
   imports: [AboutTextComponent],
   template: '<about-text title="服务条款" [paragraphs]="paragraphs" />',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TermServicePage {
   protected readonly paragraphs = numbered(clauses);

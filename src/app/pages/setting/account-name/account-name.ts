@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
+import { Component, inject, linkedSignal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { showError } from '../../../core/app-actions';
 import { keepLastLook } from '../../../core/nav/page-life';
@@ -16,7 +16,6 @@ import { UserInfoActions } from '../../../store/user-info/actions';
   selector: 'page-account-name',
   imports: [ConfirmFormComponent, CueBarComponent, LoadStateComponent, PageComponent, TextFieldComponent],
   templateUrl: './account-name.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AccountNamePage {
   private readonly store = inject(Store);

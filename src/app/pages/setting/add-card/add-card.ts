@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../../core/dispatches';
 import { onPageRemoved } from '../../../core/nav/page-life';
@@ -42,7 +42,6 @@ const numberTexts = {
   ],
   templateUrl: './add-card.html',
   styles: ':host { --label: 84px; }',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddCardPage {
   private readonly store = inject(Store);

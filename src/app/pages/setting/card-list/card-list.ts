@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../../core/dispatches';
 import { underWhite } from '../../../core/helpers/readable';
@@ -13,7 +13,6 @@ import { getColoredCardList } from '../../../store/card-list/colored-cards';
   imports: [IconComponent, LoadStateComponent, PageComponent],
   templateUrl: './card-list.html',
   styleUrl: './card-list.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CardListPage {
   private readonly store = inject(Store);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../../core/dispatches';
 import { keepLastLook } from '../../../core/nav/page-life';
@@ -17,7 +17,6 @@ import { UserInfoActions } from '../../../store/user-info/actions';
   selector: 'page-cash-password',
   imports: [ConfirmFormComponent, CueBarComponent, LoadStateComponent, PageComponent, TextFieldComponent],
   templateUrl: './cash-password.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CashPasswordPage {
   private readonly store = inject(Store);

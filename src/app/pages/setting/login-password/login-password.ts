@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../../core/dispatches';
 import { ConfirmFormComponent } from '../../../shared/components/confirm-form';
@@ -23,7 +23,6 @@ import { LoginPasswordActions, PasswordRequest } from '../../../store/login-pass
       </div>
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LoginPasswordPage {
   private readonly store = inject(Store);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject, linkedSignal } from '@angular/core';
+import { Component, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { LoadStateComponent } from '../../../shared/components/load-state';
@@ -23,7 +23,6 @@ import { knownUser } from '../../../store/user-info/known-user';
       }
     </cc-page>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NicknamePage {
   private readonly store = inject(Store);

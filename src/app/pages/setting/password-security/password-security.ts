@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { dispatches } from '../../../core/dispatches';
 import { onPageRemoved } from '../../../core/nav/page-life';
@@ -15,7 +15,6 @@ import { getMasterPwdQuestionOptions, getPwdSecurityState } from '../../../store
   selector: 'page-password-security',
   imports: [ConfirmFormComponent, CueBarComponent, PageComponent, SelectFieldComponent, TextFieldComponent],
   templateUrl: './password-security.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PasswordSecurityPage {
   private readonly store = inject(Store);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Store } from '@ngrx/store';
 import { AppActions, notOpenYet } from '../../../core/app-actions';
@@ -25,7 +25,6 @@ import { knownUser } from '../../../store/user-info/known-user';
   imports: [DebounceClickDirective, IconComponent, NativeOnlyDirective, PageComponent, ToggleComponent],
   templateUrl: './settings.html',
   styleUrl: './settings.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SettingsPage {
   private readonly store = inject(Store);

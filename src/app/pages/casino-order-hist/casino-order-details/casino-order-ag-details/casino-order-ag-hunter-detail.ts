@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import type { AgHunterOrderDetail } from '../../../../services/casino-orders';
 import { LoadStateComponent } from '../../../../shared/components/load-state';
 import { CasinoOrderFrameComponent } from '../casino-order-frame';
@@ -9,7 +9,6 @@ import { hunter } from './order-blocks';
   selector: 'page-casino-order-ag-hunter-detail',
   imports: [CasinoOrderFrameComponent, LoadStateComponent],
   templateUrl: './casino-order-detail.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CasinoOrderAgHunterDetailPage extends CasinoOrderDetailPage<AgHunterOrderDetail> {
   protected readonly blocks = hunter;

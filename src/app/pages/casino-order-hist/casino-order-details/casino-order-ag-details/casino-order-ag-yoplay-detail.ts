@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import type { AgYoplayOrderDetail } from '../../../../services/casino-orders';
 import { LoadStateComponent } from '../../../../shared/components/load-state';
 import { CasinoOrderFrameComponent } from '../casino-order-frame';
@@ -9,7 +9,6 @@ import { yoplay } from './order-blocks';
   selector: 'page-casino-order-ag-yoplay-detail',
   imports: [CasinoOrderFrameComponent, LoadStateComponent],
   templateUrl: './casino-order-detail.html',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CasinoOrderAgYoplayDetailPage extends CasinoOrderDetailPage<AgYoplayOrderDetail> {
   protected readonly blocks = yoplay;

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { Component } from '@angular/core';
 import type { Figure } from '../../../../shared/components/figures';
 import { CasinoOrderFrameComponent, OrderBlocks } from '../casino-order-frame';
 
@@ -23,7 +23,6 @@ const sample: OrderBlocks<object> = {
       <section below class="card muted">备注</section>
     </casino-order-frame>
   `,
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CasinoOrderSbSportDetailPage {
   protected readonly blocks = sample;

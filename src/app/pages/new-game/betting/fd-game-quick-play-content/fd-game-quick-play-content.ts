@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { Store } from '@ngrx/store';
 import { hexToStr } from '../../../../core/helpers/text';
 import { IconComponent } from '../../../../shared/components/icon';
@@ -15,7 +15,6 @@ const SIDES = 4;
   imports: [IconComponent],
   templateUrl: './fd-game-quick-play-content.html',
   styleUrl: './fd-game-quick-play-content.scss',
-  changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FdGameQuickPlayContentPage {
   /** In hexadecimal. */
