@@ -10,8 +10,6 @@ import { onPageRemoved } from '../../core/nav/page-life';
 import { ViewProvider } from '../../core/view.provider';
 import { back } from '../../core/wakes';
 import type { PayPageType } from '../../services/pay.provider';
-import { LoadStateComponent } from '../../shared/components/load-state';
-import { PageComponent } from '../../shared/components/page';
 import { keptForMember } from '../../shared/kept-for-member';
 import { type DepositActions, type DepositForm, type DepositMethod, type DepositOrder, isOrdered } from '../../store/deposit/deposit-form';
 import { PayPageArg, isOffered, readPayPageArg } from '../../store/deposit/pay-page-arg';
@@ -19,11 +17,6 @@ import { PayListActions } from '../../store/pay-list/actions';
 import type { PayListState } from '../../store/pay-list/reducer';
 import { PayTransferActions } from '../../store/pay-transfer/actions';
 import { getPayListState } from '../../store/selectors';
-import { DepositInputComponent } from './deposit-input';
-import { DepositStepsComponent } from './deposit-steps';
-
-/** What they are made of. */
-export const depositParts = [DepositInputComponent, DepositStepsComponent, LoadStateComponent, PageComponent];
 
 /** Where the methods are chosen, for pages that weren't told of one. */
 export function toPayList(store: Store): void {

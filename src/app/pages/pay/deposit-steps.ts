@@ -1,6 +1,8 @@
 import { Component, afterRenderEffect, effect, inject, input } from '@angular/core';
 import { GLANCE, ToRead } from '../../core/to-read';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { PageComponent } from '../../shared/components/page';
+import { DepositInputComponent } from './deposit-input';
 
 /**
  * The form (`[ask]`) folds away, and its answer rises into its place. When it is too late to pay, only an answer stays in
@@ -67,3 +69,6 @@ export class DepositStepsComponent {
     afterRenderEffect(() => this.answered() && void page.content().scrollToTop(0));
   }
 }
+
+/** What the page of each deposit method is made of. */
+export const depositParts = [DepositInputComponent, DepositStepsComponent, LoadStateComponent, PageComponent];

@@ -4,7 +4,8 @@ import { PayPageType } from '../../services/pay.provider';
 import { SelectFieldComponent } from '../../shared/components/select-field';
 import { PayCardActions } from '../../store/pay-card/actions';
 import { getBankOptionsByGroup, getPayCardState } from '../../store/selectors';
-import { DepositPage, depositParts } from './deposit-page';
+import { DepositPage } from './deposit-page';
+import { depositParts } from './deposit-steps';
 import { PayToBrowserComponent } from './pay-to-browser';
 
 @Component({

@@ -2,7 +2,8 @@ import { Component } from '@angular/core';
 import { PayPageType } from '../../services/pay.provider';
 import { PayH5Actions } from '../../store/pay-h5/actions';
 import { getPayH5State } from '../../store/selectors';
-import { DepositPage, depositParts } from './deposit-page';
+import { DepositPage } from './deposit-page';
+import { depositParts } from './deposit-steps';
 import { PayToBrowserComponent } from './pay-to-browser';
 
 @Component({

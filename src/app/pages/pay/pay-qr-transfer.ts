@@ -4,7 +4,8 @@ import { TextFieldComponent } from '../../shared/components/text-field';
 import { PayQrTransferActions } from '../../store/pay-qr-transfer/actions';
 import { getPayQrTransferState } from '../../store/selectors';
 import { codeSaved } from './code-album';
-import { DeclaredDepositPage, depositParts } from './deposit-page';
+import { DeclaredDepositPage } from './deposit-page';
+import { depositParts } from './deposit-steps';
 import { PayQrTransferResultComponent } from './pay-qr-transfer-result';
 
 /** The app in which a method's code is paid, and the name it goes by. */

@@ -3,7 +3,8 @@ import { PayPageType } from '../../services/pay.provider';
 import { PayQrActions } from '../../store/pay-qr/actions';
 import { getPayQrState } from '../../store/selectors';
 import { codeSaved } from './code-album';
-import { DepositPage, depositParts } from './deposit-page';
+import { DepositPage } from './deposit-page';
+import { depositParts } from './deposit-steps';
 import { PayQrResultComponent } from './pay-qr-result';
 import { PayToBrowserComponent } from './pay-to-browser';
 

@@ -9,7 +9,8 @@ import type { DepositMethod } from '../../store/deposit/deposit-form';
 import type { PayPageArg } from '../../store/deposit/pay-page-arg';
 import { PayTransferActions } from '../../store/pay-transfer/actions';
 import { getBankOptionsByGroup, getPayTransferState } from '../../store/selectors';
-import { DeclaredDepositPage, depositParts } from './deposit-page';
+import { DeclaredDepositPage } from './deposit-page';
+import { depositParts } from './deposit-steps';
 import { PayTransferResultComponent } from './pay-transfer-result';
 
 @Component({

@@ -41,7 +41,7 @@ it.each([
   await memory.refresh();
   const end = strike();
   cart.placed([bet('1')]);
-  await new Promise((tried) => setTimeout(tried, 20));
+  await memory.refresh();
   end();
   expect(await start().takeOver('cqssc')).toEqual([]);
   TestBed.inject(StoredCart).write([bet('2')]);
