@@ -25,10 +25,10 @@ export function browserSecrets(): SecretStore {
 
   return {
     async readAll() {
-      // Without its key, whoever has logged in has to do so again.
-      const patience = memory.names(SEALED).length ? DATABASE_TIMEOUT : undefined;
-      const [kept] = await Promise.all([subtle && soon(get<CryptoKey>(KEY, database), patience), memory.refresh(patience)]);
-      key ??= kept ?? undefined;
+      // Only the database knows whether somebody has logged in: local storage is written late, or was cleared.
+      const kept = subtle && soon(get<CryptoKey>(KEY, database), DATABASE_TIMEOUT);
+      await memory.refresh(DATABASE_TIMEOUT);
+      key ??= (await kept) ?? undefined;
       const found: Record<string, string> = {};
       for (const name of key ? memory.names(SEALED) : []) {
         const sealed = fromText(memory.get<string>(name)!);

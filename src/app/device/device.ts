@@ -16,8 +16,8 @@ interface Device {
 }
 
 async function readDevice(): Promise<Device> {
-  // A phone that has cleared local storage has its settings there alone.
-  const refreshed = memory.refresh(window.phone && !memory.isWhole() ? DATABASE_TIMEOUT : undefined);
+  // Local storage may have been cleared, or not written before the app was killed.
+  const refreshed = memory.refresh(DATABASE_TIMEOUT);
   // Meanwhile other windows may have kept something, and a phone may have closed the database.
   document.addEventListener('visibilitychange', () => document.hidden || void memory.refresh());
   const phone = window.phone ?? (await playedPhone());

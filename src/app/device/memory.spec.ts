@@ -1,5 +1,5 @@
 import { IDBDatabase as Connection } from 'fake-indexeddb';
-import { get } from 'idb-keyval';
+import { get, promisifyRequest } from 'idb-keyval';
 import { AppStorage } from './app-storage';
 import { browserSecrets } from './browser-secrets';
 import { database } from './database';
@@ -111,6 +111,25 @@ it('a connection that was closed is opened anew', async () => {
   expect(await get('line', database)).toBe('b');
 });
 
+it.each([
+  ['web build', undefined],
+  ['installed app', { secrets: { readAll: async () => ({ token: 't0ken' }) } }],
+])('the %s starts with what local storage has not got yet, though the database is busy', async (_, phone) => {
+  await memory.set('line', 'a');
+  const late = { ...localStorage };
+  await browserSecrets().write('token', 't0ken');
+  await memory.set('auto-login', false);
+  setLocal(late);
+  const until = Date.now() + 1500;
+  void database('readwrite', async (kept) => {
+    while (Date.now() < until) await promisifyRequest(kept.get(''));
+  });
+  vi.stubGlobal('phone', phone);
+  vi.resetModules();
+  const { credentials } = await (await import('./device')).device;
+  expect([credentials.entries, memory.get('auto-login')]).toEqual([{ token: 't0ken' }, false]);
+});
+
 it('nobody waits twice for a database that says nothing', async () => {
   const timed = async (act: Promise<unknown>) => {
     const since = performance.now();
@@ -118,8 +137,8 @@ it('nobody waits twice for a database that says nothing', async () => {
     return performance.now() - since;
   };
   databases.silence();
-  expect(await timed(browserSecrets().readAll())).toBeLessThan(1500);
-  expect(await timed(memory.set('line', 'a'))).toBeLessThan(300);
+  expect(await timed(memory.set('line', 'a'))).toBeLessThan(1500);
+  expect(await timed(memory.set('line', 'b'))).toBeLessThan(300);
 });
 
 it.each([
