@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { delMany, get, keys, set } from 'idb-keyval';
-import { database, soon } from './database';
-import { memory } from './memory';
+import { database } from './database';
+import { memory, soon } from './memory';
 
 /** JSON values that outlive the app's run: the device's memory, and large ones that the server brings again, in the database alone. */
 @Injectable({ providedIn: 'root' })

@@ -1,6 +1,6 @@
 import { get, update } from 'idb-keyval';
-import { DATABASE_TIMEOUT, database, soon } from './database';
-import { memory } from './memory';
+import { database } from './database';
+import { DATABASE_TIMEOUT, memory, soon } from './memory';
 import type { SecretStore } from './phone';
 
 const KEY = 'secret-key';

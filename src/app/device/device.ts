@@ -1,7 +1,6 @@
 import { phoneInBrowser } from '../../settings/settings';
 import { browserSecrets } from './browser-secrets';
-import { DATABASE_TIMEOUT } from './database';
-import { memory } from './memory';
+import { DATABASE_TIMEOUT, memory } from './memory';
 import type { Phone, SecretStore } from './phone';
 
 /** The credential store with its entries already read: they are needed before the first request and the first page. */

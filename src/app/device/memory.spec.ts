@@ -130,7 +130,7 @@ it.each([
   expect([credentials.entries, memory.get('auto-login')]).toEqual([{ token: 't0ken' }, false]);
 });
 
-it('nobody waits twice for a database that says nothing', async () => {
+it('nobody waits twice for a database that says nothing, nor at the next start', async () => {
   const timed = async (act: Promise<unknown>) => {
     const since = performance.now();
     await act;
@@ -139,6 +139,9 @@ it('nobody waits twice for a database that says nothing', async () => {
   databases.silence();
   expect(await timed(memory.set('line', 'a'))).toBeLessThan(1500);
   expect(await timed(memory.set('line', 'b'))).toBeLessThan(300);
+  vi.resetModules();
+  const { device } = await import('./device');
+  expect(await timed(device)).toBeLessThan(1000);
 });
 
 it.each([

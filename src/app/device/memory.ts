@@ -1,5 +1,6 @@
 import { promisifyRequest } from 'idb-keyval';
-import { database, soon } from './database';
+import { database } from './database';
+import { within } from './within';
 
 /** When each name was last written, or removed (below 0). Here each time stands by itself: two windows may write at once. */
 type Times = Record<string, number>;
@@ -8,6 +9,15 @@ const AT = `${TIMES} `;
 
 /** So long, local storage may still hold what has been removed. */
 const AN_HOUR = 60 * 60 * 1000;
+
+/** There while the database says nothing. */
+const SILENT = 'silent';
+
+/**
+ * After a crash, a phone's database may say nothing for so long, or at all. Then the app starts without. Whoever has waited in
+ * vain before, or has nothing in this browser yet, sees the first page sooner.
+ */
+export const DATABASE_TIMEOUT = attempt(() => (window.phone || localStorage.length) && !localStorage.getItem(SILENT)) ? 3000 : 500;
 
 /** What the browser refuses to keep, or has no room for: it holds until the next reload. */
 export const held = new Map<string, unknown>();
@@ -105,6 +115,23 @@ const encoded = (value: unknown) => (typeof value === 'string' && decoded(value)
 
 /** In lists, as null is a value, too. */
 const decoded = (text: string | null): unknown => (attempt(() => [JSON.parse(text!)]) ?? [text])[0];
+
+let isSilent = false;
+
+/** Null for what fails, or comes too late. Once the database has said nothing, nobody waits for it again until it does. */
+export function soon<T>(answer: Promise<T>, patience = 1000): Promise<T | null> {
+  const heard = answer
+    .catch(() => null)
+    .finally(() => {
+      isSilent = false;
+      forget(SILENT);
+    });
+  return within(isSilent ? 0 : patience, heard).catch(() => {
+    isSilent = true;
+    attempt(() => localStorage.setItem(SILENT, 'yes'));
+    return null;
+  });
+}
 
 /** Some browsers throw when a storage is touched. */
 export function attempt<T>(act: () => T): T | null {
