@@ -11,7 +11,7 @@ const AT = `${TIMES} `;
 const AN_HOUR = 60 * 60 * 1000;
 
 /** There while the database says nothing. */
-const SILENT = 'silent';
+const SILENT = 'silent-database';
 
 /**
  * After a crash, a phone's database may say nothing for so long, or at all. Then the app starts without. Whoever has waited in
