@@ -28,9 +28,11 @@ export function browserSecrets(): SecretStore {
       // Only the database knows whether somebody has logged in: local storage is written late, or was cleared.
       const kept = subtle && soon(get<CryptoKey>(KEY, database), DATABASE_TIMEOUT);
       await memory.refresh(DATABASE_TIMEOUT);
-      key ??= (await kept) ?? undefined;
+      const names = memory.names(SEALED);
+      // Who isn't logged in needs none.
+      if (names.length) key ??= (await kept) ?? undefined;
       const found: Record<string, string> = {};
-      for (const name of key ? memory.names(SEALED) : []) {
+      for (const name of key ? names : []) {
         const sealed = fromText(memory.get<string>(name)!);
         const [iv, data] = [sealed.slice(0, IV_LENGTH), sealed.slice(IV_LENGTH)];
         try {
