@@ -1,6 +1,6 @@
 import { get, update } from 'idb-keyval';
 import { database } from './database';
-import { DATABASE_TIMEOUT, memory, soon } from './memory';
+import { atStart, memory, soon } from './memory';
 import type { SecretStore } from './phone';
 
 const KEY = 'secret-key';
@@ -26,8 +26,8 @@ export function browserSecrets(): SecretStore {
   return {
     async readAll() {
       // Only the database knows whether somebody has logged in: local storage is written late, or was cleared.
-      const kept = subtle && soon(get<CryptoKey>(KEY, database), DATABASE_TIMEOUT);
-      await memory.refresh(DATABASE_TIMEOUT);
+      const kept = subtle && soon(get<CryptoKey>(KEY, database), atStart());
+      await memory.refresh(atStart());
       const names = memory.names(SEALED);
       // Who isn't logged in needs none.
       if (names.length) key ??= (await kept) ?? undefined;

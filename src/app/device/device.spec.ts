@@ -1,10 +1,11 @@
+import { readDevice } from './device';
 import type { Phone } from './phone';
 
 it('the credentials are read when the phone is ready: a shell refuses whoever asks earlier', async () => {
   let ready = false;
   const secrets = { readAll: () => (ready ? Promise.resolve({ token: 't' }) : Promise.reject(new Error('not ready'))) };
   const becomesReady = new Promise<void>((resolve) => setTimeout(resolve)).then(() => void (ready = true));
-  window.phone = { ready: becomesReady, secrets } as unknown as Phone;
-  const { device } = await import('./device');
-  expect((await device).credentials.entries).toEqual({ token: 't' });
+  vi.stubGlobal('phone', { ready: becomesReady, secrets } as unknown as Phone);
+  expect((await readDevice()).credentials.entries).toEqual({ token: 't' });
+  vi.unstubAllGlobals();
 });

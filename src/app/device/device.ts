@@ -1,6 +1,6 @@
 import { phoneInBrowser } from '../../settings/settings';
 import { browserSecrets } from './browser-secrets';
-import { DATABASE_TIMEOUT, memory } from './memory';
+import { atStart, memory } from './memory';
 import type { Phone, SecretStore } from './phone';
 
 /** The credential store with its entries already read: they are needed before the first request and the first page. */
@@ -14,9 +14,9 @@ interface Device {
   credentials: Credentials;
 }
 
-async function readDevice(): Promise<Device> {
+export async function readDevice(): Promise<Device> {
   // Local storage may have been cleared, or not written before the app was killed.
-  const refreshed = memory.refresh(DATABASE_TIMEOUT);
+  const refreshed = window.phone && memory.refresh(atStart());
   // Meanwhile other windows may have kept something, and a phone may have closed the database.
   document.addEventListener('visibilitychange', () => document.hidden || void memory.refresh());
   const phone = window.phone ?? (await playedPhone());

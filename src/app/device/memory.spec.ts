@@ -3,6 +3,7 @@ import { get, promisifyRequest } from 'idb-keyval';
 import { AppStorage } from './app-storage';
 import { browserSecrets } from './browser-secrets';
 import { database } from './database';
+import { readDevice } from './device';
 import { held, memory } from './memory';
 import { useDatabase } from './testing/use-database';
 
@@ -125,8 +126,7 @@ it.each([
     while (Date.now() < until) await promisifyRequest(kept.get(''));
   });
   vi.stubGlobal('phone', phone);
-  vi.resetModules();
-  const { credentials } = await (await import('./device')).device;
+  const { credentials } = await readDevice();
   expect([credentials.entries, memory.get('auto-login')]).toEqual([{ token: 't0ken' }, false]);
 });
 
@@ -139,18 +139,14 @@ it('nobody waits twice for a database that says nothing, nor at the next start',
   databases.silence();
   expect(await timed(memory.set('line', 'a'))).toBeLessThan(1500);
   expect(await timed(memory.set('line', 'b'))).toBeLessThan(300);
-  vi.resetModules();
-  const { device } = await import('./device');
-  expect(await timed(device)).toBeLessThan(1000);
+  expect(await timed(readDevice())).toBeLessThan(1000);
 });
 
 it.each([
   ['answers that it is empty', () => undefined, true],
   ['says nothing', databases.silence, false],
 ])('after a phone has cleared all, it is known that nothing is kept when the database %s', async (_, strike, whole) => {
-  vi.resetModules();
-  const started = (await import('./memory')).memory;
   strike();
-  await started.refresh();
-  expect(started.isWhole()).toBe(whole);
+  await memory.refresh();
+  expect(memory.isWhole()).toBe(whole);
 });

@@ -17,7 +17,7 @@ const SILENT = 'silent-database';
  * After a crash, a phone's database may say nothing for so long, or at all. Then the app starts without. Whoever has waited in
  * vain before, or has nothing in this browser yet, sees the first page sooner.
  */
-export const DATABASE_TIMEOUT = attempt(() => (window.phone || localStorage.length) && !localStorage.getItem(SILENT)) ? 3000 : 500;
+export const atStart = () => (attempt(() => (window.phone || localStorage.length) && !localStorage.getItem(SILENT)) ? 3000 : 500);
 
 /** What the browser refuses to keep, or has no room for: it holds until the next reload. */
 export const held = new Map<string, unknown>();
@@ -40,21 +40,24 @@ export const memory = {
     [...held.keys(), ...(attempt(() => Object.keys(localStorage)) ?? [])].filter((name) => name.startsWith(beginning)),
 
   /** Whether what it doesn't have isn't kept: a phone may have cleared its local storage, while the database says nothing. */
-  isWhole: (): boolean => hasCompared || memory.names(AT).length > 0,
+  isWhole: (): boolean => isRead || memory.names(AT).length > 0,
 
   /** Has both places hold the newer. Who waits for it doesn't wait for a database that says nothing. */
   async refresh(patience?: number): Promise<void> {
-    coming ??= last = last.then(compare).catch(() => void (coming = undefined));
-    await soon(coming, patience);
+    coming ??= last = last.then(compare).catch(() => {
+      coming = undefined;
+      return false;
+    });
+    isRead = (await soon(coming, patience)) ?? false;
   },
 };
 
-let hasCompared = false;
-let last: Promise<void> = Promise.resolve();
+let isRead = false;
+let last = Promise.resolve(false);
 /** The comparison that hasn't begun yet serves all who ask. */
-let coming: Promise<void> | undefined;
+let coming: Promise<boolean> | undefined;
 
-async function compare(): Promise<void> {
+async function compare(): Promise<boolean> {
   await database('readwrite', async (kept) => {
     coming = undefined;
     const theirs = (await promisifyRequest<Times | undefined>(kept.get(TIMES))) ?? {};
@@ -75,7 +78,7 @@ async function compare(): Promise<void> {
     await promisifyRequest(kept.transaction);
     for (const [name, time] of Object.entries(timesHere())) if (!lasts(time)) forget(AT + name);
   });
-  hasCompared = true;
+  return true;
 }
 
 const age = (times: Times, name: string) => Math.abs(times[name] ?? 0);

@@ -53,7 +53,6 @@ export class AppRootComponent implements OnInit {
   private readonly navProvider = inject(NavProvider);
   private readonly overlay = inject(LoadingOverlay);
   private readonly taps = inject(Taps);
-  private readonly wsClient = inject(WsClient);
 
   private readonly myNav = viewChild.required<IonNav>('myNav');
   protected readonly _notNative = signal<boolean | undefined>(undefined);
@@ -71,7 +70,7 @@ export class AppRootComponent implements OnInit {
       this.injector.get(NetworkWatcher).init();
     }
     this.phone?.onResume(() => this.store.dispatch(IssueInfoActions.Resume()));
-    this.wsClient.openSocket();
+    void whenDrawn(this.navProvider.settled()).then(() => this.injector.get(WsClient).openSocket());
     if (this.phone) void this.startChats().catch((error: unknown) => console.error('Chats could not be started:', error));
   }
 

@@ -43,16 +43,9 @@ export class DateUtil {
   }
 
   static getDate(range: DateRange): DateFromTo {
-    const today = dayjs(now());
-    const from = {
-      [DateRange.TODAY]: today,
-      [DateRange.YESTERDAY]: today.subtract(1, 'day'),
-      [DateRange.LAST_THREE_DAY]: today.subtract(3, 'day'),
-      [DateRange.WEEK]: today.subtract(7, 'day'),
-      [DateRange.MONTH]: today.subtract(1, 'month'),
-    }[range];
-    const to = range === DateRange.YESTERDAY ? from : today;
-    return { dateFrom: DateUtil.format(from ?? today), dateTo: DateUtil.format(to) };
+    const days = { [DateRange.TODAY]: 0, [DateRange.YESTERDAY]: 1, [DateRange.LAST_THREE_DAY]: 3, [DateRange.WEEK]: 7 };
+    const dateFrom = range === DateRange.MONTH ? dayjs(now()).subtract(1, 'month') : dayjs(now()).subtract(days[range] ?? 0, 'day');
+    return { dateFrom: DateUtil.format(dateFrom), dateTo: DateUtil.format(range === DateRange.YESTERDAY ? dateFrom : now()) };
   }
 
   static getDateRangeOptions(): { name: string; value: string }[] {

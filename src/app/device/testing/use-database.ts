@@ -5,6 +5,7 @@ export function useDatabase() {
   const connections: IDBDatabase[] = [];
   let refused = false;
   let silent = false;
+  const unanswered: { onerror?: () => void }[] = [];
   const close = () => connections.splice(0).forEach((connection) => connection.close());
 
   beforeEach(() => {
@@ -12,7 +13,7 @@ export function useDatabase() {
     const factory = new IDBFactory();
     const open = (...asked: Parameters<IDBFactory['open']>) => {
       if (refused) throw new Error('The database is busy.');
-      if (silent) return {};
+      if (silent) return unanswered[unanswered.push({}) - 1];
       const request = factory.open(...asked);
       request.addEventListener('success', () => connections.push(request.result as IDBDatabase));
       return request;
@@ -22,6 +23,8 @@ export function useDatabase() {
 
   afterEach(() => {
     close();
+    // Whoever still waits would keep the next test waiting.
+    unanswered.splice(0).forEach((request) => request.onerror?.());
     vi.unstubAllGlobals();
   });
 

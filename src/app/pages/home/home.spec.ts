@@ -8,10 +8,12 @@ import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { LotteryEntrance } from '../../store/lottery/lottery-entrance';
 import { NoticeListActions } from '../../store/notice-list/actions';
+import { noticeModalFlag } from '../../shared/run-state';
 import * as slices from '../../store/reducers';
 import { HomePage } from './home';
 
 it('greets with one window, though its notices come anew before it stands', () => {
+  noticeModalFlag.setIsOpened(true);
   TestBed.configureTestingModule({
     providers: [
       provideStore({ ...slices }, { runtimeChecks: { strictActionImmutability: false } }),
