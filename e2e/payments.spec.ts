@@ -374,7 +374,7 @@ test('a withdrawal that succeeded while nobody looked is not repeated unasked af
     platform.fault('POST app/dw/withdraw', { delay: 600, times: 1 });
     await withdraw();
     await look(true);
-    await (await answer).finished();
+    await answer;
     await page.waitForTimeout(300);
   };
   const question = page.getByText('上次提交（300元）没有收到结果');
