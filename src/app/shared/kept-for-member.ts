@@ -6,6 +6,7 @@ import { onPageRemoved } from '../core/nav/page-life';
 import { CREDENTIALS, TokenProvider } from '../core/token.provider';
 import { attempt } from '../device/memory';
 import { getSession } from '../store/login/selectors';
+import { heldLocks } from '../store/unanswered';
 
 /**
  * For what no request brings again, as the account that a deposit is paid into: phones end the app while the member is in
@@ -65,10 +66,10 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
     const last = attempt(() => sessionStorage.getItem(own()));
     try {
       const entries = await store.readAll();
-      const others = (last && (await navigator.locks?.query())?.held) || [];
+      const others = last ? await heldLocks() : [];
       // A browser that was killed may know an earlier one than the tab's last.
       const mine = here() + last;
-      const isFree = (each: string) => `${each} left` !== mine && !others.some((lock) => lock.name === each);
+      const isFree = (each: string) => `${each} left` !== mine && !others.includes(each);
       const names = Object.keys(entries).filter((each) => each.startsWith(here()) && isFree(each));
       const found = mine in entries ? mine : names.sort().pop();
       if (!found || name !== null) return null;

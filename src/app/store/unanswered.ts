@@ -75,7 +75,7 @@ export class Unanswered {
         Promise.all(over.map((each) => memory.set(each.id, each.what === what ? null : memory.get(each.id) && { ...each, seen: true })));
       let release = hold(entry.id);
       const written = memory.set(entry.id, entry);
-      return (globalThis.indexedDB ? from(written.then(held)) : of([])).pipe(
+      return (globalThis.indexedDB ? from(written.then(heldLocks)) : of([])).pipe(
         switchMap((locks) => {
           const isSettled = ({ id, since, seen }: Entry) =>
             seen || locks.includes(UNREAD + id) || (locks.includes(id) && entry.since - since < LONGEST);
@@ -103,7 +103,7 @@ export class Unanswered {
 
   /** When no window is sending it any more. */
   async elsewhere(name: string): Promise<void> {
-    const sent = (await held()).filter((id) => id.startsWith(this.idOf(name)));
+    const sent = (await heldLocks()).filter((id) => id.startsWith(this.idOf(name)));
     await within(LONGEST, Promise.all(sent.map((id) => navigator.locks.request(id, () => undefined)))).catch(() => undefined);
   }
 
@@ -119,7 +119,8 @@ export class Unanswered {
 }
 
 /** The names of all locks that windows of this browser hold. One that keeps nothing refuses to tell. */
-const held = async (): Promise<string[]> => ((await navigator.locks?.query().catch(() => null))?.held ?? []).map(({ name }) => name!);
+export const heldLocks = async (): Promise<string[]> =>
+  ((await navigator.locks?.query().catch(() => null))?.held ?? []).map(({ name }) => name!);
 
 /** Gives what lets go. */
 function hold(name: string): () => void {
