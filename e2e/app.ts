@@ -36,7 +36,7 @@ function waitForSlides(context: BrowserContext): void {
 export const test = base.extend<{
   platform: Platform;
   start: (build?: Build, address?: string) => Promise<void>;
-  login: (member?: string, password?: string) => Promise<void>;
+  login: (member?: string, password?: string, captcha?: string) => Promise<void>;
   /** Starts the web build and logs in: the home page stands. */
   enter: (member?: string) => Promise<void>;
 }>({
@@ -66,7 +66,7 @@ export const test = base.extend<{
     });
   },
   login: async ({ page }, use) => {
-    await use((member, password) => logIn(page, member, password));
+    await use((...entries) => logIn(page, ...entries));
   },
   enter: async ({ page, start, login }, use) => {
     await use(async (member) => {

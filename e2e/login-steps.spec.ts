@@ -11,9 +11,13 @@ for (const build of ['web', 'android', 'ios'] as const) {
     const note = (made: { url(): string }) => asked.push(new URL(made.url()).pathname);
     page.on('websocket', note);
     await start(build);
-    await expect(page.getByRole('img', { name: '验证码' })).toBeVisible();
+    const picture = page.getByRole('img', { name: '验证码' });
+    await expect(picture).toBeVisible();
     page.on('request', note);
-    await login('guard');
+    const { searchParams } = new URL((await picture.getAttribute('src'))!, page.url());
+    const shown = () => platform.captcha(searchParams.get('deviceID')!);
+    await expect.poll(shown).toBeTruthy();
+    await login('guard', undefined, shown());
     await expect(page.getByText('请输入谷歌验证码')).toBeVisible();
     platform.win('guard', 77);
     await page.waitForTimeout(1000);

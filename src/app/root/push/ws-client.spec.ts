@@ -14,6 +14,7 @@ import { DomainActions, DomainHealthStatus } from '../../store/domain-health/act
 import { domainHealthReducer } from '../../store/domain-health/reducer';
 import { HomeActions } from '../../store/home/actions';
 import { IssueInfoActions } from '../../store/issue-info/actions';
+import { issueInfoReducer } from '../../store/issue-info/reducer';
 import { LoginActions } from '../../store/login/actions';
 import { loginReducer } from '../../store/login/reducer';
 import { OpenCodeDetailActions } from '../../store/open-code-detail/actions';
@@ -23,7 +24,7 @@ import { openCodeTrendReducer } from '../../store/open-code-trend/reducer';
 import { UserInfoActions } from '../../store/user-info/actions';
 import { UserInfoEffects } from '../../store/user-info/effects';
 import { userInfoReducer } from '../../store/user-info/reducer';
-import { getUserInfoState } from '../../store/slices';
+import { getIssueInfoState, getUserInfoState } from '../../store/slices';
 import { WsClientEffects } from './effects';
 import { WsClient } from './ws-client';
 
@@ -71,7 +72,8 @@ describe('the push channel', () => {
         provideStore(
           {
             ...{ login: loginReducer, domainHealth: domainHealthReducer, userInfo: userInfoReducer },
-            ...{ game: asItIs, openCodeTrend: openCodeTrendReducer, openCodeDetail: openCodeDetailReducer },
+            ...{ game: asItIs, issueInfo: issueInfoReducer },
+            ...{ openCodeTrend: openCodeTrendReducer, openCodeDetail: openCodeDetailReducer },
           },
           { initialState: { game: { lottery: { lotteryID: 7 } } } as never },
         ),
@@ -238,6 +240,11 @@ describe('the push channel', () => {
     const heard = vi.fn();
     TestBed.inject(AppEvents).subscribe(WIN_NOTIFY_EVENT, heard);
     const balance = () => store.selectSignal(getUserInfoState)().balanceAmount;
+    const again = { ...record('9'), openCodes: [] };
+    store.dispatch(IssueInfoActions.LoadSuccess(again));
+    last().say('ISSUE_UPDATE', record('7'));
+    expect(store.selectSignal(getIssueInfoState)(), 'an earlier order is bet again over the game').toEqual(again);
+
     last().say('WIN_NOTIFY', { text: '未中奖', orderStatus: 2, balanceAmount: 5 });
     expect(balance()).toBeNull();
     last().say('WIN_NOTIFY', { text: '中奖', orderStatus: 3, balanceAmount: 99 });

@@ -7,11 +7,13 @@ import { Loads } from '../../core/loads';
 import { UtilProvider } from '../../core/util.provider';
 import { AccountProvider, CardRequest } from '../../services/account.provider';
 import type { UserInfo } from '../../services/account.provider';
+import type { LoginAnswer } from '../../services/user.provider';
 import { CardListActions } from '../card-list/actions';
 import { CardListEffects } from '../card-list/effects';
 import { cardListReducer } from '../card-list/reducer';
 import { getColoredCardList } from '../card-list/colored-cards';
 import { firstFault } from '../form';
+import { LoginActions } from '../login/actions';
 import { MasterActions } from '../master/actions';
 import { masterReducer } from '../master/reducer';
 import { getAddCardState } from '../slices';
@@ -82,6 +84,8 @@ describe('adding a bank card', () => {
     [CardKind.ALIPAY, { cardNO: 'a'.repeat(6) }, '确认支付宝账号不能为空!'],
     [CardKind.ALIPAY, { cardNO: 'a'.repeat(20) }, '确认支付宝账号不能为空!'],
     [CardKind.ALIPAY, { cardNO: 'a'.repeat(21) }, '请输入6~20位支付宝账号!'],
+    [CardKind.ALIPAY, { cardNO: 'anan88', confirmCardNO: 'anan888' }, '两次输入的支付宝账号不一致!'],
+    [CardKind.WALLET, { cardNO: 'T1', confirmCardNO: 'T2' }, '两次输入的钱包地址不一致!'],
     [CardKind.WALLET, { cardNO: 'T1', confirmCardNO: 'T1' }, '资金密码不能为空!'],
   ])('a %s form with %o is told: %s', (kind, typed, fault) => {
     const empty = { bankCode: null, bankProvince: '', bankCity: '', bankBranch: '', cardNO: '', confirmCardNO: '', cashPwd: '' };
@@ -128,7 +132,7 @@ describe('adding a bank card', () => {
     expect(store.selectSignal(getAddCardState)().bankCity).toBe('');
   });
 
-  it('lists cards by the colour table, a bank’s own in the server’s order, and none of unknown banks', () => {
+  it('lists cards by the colour table, a bank’s own in the server’s order, none of unknown banks, and none of the last member', () => {
     const cards = [
       ['ALIPAY', '1'],
       ['ICBC', '2'],
@@ -141,5 +145,7 @@ describe('adding a bank card', () => {
     const shown = store.selectSignal(getColoredCardList)();
     expect(shown.map(({ cardNO }) => cardNO).join('')).toBe('4251');
     expect(shown[0].bankColor).toBe('#7d96ce,#2655be');
+    store.dispatch(LoginActions.LoginSuccess({} as LoginAnswer));
+    expect(store.selectSignal(getColoredCardList)()).toEqual([]);
   });
 });

@@ -37,7 +37,7 @@ const hk6: CreditLotteryConfig = {
   isDragMode: 1,
   games: {
     zhengma1: game('正码1', numbers('01', '02', '03')),
-    bz5: game('五不中', numbers('01', '02', '03', '04', '05', '06')),
+    bz5: game('五不中', numbers('01', '02', '03', '04', '05', '06', '07')),
     tema: game('特码', numbers('01')),
   },
 };
@@ -301,9 +301,11 @@ describe('chip play', () => {
       stored[MY_FD_GAMES_KEY + 'hk6'] = ['bz5'];
       await opened();
       store.dispatch(FdGameActions.ChangeBetAmount(10));
-      tap('bz5', '01', '02', '03', '04', '05', '06');
+      tap('bz5', '01', '02', '03', '04', '05', '06', '07');
       bet();
-      expect(bets[0].items).toMatchObject([{ betCount: 6, betAmount: 10, multiCount: 10, orgNum: '01,02,03,04,05,06', bonusAmount: 22 }]);
+      expect(bets[0].items).toMatchObject([
+        { betCount: 21, betAmount: 10, multiCount: 10, orgNum: '01,02,03,04,05,06,07', bonusAmount: 22 },
+      ]);
     });
 
     it.each([

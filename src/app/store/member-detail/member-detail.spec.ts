@@ -108,7 +108,7 @@ describe('a junior', () => {
     expect(state().memberInfo).toMatchObject({ rebate: 7.5 });
   });
 
-  it('gets no quota twice when the answer was lost: the quotas are looked at first; what it got is no longer the agent’s', () => {
+  it('gets no quota twice when the answer was lost: the quotas are looked at first; what it got is no longer the agent’s, who may take it back', () => {
     open(7);
     store.dispatch(MemberDetailActions.IncRebate());
     for (let tap = 0; tap < 4; tap++) store.dispatch(MemberDetailActions.IncQuota(0));
@@ -123,6 +123,10 @@ describe('a junior', () => {
     quotaRequestSubmit.mockReturnValue(of({ success: true }) as never);
     store.dispatch(MemberDetailActions.QuotaSubmit());
     expect(quotaRequestSubmit).toHaveBeenCalledTimes(2);
-    expect(state().quotaInfos).toEqual([{ ...quotas[0], quotaLeft: 1, subQuotaLeft: 2, quotaOffset: 0 }]);
+    const changed = { ...quotas[0], quotaLeft: 1, subQuotaLeft: 2 };
+    expect(state().quotaInfos).toEqual([{ ...changed, quotaOffset: 0 }]);
+    store.dispatch(MemberDetailActions.DecQuota(0));
+    store.dispatch(MemberDetailActions.QuotaSubmit());
+    expect(quotaRequestSubmit).toHaveBeenLastCalledWith([{ ...changed, quotaOffset: -1, userName: 'a' }]);
   });
 });

@@ -1,3 +1,4 @@
+import { HttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
@@ -5,7 +6,9 @@ import { of } from 'rxjs';
 import { AppActions, PromptActions, showError, showSuccess } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { AccountProvider } from '../../services/account.provider';
-import { DwProvider, WithdrawRequest } from '../../services/dw.provider';
+import type { WithdrawRequest } from '../../services/dw.provider';
+import type { LoginAnswer } from '../../services/user.provider';
+import { LoginActions } from '../login/actions';
 import { getWithdrawState } from '../slices';
 import { WithdrawActions } from './actions';
 import { WithdrawEffects } from './effects';
@@ -27,7 +30,7 @@ describe('a withdrawal', () => {
 
   beforeEach(() => {
     [seen, left, sent] = [[], 3, []];
-    const save = (way: string) => (request: WithdrawRequest) => {
+    const post = (way: string, request: WithdrawRequest) => {
       sent.push([way, request]);
       left--;
       return of({ success: true });
@@ -43,12 +46,8 @@ describe('a withdrawal', () => {
         { provide: UtilProvider, useValue: { doCheckNetwork: () => true, startLoading: () => () => undefined } },
         { provide: AccountProvider, useValue: { getCardList: () => of({ success: true, items: cards }) } },
         {
-          provide: DwProvider,
-          useValue: {
-            getWithdrawConfig: () => of({ success: left !== 1, items: { remainWithdrawDailyCount: left } }),
-            saveWithdraw: save('bank'),
-            saveCoinWithdraw: save('coin'),
-          },
+          provide: HttpClient,
+          useValue: { get: () => of({ success: left !== 1, items: { remainWithdrawDailyCount: left } }), post },
         },
       ],
     });
@@ -58,8 +57,8 @@ describe('a withdrawal', () => {
   });
 
   it.each([
-    ['bank', 'bank'],
-    ['wallet', 'coin'],
+    ['bank', 'app/dw/withdraw'],
+    ['wallet', 'app/dw/withdraw/coin'],
   ])('to a %s goes its own way, and leaves an empty form and fresh figures', (memberCardID, way) => {
     fill(memberCardID, '300.5', 'secret');
     expect(sent).toEqual([[way, { memberCardID, requestAmount: '300.5', cashPwd: 'secret' }]]);
@@ -69,6 +68,13 @@ describe('a withdrawal', () => {
     const told = seen.filter(({ type }) => type === PromptActions.ShowMessage.type);
     expect([told, sent.length]).toEqual([[showSuccess('已提交提款申请!')], 1]);
     expect(seen).toContainEqual(AppActions.MoneyMoved());
+  });
+
+  it('leaves nothing to the next member', () => {
+    const untouched = withdrawReducer(undefined, LoginActions.LoginSuccess({} as LoginAnswer));
+    fill('wallet', '300', '');
+    store.dispatch(LoginActions.LoginSuccess({} as LoginAnswer));
+    expect(form()).toEqual(untouched);
   });
 
   it('tells no count from before it when the fresh ones can’t be had', () => {
