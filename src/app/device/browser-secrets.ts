@@ -1,10 +1,9 @@
 import { get, update } from 'idb-keyval';
 import { database } from './database';
-import { atStart, memory, soon } from './memory';
+import { SEALED, atStart, memory, soon } from './memory';
 import type { SecretStore } from './phone';
 
 const KEY = 'secret-key';
-const SEALED = 'sealed ';
 const IV_LENGTH = 12;
 
 /**

@@ -112,15 +112,20 @@ it('a connection that was closed is opened anew', async () => {
   expect(await get('line', database)).toBe('b');
 });
 
-it.each([
-  ['web build', undefined],
-  ['installed app', { secrets: { readAll: async () => ({ token: 't0ken' }) } }],
-])('the %s starts with what local storage has not got yet, though the database is busy', async (_, phone) => {
+type Texts = Record<string, string>;
+const late = (before: Texts) => before;
+
+it.each<[what: string, holds: string, left: (before: Texts, now: Texts) => Texts, phone?: object]>([
+  ['web build', 'has not got yet', late],
+  ['web build', 'has lost', () => ({})],
+  ['web build', 'holds since a start without a database', (_, now) => ({ ...now, 'silent-database': 'yes' })],
+  ['installed app', 'has not got yet', late, { secrets: { readAll: async () => ({ token: 't0ken' }) } }],
+])('the %s starts with what local storage %s, though the database is busy', async (_, __, left, phone) => {
   await memory.set('line', 'a');
-  const late = { ...localStorage };
+  const before = { ...localStorage };
   await browserSecrets().write('token', 't0ken');
   await memory.set('auto-login', false);
-  setLocal(late);
+  setLocal(left(before, { ...localStorage }));
   const until = Date.now() + 1500;
   void database('readwrite', async (kept) => {
     while (Date.now() < until) await promisifyRequest(kept.get(''));
@@ -128,6 +133,11 @@ it.each([
   vi.stubGlobal('phone', phone);
   const { credentials } = await readDevice();
   expect([credentials.entries, memory.get('auto-login')]).toEqual([{ token: 't0ken' }, false]);
+});
+
+it('two windows that make a key at once both keep their login', async () => {
+  await Promise.all(['token', 'password'].map((name) => browserSecrets().write(name, 'kept')));
+  expect(await browserSecrets().readAll()).toEqual({ token: 'kept', password: 'kept' });
 });
 
 it('nobody waits twice for a database that says nothing, nor at the next start', async () => {

@@ -13,11 +13,14 @@ const AN_HOUR = 60 * 60 * 1000;
 /** There while the database says nothing. */
 const SILENT = 'silent-database';
 
+/** Before the name of what is kept encrypted, as a login. */
+export const SEALED = 'sealed ';
+
 /**
  * After a crash, a phone's database may say nothing for so long, or at all. Then the app starts without. Whoever has waited in
- * vain before, or has nothing in this browser yet, sees the first page sooner.
+ * vain before, and has no login here, sees the first page sooner.
  */
-export const atStart = () => (attempt(() => (window.phone || localStorage.length) && !localStorage.getItem(SILENT)) ? 3000 : 500);
+export const atStart = () => (attempt(() => localStorage.getItem(SILENT)) && !memory.names(SEALED).length ? 500 : 3000);
 
 /** What the browser refuses to keep, or has no room for: it holds until the next reload. */
 export const held = new Map<string, unknown>();
