@@ -71,6 +71,19 @@ describe('beside another window', () => {
     expect(await two('bet', NEVER, 'blue')).toBe(other);
   });
 
+  it.each([
+    [0, 'waits for its answer'],
+    [40_000, 'goes on: its window sleeps'],
+  ])('whoever opens the cart %s ms after a bet left there %s', async (later, what) => {
+    await open()(`${later}`, NEVER);
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + later });
+    const waits = new Promise((resolve) => setTimeout(resolve, 300, 'waits for its answer'));
+    const answered = TestBed.inject(Unanswered).elsewhere(`${later}`);
+    const became = await Promise.race([answered.then(() => 'goes on: its window sleeps'), waits]);
+    vi.useRealTimers();
+    expect(became).toBe(what);
+  });
+
   it('what is on its way stays in doubt, though the same has succeeded there meanwhile', async () => {
     const [one, two] = [open(), open()];
     const first = new Subject<ApiResponse>();
@@ -91,6 +104,20 @@ it('what got lost is asked about, though local storage was cleared, or another w
   expect(await other('pay 100', lost)).toBe('sent');
   expect(await send('pay 300')).toBe('asked');
   expect(await other('pay 100')).toBe('asked');
+});
+
+it.each([
+  [29, 'asked'],
+  [31, 'sent'],
+])('what got lost %s days ago is %s', async (days, became) => {
+  await open()(
+    'pay 300',
+    throwError(() => new Error('lost')),
+  );
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + days * 24 * 60 * 60 * 1000 });
+  const again = await open()('pay 300');
+  vi.useRealTimers();
+  expect(again).toBe(became);
 });
 
 it('the device tells nobody who has paid whom', async () => {

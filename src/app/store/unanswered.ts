@@ -103,7 +103,9 @@ export class Unanswered {
 
   /** When no window is sending it any more. */
   async elsewhere(name: string): Promise<void> {
-    const sent = (await heldLocks()).filter((id) => id.startsWith(this.idOf(name)));
+    const own = this.idOf(name);
+    const isOnItsWay = (id: string) => id.startsWith(own) && Date.now() - parseInt(id.slice(own.length)) < LONGEST;
+    const sent = (await heldLocks()).filter(isOnItsWay);
     await within(LONGEST, Promise.all(sent.map((id) => navigator.locks.request(id, () => undefined)))).catch(() => undefined);
   }
 

@@ -1,5 +1,7 @@
+import { locks } from 'node:worker_threads';
 import { TestBed } from '@angular/core/testing';
 import { Store, provideStore } from '@ngrx/store';
+import { CART_KEY } from '../../core/constants';
 import { CREDENTIALS, TokenProvider } from '../../core/token.provider';
 import { memory } from '../../device/memory';
 import { useDatabase } from '../../device/testing/use-database';
@@ -46,6 +48,19 @@ it.each([
   expect(await start().takeOver('cqssc')).toEqual([]);
   TestBed.inject(StoredCart).write([bet('2')]);
   expect(TestBed.inject(StoredCart).read()).toEqual([bet('2')]);
+});
+
+it('bets that another window has gathered stay when those who waited for them have left', async () => {
+  vi.stubGlobal('navigator', Object.create(navigator, { locks: { value: locks } }));
+  void locks.request('cart', { mode: 'shared' }, () => new Promise(() => undefined));
+  void memory.set(CART_KEY, [bet('1')]);
+  const cart = start();
+  const page = { destroyed: false };
+  const shown = cart.takeOver('cqssc', page);
+  page.destroyed = true;
+  expect(await shown).toEqual([]);
+  cart.write([bet('2')]);
+  expect(cart.read()).toEqual([bet('1'), bet('2')]);
 });
 
 it('bets that another window places are gone, though no effects have come on a slow line', async () => {

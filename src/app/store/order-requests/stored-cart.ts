@@ -39,10 +39,11 @@ export class StoredCart {
     });
   }
 
-  /** What another window is just placing may be placed, or not: the answer tells. */
-  async takeOver(lotteryID: string): Promise<OrderRequest[]> {
+  /** What another window is just placing may be placed, or not: the answer tells. A page that was left meanwhile gets nothing. */
+  async takeOver(lotteryID: string, page?: { destroyed: boolean }): Promise<OrderRequest[]> {
     await this.unanswered.elsewhere(BETS);
     await memory.refresh();
+    if (page?.destroyed) return [];
     this.own = this.read().filter((order) => sameCode(order.lotteryID, lotteryID));
     return this.own;
   }
