@@ -115,3 +115,26 @@ test('a phone that is all screen has its lower edge free, unless the keyboard li
   await leaveFree(0, 21, 59);
   await expect(page.getByRole('tab', { name: '开奖' })).toBeInViewport({ ratio: 1 });
 });
+
+test.describe('on a phone', () => {
+  test.use({ isMobile: true, hasTouch: true, viewport: { width: 360, height: 740 } });
+
+  test('each tap on what can be seen of the resting line button opens the lines', async ({ page, start }) => {
+    await start('android');
+    const ball = page.getByRole('button', { name: '线路选择' });
+    const { y } = (await ball.boundingBox())!;
+    const lines = page.locator('.lines');
+    const became: boolean[] = [];
+    for (let tap = 0; tap < 12; tap++) {
+      await ball.evaluate((button) => button.classList.add('resting'));
+      await page.touchscreen.tap(354, y + 24);
+      // What closes it again comes at once.
+      await page.waitForTimeout(400);
+      became.push(await lines.evaluate((card) => card.classList.contains('open')));
+      if (became[tap]) await page.touchscreen.tap(180, 20);
+      await expect(lines).not.toHaveClass(/open/);
+      await page.waitForTimeout(600);
+    }
+    expect(became).not.toContain(false);
+  });
+});

@@ -18,8 +18,8 @@ const REST_AFTER = 4000;
     '(pointercancel)': 'end($event)',
     '(pointerenter)': 'wake()',
     '(pointerleave)': 'wake()',
-    // A keyboard's click: a pointer's has been seen to already.
-    '(click)': '$event.detail === 0 && staticClick.emit()',
+    // Not when the finger leaves: what opens by then would take this tap's click.
+    '(click)': 'click($event)',
   },
 })
 export class DragDirective implements OnInit, OnDestroy {
@@ -31,7 +31,9 @@ export class DragDirective implements OnInit, OnDestroy {
   readonly staticClick = output();
 
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private grip: { x: number; y: number; dragged: boolean } | null = null;
+  private grip: { x: number; y: number } | null = null;
+  /** Since it was touched last: browsers may send a click after that, too. */
+  private dragged = false;
   private rest?: ReturnType<typeof setTimeout>;
 
   ngOnInit(): void {
@@ -55,7 +57,8 @@ export class DragDirective implements OnInit, OnDestroy {
   protected start(event: PointerEvent): void {
     this.wake();
     const { left, top } = this.element.getBoundingClientRect();
-    this.grip = { x: event.clientX - left, y: event.clientY - top, dragged: false };
+    this.grip = { x: event.clientX - left, y: event.clientY - top };
+    this.dragged = false;
     this.element.setPointerCapture(event.pointerId);
   }
 
@@ -65,19 +68,22 @@ export class DragDirective implements OnInit, OnDestroy {
     const { left, top } = this.element.getBoundingClientRect();
     const x = event.clientX - grip.x;
     const y = event.clientY - grip.y;
-    grip.dragged ||= this.isDraggable() && Math.hypot(x - left, y - top) > TAP_TOLERANCE;
-    if (!grip.dragged) return;
+    this.dragged ||= this.isDraggable() && Math.hypot(x - left, y - top) > TAP_TOLERANCE;
+    if (!this.dragged) return;
     const { width, height, size, originX, originY } = this.room();
     const share = (value: number, most: number) => Math.max(0, Math.min(value / most, 1)) || 0;
     this.place({ left: share(x - originX, width - size), top: share(y - originY, height - size) });
   }
 
   protected end(event: PointerEvent): void {
-    const dragged = this.grip?.dragged;
     this.grip = null;
     this.element.releasePointerCapture(event.pointerId);
-    if (dragged) this.snap();
-    else if (event.type === 'pointerup') this.staticClick.emit();
+    if (this.dragged) this.snap();
+  }
+
+  protected click({ detail }: MouseEvent): void {
+    const byKeyboard = detail === 0;
+    if (byKeyboard || !this.dragged) this.staticClick.emit();
   }
 
   private snap(): void {
