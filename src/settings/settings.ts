@@ -9,7 +9,7 @@ export const environment = {
   encrypt: true,
   /** Lists the server lines; in test mode it is the line itself. */
   baseDomainUrl: LOCAL_BUILD ? `${here}/api/domain` : 'https://lines.qorvane.example/api/domain',
-  /** The first login password of a junior whose account an agent opens. */
+  /** Every junior's first login password, before each got one of their own. */
   defaultJuniorPwd: 'q123456',
 };
 

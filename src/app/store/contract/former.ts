@@ -19,8 +19,8 @@ import { periodPaid } from './terms';
 import { withSummary } from './with-summary';
 
 /*
- * Contracts of one type alone, as they were kept before `ContractActions`. No page opens them any more: what stands here
- * is what the store still promises.
+ * The slices `salary`, `dividend` and `dailyDividend`, each for contracts of one type, with their actions and requests. They
+ * are for others, to whom these names were promised: our pages show contracts of all types by `ContractActions`.
  */
 
 type Creator = ActionCreator<string, (value?: any) => Action & { payload: any }>;

@@ -3,7 +3,7 @@ import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
 import { AppActions, showError, showSuccess } from '../../core/app-actions';
 import { AccountProvider, cardShape } from '../../services/account.provider';
-import { DwProvider, WithdrawRequest } from '../../services/dw.provider';
+import { DwProvider } from '../../services/dw.provider';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { change, orAsk, read, together, unnoticed } from '../request';
@@ -50,7 +50,7 @@ export class WithdrawEffects {
       on: WithdrawActions.Save,
       sends: () => {
         const { memberCardID, requestAmount, cashPwd } = this.form();
-        return { isCoin: this.isCoin(), withdrawal: { memberCardID, requestAmount, cashPwd } as WithdrawRequest };
+        return { isCoin: this.isCoin(), withdrawal: { memberCardID, requestAmount: requestAmount!, cashPwd: cashPwd! } };
       },
       call: ({ isCoin, withdrawal }) => (isCoin ? this.dw.saveCoinWithdraw(withdrawal) : this.dw.saveWithdraw(withdrawal)),
       done: () => WithdrawActions.SaveSuccess(),
