@@ -1,7 +1,7 @@
 import { brand, gold, ground, ink, picture, scene, soft, strong, text, white, type Pictures } from '../compose.ts';
 
 const banners: [title: string, hint: string, scene: string, colors: [string, string, string]][] = [
-  ['新人首充礼', '连续签到七天，礼金天天有', 'gift', ['#5a1420', '#a3242f', '#d98a3a']],
+  ['新人首充礼', '首次充值满额，即领礼金', 'gift', ['#5a1420', '#a3242f', '#d98a3a']],
   ['推荐有礼', '邀请好友，一起分享好运', 'envelope', ['#3a1c52', '#7a3f8f', '#e08f6a']],
   ['网银充值送', '充得快，送得多', 'card', ['#123a5e', '#1f6f96', '#67b7a4']],
   ['每分钟开奖', '热门彩种，好运随时到', 'balls', ['#5a1420', '#b4232c', '#e0663f']],

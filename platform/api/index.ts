@@ -29,6 +29,7 @@ import { notices } from './notices.ts';
 import { payments } from './payments.ts';
 import { orderLists } from './order-lists.ts';
 import { playConfigs } from './play-configs.ts';
+import { portraits } from './portraits.ts';
 import { rankings } from './rankings.ts';
 import { redPackets } from './red-packets.ts';
 import { registration } from './registration.ts';
@@ -79,6 +80,7 @@ export const api: Record<string, Routes> = {
   payments,
   orderLists,
   playConfigs,
+  portraits,
   rankings,
   redPackets,
   registration,

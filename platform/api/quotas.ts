@@ -6,9 +6,11 @@ import type { World } from '../world.ts';
 type Quotas = Record<UserType, number>;
 const quotas = () => new Map<string, Quotas>();
 
-export function quotasOf(world: World, { userName }: Member): Quotas {
+export function quotasOf(world: World, { userName, userType }: Member): Quotas {
   const all = world.state(quotas);
-  const own = all.get(userName) ?? { 0: 200, 1: 12, 2: userName === 'demo' ? 0 : 3, 3: -2 };
+  // Players open no accounts, and agents none above their own level.
+  const upTo = (type: UserType, count: number) => (userType > 0 && type <= userType ? count : 0);
+  const own = all.get(userName) ?? { 0: upTo(0, 200), 1: upTo(1, 12), 2: userName === 'demo' ? 0 : upTo(2, 3), 3: upTo(3, 2) };
   all.set(userName, own);
   return own;
 }

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import type { Area } from '../world.ts';
 import { CASH_PASSWORD, createMember, PASSWORD, TIME, type Card, type Member } from './members.ts';
 import { seeded } from './numbers.ts';
+import { everyPortrait, portrait } from './portraits.ts';
 
 /** Play money: whoever sees this balance is in the test area. */
 const TEST_BALANCE = 100000;
@@ -15,7 +16,7 @@ export function seedMembers(area: Area): Member[] {
     createMember('chief', PASSWORD, {
       cashPassword: CASH_PASSWORD,
       nickname: '老周',
-      avatar: 'assets/imgs/profile/headPor.png',
+      avatar: portrait('boss'),
       createTime: LONG_AGO,
       lastLoginTime: EARLIER,
       bankAccountName: '周建国',
@@ -25,7 +26,7 @@ export function seedMembers(area: Area): Member[] {
     }),
     createMember('demo', PASSWORD, {
       agentName: 'chief',
-      avatar: 'assets/imgs/home/sec_sport.png',
+      avatar: portrait('leader'),
       createTime: LONG_AGO,
       lastLoginTime: EARLIER,
       cashPassword: CASH_PASSWORD,
@@ -52,7 +53,7 @@ export function seedMembers(area: Area): Member[] {
     }),
     createMember('player', PASSWORD, {
       agentName: 'demo',
-      avatar: 'assets/imgs/home/sec_cas.png',
+      avatar: portrait('singer'),
       createTime: LONG_AGO,
       lastLoginTime: EARLIER,
       cashPassword: CASH_PASSWORD,
@@ -96,7 +97,6 @@ const junior = (agentName: string, userName: string, nickname: string, more: Par
     balanceAmount: 1000,
     // Most have played there.
     ...(userName.length % 4 && { wallets: { AG: 0 } }),
-    avatar: 'assets/imgs/home/sec_str.png',
     createTime: LONG_AGO,
     lastLoginTime: EARLIER,
     ...more,
@@ -104,16 +104,16 @@ const junior = (agentName: string, userName: string, nickname: string, more: Par
 
 /** Below "demo", who has juniors for three pages: on each further level somebody has them for two. */
 const team = () => [
-  junior('demo', 'Apple88', '苹果姐姐', { userType: 1, rebate: 7.8, balanceAmount: 223456.789 }),
-  junior('demo', 'anan', '安安', { rebate: 7.25 }),
-  junior('demo', 'Zhang2020', '张三丰', { userType: 1, rebate: 7.5 }),
-  junior('demo', 'zoe', ''),
-  junior('demo', '7star', '七星连珠', { balanceAmount: 77.7 }),
-  junior('demo', '小龙女', '古墓派传人', { avatar: 'assets/imgs/home/sec_video.png' }),
-  junior('demo', 'wanderingcloudsoverthesouthernsea1998', '云卷云舒看尽南海潮起潮落的老船长和他的一只猫'),
+  junior('demo', 'Apple88', '苹果姐姐', { avatar: portrait('sister'), userType: 1, rebate: 7.8, balanceAmount: 223456.789 }),
+  junior('demo', 'anan', '安安', { avatar: portrait('student'), rebate: 7.25 }),
+  junior('demo', 'Zhang2020', '张三丰', { avatar: portrait('master'), userType: 1, rebate: 7.5 }),
+  junior('demo', 'zoe', '', { avatar: portrait('cook') }),
+  junior('demo', '7star', '七星连珠', { avatar: portrait('runner'), balanceAmount: 77.7 }),
+  junior('demo', '小龙女', '古墓派传人', { avatar: portrait('dreamer') }),
+  junior('demo', 'wanderingcloudsoverthesouthernsea1998', '云卷云舒看尽南海潮起潮落的老船长和他的一只猫', { avatar: portrait('captain') }),
   junior('demo', 'quiet', '', { avatar: '', cashPassword: '', balanceAmount: 0, lastLoginTime: '' }),
   ...juniors('demo', 36),
-  junior('Apple88', 'brook', '小溪', { userType: 1, rebate: 7.5 }),
+  junior('Apple88', 'brook', '小溪', { avatar: portrait('painter'), userType: 1, rebate: 7.5 }),
   ...juniors('Apple88', 23),
   ...juniors('brook', 22),
   ...juniors('Zhang2020', 3),
@@ -124,7 +124,6 @@ function juniors(agentName: string, count: number): Member[] {
   const random = seeded(agentName);
   const pick = (from: string | string[]) => from[Math.floor(random() * from.length)];
   const syllables = 'an bo chen dan fei gao hua jia kai lin mei ning qi rui shan tao wei xin yan zhi'.split(' ');
-  const pictures = ['home/sec_str', 'home/sec_cas', 'home/sec_video', 'home/sec_sport', 'profile/headPor'];
   const logins = [3, 90, 1500, 4000, 50000].map(ago);
   const rebate = agentName === 'brook' ? 7 : 7.4;
   return Array.from({ length: count }, (_, index) => {
@@ -134,7 +133,7 @@ function juniors(agentName: string, count: number): Member[] {
       index % 3 ? name : name[0].toUpperCase() + name.slice(1),
       `${pick('小大老阿')}${pick('鱼虎熊猫鹿鹰马牛')}${index + 1}`,
       {
-        avatar: `assets/imgs/${pick(pictures)}.png`,
+        avatar: pick(everyPortrait),
         rebate: Math.round(rebate * 10 - Math.floor(random() * 20)) / 10,
         balanceAmount: Math.floor(random() * 300000) / 100,
         lastLoginTime: pick(logins),
