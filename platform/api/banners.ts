@@ -1,9 +1,9 @@
 import { promotions } from '../../art/families/promotions.ts';
 import { Content, refuse, type Routes } from './call.ts';
 
-/** The pictures of events. At the top of the home page, where a tap opens their list, are those that stand in it. */
+/** The pictures at the top of the home page, and of events. */
 export const banners: Routes = {
-  'GET app/banner/list': ({ origin }) => ['welcome', 'friends', 'deposit'].map((name) => ({ imgURL: `${origin}/outside/banner/${name}` })),
+  'GET app/banner/list': ({ origin }) => Object.keys(pictures).map((name) => ({ imgURL: `${origin}/outside/banner/${name}` })),
   'GET outside/banner/:name': {
     anyone: ({ params }) => new Content('image/svg+xml', pictures[params.name] ?? refuse('图片不存在！')),
   },

@@ -6,11 +6,9 @@ import type { World } from '../world.ts';
 type Quotas = Record<UserType, number>;
 const quotas = () => new Map<string, Quotas>();
 
-export function quotasOf(world: World, { userName, userType }: Member): Quotas {
+export function quotasOf(world: World, { userName }: Member): Quotas {
   const all = world.state(quotas);
-  // Players open no accounts, and agents none above their own level.
-  const upTo = (type: UserType, count: number) => (userType > 0 && type <= userType ? count : 0);
-  const own = all.get(userName) ?? { 0: upTo(0, 200), 1: upTo(1, 12), 2: userName === 'demo' ? 0 : upTo(2, 3), 3: upTo(3, 2) };
+  const own = all.get(userName) ?? { 0: 200, 1: 12, 2: userName === 'demo' ? 0 : 3, 3: userName === 'chief' ? 2 : 0 };
   all.set(userName, own);
   return own;
 }
