@@ -14,6 +14,7 @@ import { HomeActions } from '../../store/home/actions';
 import { OrderDetailActions } from '../../store/order-detail/actions';
 import { OrderHistActions } from '../../store/order-hist/actions';
 import * as slices from '../../store/reducers';
+import { SalaryActions } from '../../store/salary/actions';
 import { rootEffects } from './effects';
 
 // The first case reads the code of all effects: a busy machine takes a while.
@@ -23,6 +24,7 @@ const hist = { gameType: 'LOTTERY', result: [{ userName: 'anan', contractAmount:
 
 it.each<[what: string, action: Action, state?: object]>([
   ['a contract is paid', ContractActions.Pay(0), { contract: { contractType: 3, summaries: {}, contract: {}, hist } }],
+  ['a contract of the former slices is paid', SalaryActions.Pay(0), { salary: { contract: {}, hist } }],
   ['a red packet is opened', HomeActions.GetRedPacket()],
   ['an event pays', EventBetActions.Receive(), { eventBet: { eventID: 301 } }],
   ['a bet is cancelled', OrderDetailActions.DoRevokeOrder('1')],
