@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { entriesOf, recall } from '../platform/api/book.ts';
 import { juniorsOf } from '../platform/api/tree.ts';
 import { Client } from '../platform/test-client.ts';
-import { expect, greetings, test } from './app.ts';
+import { drawLarge, expect, greetings, test } from './app.ts';
 import { logIn } from './log-in.ts';
 
 interface Kind {
@@ -166,4 +166,26 @@ test('on the narrowest phone, too, a finger finds every share that an agent may 
   }
   await page.mouse.up();
   expect(found.size).toBe(Number(await slider.getAttribute('max')) + 1);
+});
+
+test('where the narrowest phone draws large letters, only a very long name of who is paid breaks, and none leaves its card', async ({
+  page,
+  platform,
+  enter,
+}) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await enter();
+  await page.goto(`${platform.url}/#/dividend/2`);
+  await page.getByRole('tab', { name: '分红明细' }).click();
+  const rows = page.locator('contract-page .card .row', { has: page.locator('time') });
+  await expect(rows.filter({ hasText: 'Apple88' })).not.toHaveCount(0);
+  await drawLarge(rows.locator('.name, time'));
+  const [broken, wide] = await rows.evaluateAll((rows) => {
+    const names = rows.map((row) => row.querySelector('.name')!.firstChild!);
+    const lines = document.createRange();
+    const isBroken = (name: Node) => (lines.selectNode(name), lines.getClientRects().length > 1);
+    return [names.filter(isBroken).map((name) => name.textContent), rows.filter((row) => row.scrollWidth > row.clientWidth).length];
+  });
+  expect(broken).toEqual(['wanderingcloudsoverthesouthernsea1998']);
+  expect(wide).toBe(0);
 });

@@ -1,4 +1,5 @@
-import { expect, test } from './app.ts';
+import type { Locator } from '@playwright/test';
+import { drawLarge, expect, test } from './app.ts';
 
 for (const browser of ['Chromium', 'Safari']) {
   test(`a new draw comes on top of its history, older ones when the member scrolls, and the row in view stays: ${browser}`, async ({
@@ -124,26 +125,33 @@ test('the last draw can be read on the narrowest phone, also where it draws larg
   await enter();
   // Its letters have 11 px.
   await page.addStyleTag({ content: 'new-open-cord .ball { font-size: 14.3px !important }' });
-  // What lies beside a square is covered by the next one, beside a ball it is white on white.
+  const least = (numbers: Locator) =>
+    numbers.evaluateAll((balls) => {
+      const digits = document.createRange();
+      const left = balls.map((ball) => {
+        digits.selectNodeContents(ball);
+        return ball.getBoundingClientRect().width - digits.getBoundingClientRect().width;
+      });
+      return Math.min(...left);
+    });
+  // In a ball, digits that reach its edge are white on white.
   for (const [lottery, count, room] of [
-    ['北京赛车', 10, -1.5],
+    ['北京赛车', 10, 0],
     ['广东快乐十分', 8, 2.5],
   ] as const) {
     await page.goto(`${platform.url}/#/new-game-lobby`);
     await page.getByRole('button', { name: lottery }).click();
     const numbers = page.locator('new-open-cord .ball');
     await expect(numbers).toHaveCount(count);
-    const least = () =>
-      numbers.evaluateAll((balls) => {
-        const digits = document.createRange();
-        const left = balls.map((ball) => {
-          digits.selectNodeContents(ball);
-          return ball.getBoundingClientRect().width - digits.getBoundingClientRect().width;
-        });
-        return Math.min(...left);
-      });
     // The clock comes later.
     await expect(page.locator('new-game-time')).toContainText('期开奖:');
-    expect(await least(), lottery).toBeGreaterThan(room);
+    expect(await least(numbers), lottery).toBeGreaterThan(room);
+    await expect(numbers.last()).toBeInViewport({ ratio: 1 });
   }
+
+  await page.goto(`${platform.url}/#/open-code-list`);
+  const race = page.getByRole('button', { name: '北京赛车' }).locator('.ball');
+  await expect(race).toHaveCount(10);
+  await drawLarge(race);
+  expect(await least(race)).toBeGreaterThan(0);
 });

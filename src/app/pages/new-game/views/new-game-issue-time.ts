@@ -43,7 +43,9 @@ const SOUND = 5000;
       height: 30px;
       padding: 0 4px;
       font-size: 16px;
-      background: url('/assets/imgs/new-lobby/lottery_time.png') center / 100% 100%;
+      /* The colour and its corners are the picture's: it may not have come. */
+      border-radius: 21%;
+      background: var(--quiet) url('/assets/imgs/new-lobby/lottery_time.png') center / 100% 100%;
     }
   `,
 })
