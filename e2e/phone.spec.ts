@@ -124,16 +124,21 @@ test.describe('on a phone', () => {
     const ball = page.getByRole('button', { name: '线路选择' });
     const { y } = (await ball.boundingBox())!;
     const lines = page.locator('.lines');
+    // A slow phone redraws before it sends the tap's click.
+    await page.evaluate(() => {
+      addEventListener('touchend', ({ timeStamp }) => {
+        while (performance.now() < timeStamp + 50);
+      });
+    });
     const became: boolean[] = [];
-    for (let tap = 0; tap < 12; tap++) {
+    for (let tap = 0; tap < 8; tap++) {
       await ball.evaluate((button) => button.classList.add('resting'));
       await page.touchscreen.tap(354, y + 24);
       // What closes it again comes at once.
-      await page.waitForTimeout(400);
+      await page.waitForTimeout(200);
       became.push(await lines.evaluate((card) => card.classList.contains('open')));
       if (became[tap]) await page.touchscreen.tap(180, 20);
       await expect(lines).not.toHaveClass(/open/);
-      await page.waitForTimeout(600);
     }
     expect(became).not.toContain(false);
   });
