@@ -1,5 +1,11 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './app.ts';
+
+async function finger(page: Page) {
+  const client = await page.context().newCDPSession(page);
+  return (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', ...touchPoints: { x: number; y: number }[]) =>
+    client.send('Input.dispatchTouchEvent', { type, touchPoints });
+}
 
 test('an address opens its page above the main tabs, and a keyboard takes its room', async ({ page, start, login }) => {
   await start('android');
@@ -64,9 +70,7 @@ test('the line button glides to an edge though the phone takes the finger for a 
   await start('android');
   const ball = page.getByRole('button', { name: '线路选择' });
   const { y } = (await ball.boundingBox())!;
-  const client = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchCancel', ...touchPoints: { x: number; y: number }[]) =>
-    client.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const touch = await finger(page);
   await touch('touchStart', { x: 385, y: y + 24 });
   for (const x of [360, 320, 280]) await touch('touchMove', { x, y: y + 24 });
   await expect.poll(async () => (await ball.boundingBox())!.x).toBeLessThan(300);
@@ -141,5 +145,25 @@ test.describe('on a phone', () => {
       await expect(lines).not.toHaveClass(/open/);
     }
     expect(became).not.toContain(false);
+  });
+
+  test('a tap on the gliding line button opens the lines, too', async ({ page, start }) => {
+    await start('android');
+    const ball = page.getByRole('button', { name: '线路选择' });
+    const touch = await finger(page);
+    await expect(async () => {
+      const { x, y } = (await ball.boundingBox())!;
+      await touch('touchStart', { x: x + 42, y: y + 24 });
+      for (const to of [240, 180, 179]) await touch('touchMove', { x: to, y: y + 24 });
+      // Let go in a swing, browsers ignore the next tap.
+      await page.waitForTimeout(200);
+      await touch('touchEnd');
+      await expect(ball).toHaveClass(/moveLeft/);
+      await touch('touchStart', { x: (await ball.boundingBox())!.x + 24, y: y + 24 });
+      // It would have arrived while the finger lies there.
+      await ball.evaluate((button) => button.getAnimations().forEach((glide) => glide.playState === 'running' && glide.finish()));
+      await touch('touchEnd');
+      await expect(page.locator('.lines')).toHaveClass(/open/, { timeout: 1000 });
+    }).toPass({ timeout: 15_000 });
   });
 });

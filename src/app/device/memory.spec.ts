@@ -140,6 +140,16 @@ it('two windows that make a key at once both keep their login', async () => {
   expect(await browserSecrets().readAll()).toEqual({ token: 'kept', password: 'kept' });
 });
 
+it('whoever has logged out hardly waits for a database that has said nothing before', async () => {
+  // It outlasts a logout.
+  await browserSecrets().write('username', 'anan');
+  databases.silence();
+  localStorage.setItem('silent-database', 'yes');
+  const since = performance.now();
+  await readDevice();
+  expect(performance.now() - since).toBeLessThan(1500);
+});
+
 it('nobody waits twice for a database that says nothing, nor at the next start', async () => {
   const timed = async (act: Promise<unknown>) => {
     const since = performance.now();

@@ -59,6 +59,8 @@ export class DragDirective implements OnInit, OnDestroy {
     const { left, top } = this.element.getBoundingClientRect();
     this.grip = { x: event.clientX - left, y: event.clientY - top };
     this.dragged = false;
+    // A finger's click goes to what lies there when it leaves.
+    for (const glide of this.element.getAnimations()) glide.pause();
     this.element.setPointerCapture(event.pointerId);
   }
 
@@ -78,6 +80,7 @@ export class DragDirective implements OnInit, OnDestroy {
   protected end(event: PointerEvent): void {
     this.grip = null;
     this.element.releasePointerCapture(event.pointerId);
+    for (const glide of this.element.getAnimations()) glide.play();
     if (this.dragged) this.snap();
   }
 

@@ -50,11 +50,14 @@ it.each([
   expect(TestBed.inject(StoredCart).read()).toEqual([bet('2')]);
 });
 
-it('bets that another window has gathered stay when those who waited for them have left', async () => {
+it.each<[who: string, gather: (cart: StoredCart) => void]>([
+  ['another window', () => void memory.set(CART_KEY, [bet('1')])],
+  ['this window', (cart) => cart.write([bet('1')])],
+])('bets that %s has gathered stay when those who waited for them have left', async (_, gather) => {
   vi.stubGlobal('navigator', Object.create(navigator, { locks: { value: locks } }));
   void locks.request('cart', { mode: 'shared' }, () => new Promise(() => undefined));
-  void memory.set(CART_KEY, [bet('1')]);
   const cart = start();
+  gather(cart);
   const page = { destroyed: false };
   const shown = cart.takeOver('cqssc', page);
   page.destroyed = true;

@@ -41,6 +41,8 @@ export class StoredCart {
 
   /** What another window is just placing may be placed, or not: the answer tells. A page that was left meanwhile gets nothing. */
   async takeOver(lotteryID: string, page?: { destroyed: boolean }): Promise<OrderRequest[]> {
+    // Whoever leaves before they are shown hasn't given them up for what is gathered next.
+    this.own = [];
     await this.unanswered.elsewhere(BETS);
     await memory.refresh();
     if (page?.destroyed) return [];
