@@ -140,7 +140,11 @@ test('the browser goes back page by page, but not from one that is being saved',
   await expect(page.getByRole('button', { name: '晨风' })).toBeVisible();
 });
 
-test('the address of a wallet can be read to its end before it is bound', async ({ page, platform, enter }) => {
+test('the address of a wallet can be read to its end before it is bound, and isn’t when its repetition differs', async ({
+  page,
+  platform,
+  enter,
+}) => {
   await enter();
   await page.goto(`${platform.url}/#/add-card`);
   await page.getByRole('button', { name: '选择银行' }).click();
@@ -148,6 +152,10 @@ test('the address of a wallet can be read to its end before it is bound', async 
   const address = 'TXa9Y2khEsLJW1ChVWFMSMeRDow5KcbLSE';
   await page.getByPlaceholder('请输入钱包地址').fill(address);
   await expect(page.getByText(address)).toBeInViewport({ ratio: 1 });
+  await page.getByPlaceholder('请再次输入钱包地址').fill(address.toLowerCase());
+  await page.getByPlaceholder('请输入资金密码').fill('888888');
+  await tap(page, '确定');
+  await toast(page, '两次输入的钱包地址不一致!');
 });
 
 test('the name to which all cards belong is read whole, however long it is', async ({ page, platform, enter }) => {

@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { NEVER, Observable, Subject, of, throwError } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { CREDENTIALS } from '../core/token.provider';
+import { memory } from '../device/memory';
 import { useDatabase } from '../device/testing/use-database';
 import { Unanswered } from './unanswered';
 
@@ -84,6 +85,16 @@ describe('beside another window', () => {
     expect(became).toBe(what);
   });
 
+  it('whoever waits in the cart goes on when the window that bets has fallen asleep', async () => {
+    await open()('bet', NEVER);
+    vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+    let waits = true;
+    void TestBed.inject(Unanswered)
+      .elsewhere('bet')
+      .then(() => (waits = false));
+    await vi.waitFor(() => expect((vi.advanceTimersByTime(60_000), waits)).toBe(false)).finally(() => vi.useRealTimers());
+  });
+
   it('what is on its way stays in doubt, though the same has succeeded there meanwhile', async () => {
     const [one, two] = [open(), open()];
     const first = new Subject<ApiResponse>();
@@ -109,12 +120,14 @@ it('what got lost is asked about, though local storage was cleared, or another w
 it.each([
   [29, 'asked'],
   [31, 'sent'],
-])('what got lost %s days ago is %s', async (days, became) => {
+])('what got lost %s days ago is %s, though the phone has cleared its local storage since', async (days, became) => {
   await open()(
     'pay 300',
     throwError(() => new Error('lost')),
   );
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + days * 24 * 60 * 60 * 1000 });
+  await memory.set('line', 'a');
+  localStorage.clear();
   const again = await open()('pay 300');
   vi.useRealTimers();
   expect(again).toBe(became);

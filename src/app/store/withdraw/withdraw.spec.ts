@@ -37,7 +37,7 @@ describe('a withdrawal', () => {
     };
     const cards = [
       { memberCardID: 'bank', isCoin: 0 },
-      { memberCardID: 'wallet', isCoin: 1 },
+      { memberCardID: 'wallet', isCoin: '1' },
     ];
     TestBed.configureTestingModule({
       providers: [
