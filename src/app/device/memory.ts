@@ -20,7 +20,7 @@ export const SEALED = 'sealed ';
  * After a crash, a phone's database may say nothing for so long, or at all. Then the app starts without. Whoever has waited in
  * vain before, and has no login here, sees the first page sooner.
  */
-export const atStart = () => (attempt(() => localStorage.getItem(SILENT)) && !memory.names(`${SEALED}token`).length ? 500 : 3000);
+export const atStart = () => (attempt(() => localStorage.getItem(SILENT)) && !memory.get(`${SEALED}token`) ? 500 : 3000);
 
 /** What the browser refuses to keep, or has no room for: it holds until the next reload. */
 export const held = new Map<string, unknown>();
