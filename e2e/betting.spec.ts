@@ -237,10 +237,11 @@ test('bets wait in the cart, also through a restart, and are placed or chased on
   await expect(cart).toContainText('2注，共计：2.00元');
   await cart.getByRole('button', { name: '投注' }).click();
   await expect(page.getByText('上次提交没有收到结果')).toBeVisible();
-  // The question has the member look first, and that may be in another tab.
+  // The question has the member look first, and that may be in another tab: it has a cart of its own.
   const other = await context.newPage();
   await other.goto(page.url());
-  await expect(other.locator('page-shopping-cart')).toContainText('2注，共计：2.00元');
+  await expect(other.locator('page-shopping-cart')).toContainText('余额 12');
+  await expect(other.locator('page-shopping-cart')).toContainText('您的购物车为空');
   await other.close();
   await page.getByRole('button', { name: '取消' }).click();
   expect(placed(platform).length - known).toBe(2);
@@ -263,25 +264,63 @@ test('bets wait in the cart, also through a restart, and are placed or chased on
   await expect(cart).toContainText('您的购物车为空');
 });
 
-test('a cart that one tab is placing is not placed by another that opens it meanwhile', async ({ page, context, platform, enter }) => {
-  await enter();
-  await page.goto(`${platform.url}/#/settings`);
-  await page.getByRole('switch', { name: '快速投注开关' }).click();
-  await openLottery(page, platform, 'cqssc', '重庆时时彩');
-  await row(page).getByRole('button', { name: '3', exact: true }).click();
-  await tap(page, '确定');
-  await page.getByRole('button', { name: '购物车' }).click();
-  await expect(page.locator('page-shopping-cart')).toContainText('1注，共计：1.00元');
-  const known = placed(platform).length;
-  platform.fault('POST app/order', { delay: 6000, times: 1 });
-  await page.locator('page-shopping-cart').getByRole('button', { name: '投注' }).click();
-  const other = await context.newPage();
-  await other.goto(page.url());
-  await expect(other.locator('page-shopping-cart')).toContainText('您的购物车为空');
-  await expect.poll(() => placed(platform).length - known, { timeout: 15_000 }).toBe(1);
-  await page.waitForTimeout(1000);
-  await expect(other.locator('page-shopping-cart')).toContainText('您的购物车为空');
-});
+/** Gives what wakes it. */
+async function fallAsleep(page: Page): Promise<() => Promise<unknown>> {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Debugger.enable');
+  await browser.send('Debugger.pause');
+  return () => browser.send('Debugger.resume');
+}
+
+for (const asleep of [false, true]) {
+  test(`a cart that one tab is placing is not placed by another that opens it half a minute later, ${asleep ? 'while the first sleeps' : 'after a question'}`, async ({
+    page,
+    context,
+    platform,
+    enter,
+  }) => {
+    await enter();
+    await page.goto(`${platform.url}/#/settings`);
+    await page.getByRole('switch', { name: '快速投注开关' }).click();
+    await openLottery(page, platform, 'cqssc', '重庆时时彩');
+    await row(page).getByRole('button', { name: '3', exact: true }).click();
+    await tap(page, '确定');
+    await page.getByRole('button', { name: '购物车' }).click();
+    const cart = page.locator('page-shopping-cart');
+    await expect(cart).toContainText('1注，共计：1.00元');
+    const known = placed(platform).length;
+    const place = () => cart.getByRole('button', { name: '投注' }).click();
+    if (!asleep) {
+      platform.fault('POST app/order', { status: 502, times: 1 });
+      await place();
+      await toast(page, '您的网络不稳定，请重试！(502)');
+      await expect(page.locator('ion-toast')).toHaveCount(0);
+    }
+    platform.fault('POST app/order', { delay: 6000, times: 1 });
+    await place();
+    if (!asleep) {
+      await expect(page.getByText('上次提交没有收到结果')).toBeVisible();
+      await page.waitForTimeout(1000);
+      await page.locator('ion-alert').getByRole('button', { name: '确定' }).click();
+    }
+    await page.waitForTimeout(500);
+    const wake = asleep && (await fallAsleep(page));
+    const other = await context.newPage();
+    await other.addInitScript(() => {
+      const { now } = Date;
+      Date.now = () => now() + 31_000;
+    });
+    await other.goto(`${platform.url}/${new URL(page.url()).hash}`);
+    const sees = expect(other.locator('page-shopping-cart'));
+    await sees.toContainText('您的购物车为空');
+    await expect.poll(() => placed(platform).length - known, { timeout: 15_000 }).toBe(1);
+    if (wake) await wake();
+    await toast(page, '投注成功');
+    await sees.toContainText('您的购物车为空');
+    await other.reload();
+    await sees.toContainText('您的购物车为空');
+  });
+}
 
 test('from a lottery all opens, and what was chosen stays, though no more code can be had', async ({ page, platform, enter }) => {
   await enter();

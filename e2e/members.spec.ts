@@ -97,7 +97,7 @@ test('whoever loads the app anew while an account is opened is told its password
   const sent = page.waitForRequest('**/app/agent');
   await confirm(page);
   await sent;
-  await isKept(page, 'account');
+  await isKept(page, 'shown-once');
   await page.reload();
   const dialog = page.locator('ion-alert');
   await expect(dialog).toContainText('没有收到结果，可能已经开户成功');

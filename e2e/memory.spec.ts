@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test, toast } from './app.ts';
+import { expect, isKept, test, toast } from './app.ts';
 
 /** The app's connections to its databases, and how long they take to open. */
 const databases = () => {
@@ -135,4 +135,31 @@ test('what another tab is still sending is not sent once more unasked', async ({
   await withdraw(other);
   await expect(question(other)).toBeVisible({ timeout: 30_000 });
   expect(left()).toBe(before - 300);
+});
+
+test('whoever logs out while the database says nothing is gone when it answers again', async ({ page, platform, start, login }) => {
+  await page.addInitScript(() => {
+    if (sessionStorage.getItem('silent')) IDBFactory.prototype.open = () => ({}) as IDBOpenDBRequest;
+  });
+  const home = page.getByRole('heading', { name: '常玩彩种' });
+  const name = page.getByPlaceholder('请输入用户名');
+  await start();
+  await login();
+  await expect(home).toBeVisible();
+  await isKept(page, 'token');
+  await page.evaluate(() => sessionStorage.setItem('silent', 'yes'));
+  await page.reload();
+  await login();
+  await expect(home).toBeVisible();
+  // The server doesn't hear of it.
+  platform.fault('GET app/logout', { status: 502 });
+  await page.goto(`${platform.url}/#/settings`);
+  await tap(page, '退出');
+  await tap(page, '确定');
+  await expect(name).toBeVisible();
+  await page.evaluate(() => sessionStorage.removeItem('silent'));
+  await page.goto('about:blank');
+  await start();
+  await expect(name.or(home)).toBeVisible();
+  await expect(home).toBeHidden();
 });

@@ -447,73 +447,46 @@ test('whoever heard nothing of a paid order, and then that it is handled, gets o
   await expect(page.locator('page-pay-list')).toBeVisible();
 });
 
-test('an order that two tabs show outlasts the leaving of one, and ends in both with its payment', async ({
+test('two tabs with one deposit method share the newest order, and whoever leaves or pays it in one finds a new form in the other', async ({
   page,
   context,
-  start,
-  login,
+  enter,
 }) => {
-  await start();
-  await login();
-  await fillDeposit(page, '我的');
-  await tap(page, '确 定');
-  const answer = '.answer';
-  await expect(page.locator(answer)).toBeVisible();
-  const address = page.url();
-  const other = await context.newPage();
-  const opens = async (tab: Page) => {
-    await tab.goto('about:blank');
-    await tab.goto(address);
-    await expect(tab.locator('page-pay-qr-transfer ion-title')).toContainText('扫码转账');
-  };
-  await opens(other);
-  await expect(other.locator(answer)).toBeVisible();
-  await page.goBack();
-  await expect(page.locator(answer)).toHaveCount(0);
-  await opens(other);
-  await expect(other.locator(answer)).toBeVisible();
-  // Who has left it wants to pay something else.
-  await opens(page);
-  await expect(page.getByRole('button', { name: '确 定' })).toBeVisible();
-  await expect(page.locator(answer)).toHaveCount(0);
-  const third = await context.newPage();
-  await opens(third);
-  await expect(third.locator(answer)).toBeVisible();
-  await declarePaid(third);
-  await toast(third, '已支付订单提交成功！');
-  await opens(other);
-  await expect(other.getByRole('button', { name: '确 定' })).toBeVisible();
-  await expect(other.locator(answer)).toHaveCount(0);
-});
-
-test('of two orders by one method, each tab keeps its own, and a new start finds the latest', async ({ page, context, enter }) => {
   await enter();
   await fillDeposit(page, '我的');
   const other = await context.newPage();
   await other.goto(page.url());
-  await other.getByPlaceholder('请输入真实姓名或者支付宝昵称').fill('小王');
-  await other.getByPlaceholder('请输入充值金额').fill('200');
-  const stands = (tab: Page, amount: number) => expect(tab.locator('.answer')).toContainText(`充值金额：${amount}`);
-  await tap(page, '确 定');
-  await stands(page, 300);
-  // Servers tell their time in whole seconds.
-  await page.waitForTimeout(1000);
-  await tap(other, '确 定');
-  await stands(other, 200);
+  const order = async (tab: Page, amount: number) => {
+    await tab.getByPlaceholder('请输入真实姓名或者支付宝昵称').fill('小王');
+    await tab.getByPlaceholder('请输入充值金额').fill(String(amount));
+    await tap(tab, '确 定');
+    await stands(tab, amount);
+  };
+  const answer = (tab: Page) => tab.locator('.answer');
+  const stands = (tab: Page, amount: number) => expect(answer(tab)).toContainText(`充值金额：${amount}`);
+  const isNew = async (tab: Page) => {
+    await expect(tab.getByRole('button', { name: '确 定' })).toBeVisible();
+    await expect(answer(tab)).toHaveCount(0);
+  };
+  await order(page, 300);
+  await order(other, 200);
   await page.reload();
-  await stands(page, 300);
-  const anew = await context.newPage();
-  await anew.goto(page.url());
-  await stands(anew, 200);
+  await stands(page, 200);
+
+  await page.goBack();
+  await expect(answer(page)).toHaveCount(0);
+  await stands(other, 200);
+  await other.reload();
+  await isNew(other);
+
+  await order(other, 100);
+  await page.goForward();
+  await page.reload();
+  await stands(page, 100);
   await declarePaid(page);
   await toast(page, '已支付订单提交成功！');
-  // Who comes back for a new one isn't shown that of another tab.
-  await page.getByRole('button', { name: '扫码支付' }).click();
-  await page.getByRole('button', { name: '支付宝扫码转账' }).click();
-  await expect(page.getByRole('button', { name: '确 定' })).toBeVisible();
-  await expect(page.locator('.answer')).toHaveCount(0);
   await other.reload();
-  await stands(other, 200);
+  await isNew(other);
 });
 
 test('banks that could not be had come into the list that is opened to choose one', async ({ page, platform, enter }) => {

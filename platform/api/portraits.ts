@@ -8,9 +8,4 @@ export const portraits: Routes = {
   },
 };
 
-type Name = keyof typeof pictures;
-const isDrawn = (name: string): name is Name => Object.hasOwn(pictures, name);
-
-/** Without a host: chats come by a socket, which doesn't know by what address the app has reached us. */
-export const portrait = (name: Name): string => `outside/portrait/${name}`;
-export const everyPortrait = Object.keys(pictures).filter(isDrawn).map(portrait);
+const isDrawn = (name: string): name is keyof typeof pictures => Object.hasOwn(pictures, name);

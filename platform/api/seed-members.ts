@@ -1,11 +1,15 @@
 import dayjs from 'dayjs';
+import { portraits } from '../../art/portraits.ts';
 import type { Area } from '../world.ts';
 import { CASH_PASSWORD, createMember, PASSWORD, TIME, type Card, type Member } from './members.ts';
 import { seeded } from './numbers.ts';
-import { everyPortrait, portrait } from './portraits.ts';
 
 /** Play money: whoever sees this balance is in the test area. */
 const TEST_BALANCE = 100000;
+
+/** Without a host: chats come by a socket, which doesn't know by what address the app has reached us. */
+const portrait = (name: keyof typeof portraits): string => `outside/portrait/${name}`;
+const everyPortrait = (Object.keys(portraits) as (keyof typeof portraits)[]).map(portrait);
 
 /**
  * "chief" stands above "demo", below whom there are three levels. "crowd" has more juniors than fit any screen,

@@ -37,19 +37,24 @@ export class TokenProvider {
     return this.credentials.entries[key] ?? null;
   }
 
-  private write(key: string, value: string | null): void {
+  /** Anything else that is sealed as the login is. Null removes it, whichever window has written it. */
+  keep(key: string, value: string | null, remove = () => this.credentials.store.remove(key)): void {
     const { store, entries } = this.credentials;
-    const known = entries[key];
     if (value === null) delete entries[key];
     else entries[key] = value;
     // One after the other: a token that is still being encrypted must not outlast its removal.
     this.written = this.written
-      .then(() => (value === null ? this.forget(key, known) : store.write(key, value)))
+      .then(() => (value === null ? remove() : store.write(key, value)))
       .catch(() => console.error(`The credential store did not take "${key}".`));
   }
 
+  private write(key: string, value: string | null): void {
+    const known = this.read(key);
+    this.keep(key, value, () => this.forget(key, known));
+  }
+
   /** Somebody may have logged in in another window since: what that one stored stays. */
-  private async forget(key: string, known: string | undefined): Promise<void> {
+  private async forget(key: string, known: string | null): Promise<void> {
     const { store } = this.credentials;
     const kept = await store.readAll().catch(() => null);
     if ((kept?.[key] ?? known) === known) await store.remove(key);

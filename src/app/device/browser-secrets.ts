@@ -14,12 +14,12 @@ export function browserSecrets(): SecretStore {
   const subtle = globalThis.crypto?.subtle;
 
   // Read once: the disk may be busy just when something has to be kept.
-  let key: CryptoKey | undefined;
+  let key: CryptoKey | null = null;
   const makeKey = async () => {
-    const made = await subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+    let made = await subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
     // Another window may have made one just now.
-    await update<CryptoKey>(KEY, (kept) => (key = kept ?? made), database);
-    return key!;
+    await update<CryptoKey>(KEY, (kept) => (made = kept ?? made), database);
+    return made;
   };
 
   return {
@@ -29,7 +29,7 @@ export function browserSecrets(): SecretStore {
       await memory.refresh(atStart());
       const names = memory.names(SEALED);
       // Who isn't logged in needs none.
-      if (names.length) key ??= (await kept) ?? undefined;
+      if (names.length) key ??= (await kept) ?? null;
       const found: Record<string, string> = {};
       for (const name of key ? names : []) {
         const sealed = fromText(memory.get<string>(name)!);
@@ -44,8 +44,11 @@ export function browserSecrets(): SecretStore {
     },
     async write(name, value) {
       if (!subtle) return;
+      key ??= await soon(makeKey());
+      // Without one, the former would be what the next start finds.
+      if (!key) return memory.set(SEALED + name, null);
       const iv = crypto.getRandomValues(new Uint8Array(IV_LENGTH));
-      const data = await subtle.encrypt({ name: 'AES-GCM', iv }, key ?? (await makeKey()), new TextEncoder().encode(value));
+      const data = await subtle.encrypt({ name: 'AES-GCM', iv }, key, new TextEncoder().encode(value));
       await memory.set(SEALED + name, toText(iv, new Uint8Array(data)));
     },
     remove: (name) => memory.set(SEALED + name, null),

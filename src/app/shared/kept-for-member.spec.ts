@@ -35,7 +35,10 @@ function start(username: string, at = 'BANK') {
     remove: async (name: string) => void entries.delete(name),
   };
   TestBed.configureTestingModule({
-    providers: [provideStore({ login: loginReducer }), { provide: CREDENTIALS, useValue: { store, entries: { username } } }],
+    providers: [
+      provideStore({ login: loginReducer }),
+      { provide: CREDENTIALS, useValue: { store, entries: { ...Object.fromEntries(device), username } } },
+    ],
   });
   TestBed.inject(Store).dispatch(LoginActions.LoadSuccess({ username, password: null, token: 'token' }));
   return TestBed.createComponent(TestPage);
@@ -59,7 +62,6 @@ beforeEach(() => (device = new Map()));
 it.each<[string, then: (page: Page) => void, member: string, place: string, found: typeof order | null]>([
   ['by its member, where it was shown', () => undefined, 'anan', 'BANK', order],
   ['by its member after the next login', endSession, 'anan', 'BANK', order],
-  ['by its member in another tab', () => sessionStorage.clear(), 'anan', 'BANK', order],
   ['by nobody else', () => undefined, 'bao', 'BANK', null],
   ['nowhere else', () => undefined, 'anan', 'CARD', null],
   ['by nobody once its page has been left', leave, 'anan', 'BANK', null],
@@ -74,7 +76,7 @@ it.each<[string, then: (page: Page) => void, member: string, place: string, foun
   for (let time = 0; time < 2; time++) expect(await start(member, at).componentInstance.find()).toEqual(found);
 });
 
-it('what was found and is shown no more goes, and lends nothing its name', async () => {
+it('what was found and is shown no more goes', async () => {
   const page = start('anan');
   page.componentInstance.order.set(order);
   page.detectChanges();
@@ -82,8 +84,6 @@ it('what was found and is shown no more goes, and lends nothing its name', async
   expect([await start('anan').componentInstance.find(), device.size]).toEqual([order, 1]);
   await new Promise((forgotten) => setTimeout(forgotten));
   expect(device.size).toBe(0);
-  // What the tab keeps can be read by whoever sits down at it next.
-  expect(JSON.stringify({ ...sessionStorage })).not.toContain('anan');
 });
 
 it('who wants something new gets that, though the disk is still busy with the former one', async () => {
@@ -98,33 +98,12 @@ it('who wants something new gets that, though the disk is still busy with the fo
   expect(await TestBed.createComponent(TestPage).componentInstance.find()).toBeNull();
 });
 
-it('a new tab finds the latest of two, though the phone has set its clock back since the first', async () => {
-  for (const amount of [300, 200]) {
-    const page = start('anan');
-    page.componentInstance.order.set({ ...order, amount });
-    page.detectChanges();
-    await new Promise((written) => setTimeout(written, 30));
-    sessionStorage.clear();
-    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - 3_600_000 });
-  }
-  expect(await start('anan').componentInstance.find()).toMatchObject({ amount: 200 });
-  vi.useRealTimers();
-});
-
-it('what was made after another one had been left is found, though a killed browser only remembers the leaving', async () => {
-  const make = async (amount: number) => {
-    const page = start('anan');
-    page.componentInstance.order.set({ ...order, amount });
-    page.detectChanges();
-    await new Promise((written) => setTimeout(written, 30));
-    return page;
-  };
-  const page = await make(300);
-  const shownInAnotherTab = new Map(device);
-  leave(page);
-  const remembered = Object.entries({ ...sessionStorage });
-  device = shownInAnotherTab;
-  await make(200);
-  for (const [name, text] of remembered) sessionStorage.setItem(name, text);
-  expect(await start('anan').componentInstance.find()).toMatchObject({ amount: 200 });
+it('who has left it in one window finds a new form in the others', async () => {
+  const page = start('anan');
+  page.componentInstance.order.set(order);
+  page.detectChanges();
+  await new Promise((written) => setTimeout(written, 30));
+  const other = start('anan');
+  device.clear();
+  expect(await other.componentInstance.find()).toBeNull();
 });

@@ -1,7 +1,6 @@
 import { inject } from '@angular/core';
 import { Actions, ofType } from '@ngrx/effects';
 import type { Action, ActionCreator } from '@ngrx/store';
-import { md5 } from 'js-md5';
 import {
   EMPTY,
   NEVER,
@@ -105,8 +104,6 @@ export interface Doubt<S> {
   name: string | ((sent: S) => string);
   /** What the question calls it: "anan，100元". What is called otherwise isn't the same, and goes out unasked. */
   about?: (sent: S) => string;
-  /** What exactly is sent, where one name stands for much: who has looked for it and sends something else is asked once. */
-  what?: (sent: S) => unknown;
   /** The records in which the member can look whether it has happened: "记录". */
   records: string;
   /** Issues go on while the question stands: what is sent once the member is sure, or null for nothing. */
@@ -178,7 +175,7 @@ export function change<const C extends Trigger, T, S = PayloadOf<C>>(options: Ch
 }
 
 /** For what must not happen twice. The screen is locked from the tap on, but for the question. */
-function asksBefore<S>({ name, about = () => '', what, records, anew }: Doubt<S>, ended: Observable<unknown>) {
+function asksBefore<S>({ name, about = () => '', records, anew }: Doubt<S>, ended: Observable<unknown>) {
   const unanswered = inject(Unanswered);
   const util = inject(UtilProvider);
   const view = inject(ViewProvider);
@@ -187,7 +184,7 @@ function asksBefore<S>({ name, about = () => '', what, records, anew }: Doubt<S>
       let sent: S | null = tapped;
       const called = about(sent);
       const question = `上次提交${called && `（${called}）`}没有收到结果，可能已经成功。请先查看${records}，确定要再次提交吗?`;
-      const entry = { name: typeof name === 'string' ? name : name(sent), called, what: what && digest(what(sent)) };
+      const what = `${typeof name === 'string' ? name : name(sent)} ${called}`;
       const release = util.startLoading('change');
       const sure = () => {
         release();
@@ -196,16 +193,13 @@ function asksBefore<S>({ name, about = () => '', what, records, anew }: Doubt<S>
         );
       };
       return unanswered
-        .once<Action, T>(entry, ended, sure, (watched) => {
+        .once<Action, T>(what, ended, sure, (watched) => {
           release();
           return send(sent!, watched);
         })
         .pipe(finalize(release));
     });
 }
-
-/** The same goes to the next issue when one has closed. */
-const digest = (sent: unknown) => md5(JSON.stringify(sent, (key, value) => (key === 'issueNO' ? undefined : value)));
 
 /** For `failed`, where something was to change: after a lost answer, `then` asks what has become of it, or of what was sent. */
 export const orAsk =

@@ -1,10 +1,8 @@
-import { locks } from 'node:worker_threads';
 import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { NEVER, Observable, Subject, of, throwError } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { CREDENTIALS } from '../core/token.provider';
-import { memory } from '../device/memory';
 import { useDatabase } from '../device/testing/use-database';
 import { Unanswered } from './unanswered';
 
@@ -14,11 +12,11 @@ const answer = (success: boolean) => of({ success } as ApiResponse);
 function open(username = 'anan') {
   TestBed.resetTestingModule().configureTestingModule({ providers: [{ provide: CREDENTIALS, useValue: { entries: { username } } }] });
   const unanswered = TestBed.inject(Unanswered);
-  return async (name: string, answers: Observable<ApiResponse> = NEVER, what = '', sure = false, ended = new Subject<void>()) => {
+  return async (what: string, answers: Observable<ApiResponse> = NEVER, sure = false, ended = new Subject<void>()) => {
     let became = 'nothing';
     const asked = () => of((became = sure ? 'sent' : 'asked') === 'sent');
     unanswered
-      .once<ApiResponse, unknown>({ name, what }, ended, asked, (watched) => {
+      .once<ApiResponse, unknown>(what, ended, asked, (watched) => {
         became = 'sent';
         return watched(answers);
       })
@@ -44,65 +42,34 @@ it.each<[what: string, first: Observable<ApiResponse>, second: string]>([
   expect(await open()('pay 300')).toBe(second);
 });
 
-it('a success after the question settles what was lost; something else is asked about once', async () => {
+it('a success after the question settles all that was lost of the same, and nothing else is asked about', async () => {
   const lost = throwError(() => new Error('lost'));
   const send = open();
-  await send('bet', lost, 'red');
-  expect(await send('bet', answer(true), 'blue')).toBe('asked');
-  expect(await send('bet', answer(true), 'blue', true)).toBe('sent');
-  expect(await send('bet', answer(true), 'green')).toBe('sent');
-  expect(await send('bet', answer(true), 'red')).toBe('asked');
-  await send('bet', answer(true), 'red', true);
-  expect(await send('bet', answer(true), 'red')).toBe('sent');
+  await send('red', lost);
+  await send('red', lost, true);
+  expect(await send('blue', answer(true))).toBe('sent');
+  expect(await send('red', answer(true))).toBe('asked');
+  expect(await send('red', answer(true), true)).toBe('sent');
+  expect(await send('red', answer(true))).toBe('sent');
 });
 
-describe('beside another window', () => {
-  beforeEach(() => vi.stubGlobal('navigator', Object.create(navigator, { locks: { value: locks } })));
+it('what was answered while nobody looked is asked about until the member is back', async () => {
+  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  await open()('pay 300', answer(true));
+  isHidden.mockRestore();
+  expect(await open()('pay 300', answer(true))).toBe('asked');
+  document.dispatchEvent(new Event('visibilitychange'));
+  await new Promise((settled) => setTimeout(settled));
+  expect(await open()('pay 300')).toBe('sent');
+});
 
-  it.each<[what: string, first: Observable<ApiResponse>, hidden: boolean, other: string]>([
-    ['is on its way', NEVER, false, 'sent'],
-    ['was answered while nobody looked', answer(true), true, 'sent'],
-    ['got lost while nobody looked', throwError(() => new Error('lost')), true, 'asked'],
-  ])('of a bet that %s, only the same is asked about', async (_, first, hidden, other) => {
-    const [one, two] = [open(), open()];
-    const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden);
-    expect(await one('bet', first, 'red')).toBe('sent');
-    isHidden.mockRestore();
-    expect(await two('bet', NEVER, 'red')).toBe('asked');
-    expect(await two('bet', NEVER, 'blue')).toBe(other);
-  });
-
-  it.each([
-    [0, 'waits for its answer'],
-    [40_000, 'goes on: its window sleeps'],
-  ])('whoever opens the cart %s ms after a bet left there %s', async (later, what) => {
-    await open()(`${later}`, NEVER);
-    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + later });
-    const waits = new Promise((resolve) => setTimeout(resolve, 300, 'waits for its answer'));
-    const answered = TestBed.inject(Unanswered).elsewhere(`${later}`);
-    const became = await Promise.race([answered.then(() => 'goes on: its window sleeps'), waits]);
-    vi.useRealTimers();
-    expect(became).toBe(what);
-  });
-
-  it('whoever waits in the cart goes on when the window that bets has fallen asleep', async () => {
-    await open()('bet', NEVER);
-    vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
-    let waits = true;
-    void TestBed.inject(Unanswered)
-      .elsewhere('bet')
-      .then(() => (waits = false));
-    await vi.waitFor(() => expect((vi.advanceTimersByTime(60_000), waits)).toBe(false)).finally(() => vi.useRealTimers());
-  });
-
-  it('what is on its way stays in doubt, though the same has succeeded there meanwhile', async () => {
-    const [one, two] = [open(), open()];
-    const first = new Subject<ApiResponse>();
-    await one('pay 300', first);
-    expect(await two('pay 300', answer(true), '', true)).toBe('sent');
-    first.error(new Error('lost'));
-    expect(await one('pay 300')).toBe('asked');
-  });
+it('what is on its way stays in doubt, though the same has succeeded in another window meanwhile', async () => {
+  const [one, two] = [open(), open()];
+  const first = new Subject<ApiResponse>();
+  await one('pay 300', first);
+  expect(await two('pay 300', answer(true), true)).toBe('sent');
+  first.error(new Error('lost'));
+  expect(await one('pay 300')).toBe('asked');
 });
 
 it('what got lost is asked about, though local storage was cleared, or another window knew nothing of it', async () => {
@@ -115,22 +82,6 @@ it('what got lost is asked about, though local storage was cleared, or another w
   expect(await other('pay 100', lost)).toBe('sent');
   expect(await send('pay 300')).toBe('asked');
   expect(await other('pay 100')).toBe('asked');
-});
-
-it.each([
-  [29, 'asked'],
-  [31, 'sent'],
-])('what got lost %s days ago is %s, though the phone has cleared its local storage since', async (days, became) => {
-  await open()(
-    'pay 300',
-    throwError(() => new Error('lost')),
-  );
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + days * 24 * 60 * 60 * 1000 });
-  await memory.set('line', 'a');
-  localStorage.clear();
-  const again = await open()('pay 300');
-  vi.useRealTimers();
-  expect(again).toBe(became);
 });
 
 it('the device tells nobody who has paid whom', async () => {

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
+import { md5 } from 'js-md5';
 import { AppActions } from '../../core/app-actions';
 import { serverTime } from '../../core/clock';
 import { hexToStr, strToHex } from '../../core/helpers/text';
@@ -27,14 +28,14 @@ const providers = [
   {
     provide: CREDENTIALS,
     useFactory: () => ({
-      entries: { username: 'anan' },
+      entries,
       store: { readAll: async () => entries, write: async () => {}, remove: async () => {} },
     }),
   },
 ];
 const read = () => new Promise((done) => setTimeout(done));
 
-beforeEach(() => (entries = {}));
+beforeEach(() => (entries = { username: 'anan' }));
 
 const [group] = offered.list.payload;
 const forge = (change: object) => strToHex(JSON.stringify({ ...JSON.parse(hexToStr(offered.arg)), ...change }));
@@ -110,7 +111,7 @@ describe.each([
       form: { ...answer, ranAmount: '300.21' },
       made: serverTime() - age,
     };
-    entries = { [`shown-once REAL anan ${type} A 5 ${Date.now()}`]: JSON.stringify(order) };
+    entries = { username: 'anan', [`shown-once ${md5(`REAL anan ${type} A 5`)}`]: JSON.stringify(order) };
     TestBed.configureTestingModule({ providers });
     TestBed.inject(Store).dispatch(offered.list);
     const fixture = TestBed.createComponent<unknown>(page);

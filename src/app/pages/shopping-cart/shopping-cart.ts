@@ -59,9 +59,9 @@ export class ShoppingCartPage implements OnInit {
 
   private async restore(): Promise<void> {
     const release = this.util.startLoading('read');
-    const stored = await this.cart.takeOver(this.plainIDs().lotteryID, this.page);
+    const stored = await this.cart.takeOver(this.plainIDs().lotteryID);
     release();
-    if (stored.length) this.store.dispatch(OrderRequestActions.LoadSuccess(stored));
+    if (stored.length && !this.page.destroyed) this.store.dispatch(OrderRequestActions.LoadSuccess(stored));
   }
 
   protected readonly setPageGamePage = (): void => {

@@ -42,7 +42,7 @@ const rule = { userName: 'anan' } as Parameters<typeof A.ADDRule>[0];
 
 /** Devices hold these names: after an update that changes one, what may have been paid would be paid again unasked. */
 it.each<[name: string, action: Action, state?: object]>([
-  ['bet ', OrderRequestActions.CheckCreateOrdersSuccess({ ...cqssc, orders })],
+  [`bet ${md5(JSON.stringify(orders))} `, OrderRequestActions.CheckCreateOrdersSuccess({ ...cqssc, orders })],
   ['[contract] Pay 3 LOTTERY anan，12-01，100元', A.Pay(0), { contract }],
   ['[contract] ADD Rule 3 LOTTERY anan', A.ADDRule(rule), { contract }],
   ['[withdraw] Save 300元', WithdrawActions.Save(), { withdraw: { requestAmount: '300.0', cardOptions: [] } }],
@@ -83,14 +83,14 @@ it.each<[name: string, action: Action, state?: object]>([
   expect(confirms).toHaveBeenCalledOnce();
 });
 
-it('a device keeps its line and its cart for the member who had them', () => {
+it('a device keeps its line and its cart for the member who had them', async () => {
   const order: OrderRequest = {
     ...{ lotteryID: 'cqssc', lotteryName: '重庆时时彩', gameID: 'ssc1xdwd', gameName: '定位胆', subID: '', issueNO: '101', endTime: '' },
     ...{ originalBetNum: '7||1||', betNum: '5d', betCount: 2, betAmount: 0.6, bonusAmount: 1.9, multiCount: 3, mode: 1900, unit: 0.1 },
   };
   const left = {
     ...{ 'domain-mode': 'TEST', 'test-domain': 'https://test', 'real-domain': 'https://real' },
-    ...{ 'betting-member': 'anan', cart: JSON.stringify([order]) },
+    ...{ 'betting-member': 'anan', 'cart 0.5': JSON.stringify([order]) },
   };
   Object.entries(left).forEach(([key, value]) => localStorage.setItem(key, value));
   TestBed.configureTestingModule({
@@ -99,7 +99,7 @@ it('a device keeps its line and its cart for the member who had them', () => {
   // Whoever is in the test area would bet real money.
   expect(TestBed.inject(Store).selectSignal(getDomainHealthState)().mode).toBe('TEST');
   TestBed.inject(PlaysMemory).belongTo('anan');
-  expect(TestBed.inject(StoredCart).read()).toEqual([order]);
+  expect(await TestBed.inject(StoredCart).takeOver('cqssc')).toEqual([order]);
   expect([getDomainMode(), getStoredDomain(), getStoredDomain(DomainMode.REAL)]).toEqual(['TEST', 'https://test', 'https://real']);
 });
 

@@ -146,7 +146,7 @@ describe('a chase', () => {
       { issueNO: '2', multiCount: 3, betAmount: 3 * amount, endTime: '', isChecked: true },
     ]);
     answer.next({ success: true, items: null, errorMessage: '' });
-    expect(seen.at(-1)).toEqual(OrderRequestActions.Placed(sent[0].orders));
+    expect(seen.at(-1)).toEqual(OrderRequestActions.LoadSuccess([]));
     expect(chase().issueInfos).toEqual([]);
   });
 

@@ -13,7 +13,6 @@ import { follow } from '../follow';
 import { getIssueOnSale } from '../issue-info/selectors';
 import { OrderRequestActions } from '../order-requests/actions';
 import { getSingleMultipleAmount } from '../order-requests/selectors';
-import { StoredCart } from '../order-requests/stored-cart';
 import { read } from '../request';
 import { getAddOrdersState, getOrderRequestsState } from '../slices';
 import { AddOrderPlanType, AddOrdersActions, chaseBegins } from './actions';
@@ -26,7 +25,6 @@ const NOTHING = '追号单不能为空！';
 /** Plans a chase, and places it. */
 @Injectable()
 export class AddOrdersEffects {
-  private readonly cart = inject(StoredCart);
   private readonly comingIssue = inject(ComingIssue);
   private readonly issues = inject(Loads).of('addOrders');
   private readonly lotteryProvider = inject(LotteryProvider);
@@ -124,10 +122,7 @@ export class AddOrdersEffects {
     bet({
       on: AddOrdersActions.Send,
       issue: ({ orders }) => orders[0],
-      call: (chase) => {
-        this.cart.sent(chase.orders);
-        return this.orderProvider.createOrderAdd(chase);
-      },
+      call: (chase) => this.orderProvider.createOrderAdd(chase),
       // The rows have moved, too, and perhaps none is left that was chosen.
       anew: (chase) => {
         const addInfos = this.chosen();
@@ -135,7 +130,7 @@ export class AddOrdersEffects {
         this.store.dispatch(showError(NOTHING));
         return null;
       },
-      done: (_, { orders }) => [AddOrdersActions.CreateSuccess(), OrderRequestActions.Placed(orders)],
+      done: () => [AddOrdersActions.CreateSuccess(), OrderRequestActions.LoadSuccess([])],
       tooLate: () => [OrderRequestActions.ResetOrders()],
     }),
   );

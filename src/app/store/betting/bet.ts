@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import type { Action } from '@ngrx/store';
+import { md5 } from 'js-md5';
 import { Observable, identity } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { showError } from '../../core/app-actions';
@@ -7,7 +8,6 @@ import { sameCode } from '../../core/helpers/numbers';
 import type { PlacedBet } from '../../services/order.provider';
 import { GameActions } from '../game/actions';
 import { ChangeOptions, Outcome, PayloadOf, Trigger, change } from '../request';
-import { BETS } from '../unanswered';
 import { ComingIssue } from './coming-issue';
 import { IssueBetOn, NextIssue } from './next-issue';
 
@@ -29,6 +29,9 @@ function betsIn(placed: unknown): unknown {
   return orders ?? (orderRequest ? [orderRequest] : placed);
 }
 
+/** The same goes to the next issue when one has closed. */
+const digest = (bets: unknown) => md5(JSON.stringify(bets, (key, value) => (key === 'issueNO' ? undefined : value)));
+
 /** Each of its orders goes there. */
 const onIssue = <B>(bet: B, issueNO: string): B =>
   JSON.parse(JSON.stringify(bet, (key, value: unknown) => (key === 'issueNO' ? issueNO : value))) as B;
@@ -45,8 +48,7 @@ export function bet<const C extends Trigger, B = PayloadOf<C>>(options: BetOptio
   return change<C, unknown, B>({
     on,
     doubt: {
-      name: BETS,
-      what: betsIn,
+      name: (placed) => `bet ${digest(betsIn(placed))}`,
       records: '投注记录和追号记录',
       anew: (placed) => {
         const { lotteryID, issueNO } = issue(placed);

@@ -58,7 +58,7 @@ export class PlaysMemory {
     void this.storage.removeAll(isOthers ? [officialKeys.config, chipKeys.config] : []).catch(() => undefined);
     if (!isOthers) return;
     void memory.set(MEMBER_KEY, member);
-    void memory.set(CART_KEY, null);
+    for (const cart of memory.names(CART_KEY)) void memory.set(cart, null);
   }
 
   readonly value = <T>(key: string): Promise<T | null> => this.storage.get<T>(key).catch(() => null);

@@ -32,10 +32,6 @@ export const OrderRequestActions = {
   CheckCreateOrdersFail: createAction('[order-requests] Check Create Orders Fail', payload()),
   CreateOrdersSuccess: createAction('[order-requests] Create Orders Success', payload<PlacedOrders>()),
   CreateOrdersFail: createAction('[order-requests] Create Orders Fail', payload<string>()),
-  /** They leave the cart, and the device's copy of it. */
-  Placed: createAction('[order-requests] Placed', payload<readonly OrderRequest[]>()),
-  /** Another window is placing them, and they would be paid for once more here. Should that fail, the device still knows them. */
-  PlacedElsewhere: createAction('[order-requests] Placed Elsewhere', payload<readonly OrderRequest[]>()),
   /** Puts the cart away; the device still knows it. */
   ResetOrders: createAction('[order-requests] Reset Orders', payload()),
   ToAddsPage: createAction('[order-requests] To Adds Page', payload<OpenedLottery>()),

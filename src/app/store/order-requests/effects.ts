@@ -94,11 +94,9 @@ export class OrderRequestEffects {
         OrderRequestActions.RemoveOrder,
         OrderRequestActions.LoadSuccess,
       ],
-      () => this.cart.write(this.orders()),
+      () => void this.cart.write(this.orders()),
     ),
   );
-
-  readonly placed$ = createEffect(perform(OrderRequestActions.Placed, ({ payload }) => this.cart.placed(payload)));
 
   readonly toAddsPage$ = createEffect(
     follow(OrderRequestActions.AddOrderSuccessAndAdds, ({ payload }) => chasePage({ ...payload, reset: true })),
@@ -113,16 +111,13 @@ export class OrderRequestEffects {
     bet({
       on: [OrderRequestActions.AddOrderSuccessAndCreate, OrderRequestActions.CheckCreateOrdersSuccess],
       issue: (asked) => ordersOf(asked)[0],
-      call: (asked) => {
-        if ('orders' in asked) this.cart.sent(asked.orders);
-        return this.orderProvider.createOrders(ordersOf(asked));
-      },
+      call: (asked) => this.orderProvider.createOrders(ordersOf(asked)),
       done: (redPacketAmount, asked) => {
         const [{ lotteryName, issueNO }] = ordersOf(asked);
         const totalBetAmount = getTotalBetAmount.projector(ordersOf(asked));
         const { lotteryID, lotteryGroupID } = asked;
         const placed = { redPacketAmount, lotteryID, lotteryName, lotteryGroupID, issueNO, totalBetAmount };
-        const settled = 'orders' in asked ? OrderRequestActions.Placed(asked.orders) : OrderRequestActions.FastOrderPlaced();
+        const settled = 'orders' in asked ? OrderRequestActions.LoadSuccess([]) : OrderRequestActions.FastOrderPlaced();
         return [settled, OrderRequestActions.CreateOrdersSuccess(placed)];
       },
       refused: (message, asked) => [...refusedCart(asked), OrderRequestActions.CreateOrdersFail(message)],

@@ -5,7 +5,6 @@ import { Observable, Subject, of } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions, showError, showPrompt } from '../../core/app-actions';
 import { AppEvents, ISSUE_UPDATE_GAME_EVENT } from '../../core/app-events';
-import { CART_KEY } from '../../core/constants';
 import type { IssueInfo } from '../../core/issue-info';
 import { LoadingOverlay } from '../../core/loading-overlay';
 import { pageRemoved } from '../../core/nav/page-life';
@@ -13,6 +12,7 @@ import { CREDENTIALS, TokenProvider } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { AppStorage } from '../../device/app-storage';
+import { memory } from '../../device/memory';
 import { LotteryConfig, LotteryProvider } from '../../services/lottery.provider';
 import { OrderProvider, OrderRequest } from '../../services/order.provider';
 import type { LoginAnswer } from '../../services/user.provider';
@@ -33,7 +33,6 @@ import { OrderRequestEffects } from './effects';
 import { OrderAddType } from './order-add-type';
 import { orderRequestsReducer } from './reducer';
 import { getSingleMultipleAmount } from './selectors';
-import { StoredCart } from './stored-cart';
 
 const play = (gameName: string, maxBet = 1000) => ({ gameName, minMode: 1800, maxMode: 1900, minBonus: 1.8, maxBet });
 const config: LotteryConfig = {
@@ -54,7 +53,8 @@ const issue = (issueNO: string, lotteryID = 'cqssc', countDownSeconds = 40) =>
   }) as unknown as IssueInfo;
 const types = (actions: Action[]) => actions.map(({ type }) => type);
 
-const storedCart = { read: () => TestBed.inject(StoredCart).read() };
+/** What the device holds. */
+const storedCart = { read: () => memory.names('cart').flatMap((name) => memory.get<OrderRequest[]>(name)!) };
 
 describe('official bets', () => {
   let store: Store;
@@ -390,7 +390,7 @@ describe('official bets', () => {
     expect([cart(), storedCart.read()]).toEqual([[], []]);
   });
 
-  it('are asked about once when others follow, and again when the same do', () => {
+  it('are asked about for as long as the same may have been placed, and others go out meanwhile', () => {
     const fast = (number: number, agrees: boolean) => {
       sure = agrees;
       tap(0, number);
@@ -407,16 +407,13 @@ describe('official bets', () => {
     fast(1, true);
     answers[0].error(new Error('lost'));
     tap(0, 1);
-    expect(fast(2, false)).toBe(1);
-    expect(fast(2, true)).toBe(2);
-    placed();
-    expect(fast(3, false)).toBe(3);
+    expect(fast(2, false)).toBe(2);
     placed();
     store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
-    expect(fast(1, false)).toBe(3);
-    expect(fast(1, true)).toBe(4);
+    expect(fast(1, false)).toBe(2);
+    expect(fast(1, true)).toBe(3);
     placed();
-    expect(fast(1, false)).toBe(5);
+    expect(fast(1, false)).toBe(4);
   });
 
   it('that may have been placed by a chase are asked about as well', () => {
@@ -429,118 +426,13 @@ describe('official bets', () => {
     expect(sent).toEqual([]);
   });
 
-  it('are put away as soon as another window places them, and stay whatever else it places', async () => {
-    vi.useRealTimers();
-    logInAs('anna');
-    start();
+  it('take the place of those on another lottery, which has other issues', () => {
+    store.dispatch(OrderRequestActions.LoadSuccess([{ lotteryID: 'tjssc', originalBetNum: '7' } as OrderRequest]));
     for (const number of [1, 2]) {
       tap(0, number);
       add(OrderAddType.ADD);
     }
-    const [order] = cart();
-    const other = new BroadcastChannel('placing');
-    const place = (by: string, ...orders: OrderRequest[]) =>
-      other.postMessage({ member: TestBed.inject(TokenProvider).getMember(by), orders });
-    place('bert', order);
-    place('anna', { ...order, betNum: 'other' });
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    expect(cart().length).toBe(2);
-    place('anna', { ...order, issueNO: '102' });
-    await vi.waitFor(() => expect(numbers(cart())).toEqual(['2||||']));
-    other.close();
-    // It may not get through there.
-    expect(storedCart.read().length).toBe(2);
-  });
-
-  it('stay in other windows while they can’t go out', async () => {
-    vi.useRealTimers();
-    const other = new BroadcastChannel('placing');
-    const heard: string[][] = [];
-    other.onmessage = ({ data }) => heard.push(numbers(data.orders));
-    tap(0, 1);
-    add(OrderAddType.ADD);
-    online = false;
-    place();
-    online = true;
-    tap(0, 2);
-    add(OrderAddType.ADD);
-    place();
-    await vi.waitFor(() => expect(heard).toEqual([['1||||', '2||||']]));
-    other.close();
-  });
-
-  it('are put away in other windows when they leave, and not while the member is asked', async () => {
-    vi.useRealTimers();
-    const told: unknown[] = [];
-    const other = new BroadcastChannel('placing');
-    other.onmessage = ({ data }) => told.push(data);
-    tap(0, 1);
-    add(OrderAddType.ADD);
-    place();
-    answers[0].error(new Error('lost'));
-    sure = false;
-    place();
-    store.dispatch(AddOrdersActions.Send({ addInfos: [], lotteryID: 'cqssc', overType: 1, orders: cart() }));
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    other.close();
-    expect(told.length).toBe(1);
-  });
-
-  it('keep no other window waiting when they didn’t leave, though the member was sure', async () => {
-    vi.useRealTimers();
-    const held = new Set<string>();
-    const request = async (name: string, _: object, hold: () => Promise<void>) => {
-      await Promise.resolve();
-      held.add(name);
-      await hold();
-      held.delete(name);
-    };
-    vi.stubGlobal('navigator', Object.create(navigator, { locks: { value: { request } } }));
-    tap(0, 1);
-    add(OrderAddType.ADD);
-    place();
-    answers[0].error(new Error('lost'));
-    // The line goes while the question stands there.
-    vi.spyOn(TestBed.inject(ViewProvider), 'confirms').mockImplementation(() => of(!(online = false)) as never);
-    place();
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    expect([sent.length, [...held]]).toEqual([1, []]);
-  });
-
-  it('stay in the device’s cart when they join it while that is still being read', async () => {
-    tap(0, 1);
-    add(OrderAddType.ADD);
-    start();
-    tap(0, 2);
-    add(OrderAddType.ADD);
-    await vi.advanceTimersByTimeAsync(0);
-    expect(numbers(storedCart.read())).toEqual(['1||||', '2||||']);
-  });
-
-  it.each([
-    ['when the app that had gathered them has ended', {}, ['2||||']],
-    ['while another window still shows them', null, ['1||||', '2||||']],
-  ])('are put in the place of former ones %s', async (_, free, kept) => {
-    const request = async (_: string, __: object, act: (lock: object | null) => unknown) => act(free);
-    vi.stubGlobal('navigator', Object.create(navigator, { locks: { value: { request } } }));
-    tap(0, 1);
-    add(OrderAddType.ADD);
-    start();
-    await vi.advanceTimersByTimeAsync(0);
-    tap(0, 2);
-    add(OrderAddType.ADD);
-    expect(numbers(storedCart.read())).toEqual(kept);
-  });
-
-  it('share the device with those that another window gathers for another lottery', async () => {
-    const theirs = { lotteryID: 'tjssc', originalBetNum: '7', betCount: 1, betAmount: 1, multiCount: 1 };
-    localStorage.setItem(CART_KEY, JSON.stringify([theirs]));
-    tap(0, 1);
-    add(OrderAddType.ADD);
-    expect(storedCart.read().map(({ lotteryID }) => lotteryID)).toEqual(['tjssc', 'cqssc']);
-    expect(await TestBed.inject(StoredCart).takeOver('cqssc')).toEqual(cart());
-    store.dispatch(OrderRequestActions.RemoveOrder(0));
-    expect(storedCart.read()).toEqual([theirs]);
+    expect(numbers(cart())).toEqual(['1||||', '2||||']);
   });
 
   it('that are refused empty the cart and say why at the top; a second tap sends nothing', () => {

@@ -1,24 +1,18 @@
 import { locks } from 'node:worker_threads';
 import { TestBed } from '@angular/core/testing';
-import { Store, provideStore } from '@ngrx/store';
-import { CART_KEY } from '../../core/constants';
-import { CREDENTIALS, TokenProvider } from '../../core/token.provider';
+import { CREDENTIALS } from '../../core/token.provider';
 import { memory } from '../../device/memory';
 import { useDatabase } from '../../device/testing/use-database';
 import type { OrderRequest } from '../../services/order.provider';
-import { getOrderRequestsState } from '../slices';
-import { OrderRequestActions } from './actions';
-import { orderRequestsReducer } from './reducer';
 import { StoredCart } from './stored-cart';
 
 const databases = useDatabase();
-const bet = (originalBetNum: string) => ({ lotteryID: 'cqssc', originalBetNum, betCount: 1, betAmount: 1, multiCount: 1 }) as OrderRequest;
+const bet = (originalBetNum: string, lotteryID = 'cqssc') =>
+  ({ lotteryID, originalBetNum, betCount: 1, betAmount: 1, multiCount: 1 }) as OrderRequest;
 
-/** The app, opened anew on the same device. */
-function start(): StoredCart {
-  TestBed.resetTestingModule().configureTestingModule({
-    providers: [provideStore({ orderRequests: orderRequestsReducer }), { provide: CREDENTIALS, useValue: { entries: {} } }],
-  });
+/** A new window on the same device. */
+function open(): StoredCart {
+  TestBed.resetTestingModule().configureTestingModule({ providers: [{ provide: CREDENTIALS, useValue: { entries: {} } }] });
   return TestBed.inject(StoredCart);
 }
 
@@ -38,40 +32,64 @@ it.each([
     },
   ],
 ])('bets that were placed are gone, though %s', async (_, strike) => {
-  const cart = start();
-  cart.write([bet('1')]);
+  const cart = open();
+  await cart.write([bet('1')]);
   await memory.refresh();
   const end = strike();
-  cart.placed([bet('1')]);
+  await cart.write([]);
   await memory.refresh();
   end();
-  expect(await start().takeOver('cqssc')).toEqual([]);
-  TestBed.inject(StoredCart).write([bet('2')]);
-  expect(TestBed.inject(StoredCart).read()).toEqual([bet('2')]);
+  expect(await open().takeOver('cqssc')).toEqual([]);
 });
 
-it.each<[who: string, gather: (cart: StoredCart) => void]>([
-  ['another window', () => void memory.set(CART_KEY, [bet('1')])],
-  ['this window', (cart) => cart.write([bet('1')])],
-])('bets that %s has gathered stay when those who waited for them have left', async (_, gather) => {
-  vi.stubGlobal('navigator', Object.create(navigator, { locks: { value: locks } }));
-  void locks.request('cart', { mode: 'shared' }, () => new Promise(() => undefined));
-  const cart = start();
-  gather(cart);
-  const page = { destroyed: false };
-  const shown = cart.takeOver('cqssc', page);
-  page.destroyed = true;
-  expect(await shown).toEqual([]);
-  cart.write([bet('2')]);
-  expect(cart.read()).toEqual([bet('1'), bet('2')]);
-});
+describe('of several windows', () => {
+  let close: () => void;
+  let closed: Promise<void>;
 
-it('bets that another window places are gone, though no effects have come on a slow line', async () => {
-  start();
-  const store = TestBed.inject(Store);
-  store.dispatch(OrderRequestActions.LoadSuccess([bet('1'), bet('2')]));
-  const other = new BroadcastChannel('placing');
-  other.postMessage({ member: TestBed.inject(TokenProvider).getMember(), orders: [bet('1')] });
-  await vi.waitFor(() => expect(store.selectSignal(getOrderRequestsState)()).toEqual([bet('2')]));
-  other.close();
+  beforeEach(() => {
+    const request = (name: string, options: object, hold: (lock: unknown) => unknown) => {
+      const ends = closed;
+      return locks.request(name, options, (lock) => Promise.race([hold(lock), ends]));
+    };
+    vi.stubGlobal('navigator', Object.create(navigator, { locks: { value: { request } } }));
+  });
+
+  /** Gives what closes it. */
+  async function leave(...orders: OrderRequest[]): Promise<() => Promise<void>> {
+    closed = new Promise((resolve) => (close = resolve));
+    const closes = close;
+    await open().write(orders);
+    closed = new Promise(() => undefined);
+    return async () => {
+      closes();
+      await new Promise((released) => setTimeout(released));
+    };
+  }
+
+  it('none shows the cart of another that lives, and one alone takes it over after that', async () => {
+    const end = await leave(bet('1'));
+    const others = [open(), open()];
+    const found = async () => (await Promise.all(others.map((cart) => cart.takeOver('cqssc')))).flat();
+    expect(await found()).toEqual([]);
+    await end();
+    expect(await found()).toEqual([bet('1')]);
+  });
+
+  it('what one has left behind gives way to the first bet that is gathered, unless it was for another lottery that is opened', async () => {
+    const ends = [await leave(bet('1')), await leave(bet('2', 'hk6'))];
+    for (const end of ends) await end();
+    const opened = open();
+    await opened.write(await opened.takeOver('cqssc'));
+    await opened.write([bet('3')]);
+    expect(await opened.takeOver('cqssc')).toEqual([bet('3')]);
+    expect(await open().takeOver('hk6')).toEqual([bet('2', 'hk6')]);
+
+    await (
+      await leave(bet('4'))
+    )();
+    const gathered = open();
+    await gathered.write([bet('5')]);
+    await gathered.write([]);
+    expect(await gathered.takeOver('cqssc')).toEqual([]);
+  });
 });

@@ -1,87 +1,61 @@
 import { Injectable, inject } from '@angular/core';
-import { Store } from '@ngrx/store';
 import { CART_KEY } from '../../core/constants';
 import { received } from '../../core/door';
 import { sameCode } from '../../core/helpers/numbers';
-import { TokenProvider } from '../../core/token.provider';
-import { attempt, memory } from '../../device/memory';
+import { memory } from '../../device/memory';
 import type { OrderRequest } from '../../services/order.provider';
 import { PlaysMemory } from '../betting/plays-memory';
-import { BETS, Unanswered } from '../unanswered';
-import { OrderRequestActions } from './actions';
-import { without } from './reducer';
 
-/** Every window holds this lock while it is open. */
-const LOCK = 'cart';
-
-/**
- * The cart as the device keeps it for the member who logged in last. A window of another one leaves it alone, and each only
- * changes what it has gathered or taken over: the others may hold bets of their own.
- */
+/** The cart as the device keeps it. Each window has its own, and no other shows or places it while that window lives, awake or asleep. */
 @Injectable({ providedIn: 'root' })
 export class StoredCart {
   private readonly plays = inject(PlaysMemory);
-  private readonly store = inject(Store);
-  private readonly token = inject(TokenProvider);
-  private readonly unanswered = inject(Unanswered);
-  /** Where a browser keeps nothing, no window hears of another. */
-  private readonly windows = attempt(() => new BroadcastChannel('placing'));
-  private own: OrderRequest[] = [];
+  /** The names that this window holds: that of its own cart, then those it has taken over. */
+  private readonly names = [`${CART_KEY} ${Math.random()}`];
+  private isNew = true;
 
   constructor() {
-    void this.begin();
-    // On a slow line the cart stands on the screen long before there are effects.
-    this.windows?.addEventListener('message', ({ data: { member, orders } }: MessageEvent<{ member: string; orders: OrderRequest[] }>) => {
-      if (member !== this.token.getMember()) return;
-      // That window takes them out of the device's cart, once it knows.
-      this.own = without(this.own, orders);
-      this.store.dispatch(OrderRequestActions.PlacedElsewhere(orders));
-    });
+    void take(this.names[0]);
   }
 
-  /** What another window is just placing may be placed, or not: the answer tells. A page that was left meanwhile gets nothing. */
-  async takeOver(lotteryID: string, page?: { destroyed: boolean }): Promise<OrderRequest[]> {
-    // Whoever leaves before they are shown hasn't given them up for what is gathered next.
-    this.own = [];
-    await this.unanswered.elsewhere(BETS);
+  /** What the window has kept of a lottery, with what a reload, a crash or the phone has left behind. */
+  async takeOver(lotteryID: string): Promise<OrderRequest[]> {
     await memory.refresh();
-    if (page?.destroyed) return [];
-    this.own = this.read().filter((order) => sameCode(order.lotteryID, lotteryID));
-    return this.own;
-  }
-
-  read(): OrderRequest[] {
     if (!this.plays.isOurs()) return [];
-    return received<OrderRequest[]>(memory.get(CART_KEY), [
-      { lotteryID: '', originalBetNum: '', betCount: 0, betAmount: 0, multiCount: 0 },
-      'lotteryID',
-    ]);
+    this.isNew = false;
+    const isWanted = (order: OrderRequest) => sameCode(order.lotteryID, lotteryID);
+    await this.takeLeft((name) => ordersIn(name).some(isWanted));
+    return this.names.flatMap(ordersIn).filter(isWanted);
   }
 
-  write(orders: readonly OrderRequest[]): void {
-    this.keep([...without(this.read(), this.own), ...orders]);
-    this.own = [...orders];
+  async write(orders: readonly OrderRequest[]): Promise<void> {
+    if (!this.plays.isOurs()) return;
+    void memory.set(this.names[0], orders.length ? orders : null);
+    // What was left behind gives way to the first bet: beside that it would be back once that is placed.
+    if (this.isNew) await this.takeLeft(() => true);
+    this.isNew = false;
+    for (const name of this.names.splice(1)) void memory.set(name, null);
   }
 
-  /** They leave, together or in a chase: no other window may place them. */
-  sent(orders: readonly OrderRequest[]): void {
-    this.windows?.postMessage({ member: this.token.getMember(), orders });
-  }
-
-  placed(orders: readonly OrderRequest[]): void {
-    this.own = without(this.own, orders);
-    this.keep(without(this.read(), orders));
-  }
-
-  private keep(orders: readonly OrderRequest[]): void {
-    if (this.plays.isOurs()) void memory.set(CART_KEY, orders);
-  }
-
-  /** What no window shows any more gives way to what is gathered next: beside that it would be back once that is placed. */
-  private async begin(): Promise<void> {
-    const { locks } = navigator;
-    const alone = (await locks?.request(LOCK, { ifAvailable: true }, Boolean).catch(() => false)) ?? true;
-    locks?.request(LOCK, { mode: 'shared' }, () => new Promise(() => undefined)).catch(() => undefined);
-    if (alone && !this.own.length) this.own = this.read();
+  private async takeLeft(isWanted: (name: string) => boolean): Promise<void> {
+    for (const name of memory.names(CART_KEY)) {
+      if (!this.names.includes(name) && isWanted(name) && (await take(name))) this.names.push(name);
+    }
   }
 }
+
+const ordersIn = (name: string) =>
+  received<OrderRequest[]>(memory.get(name), [
+    { lotteryID: '', originalBetNum: '', betCount: 0, betAmount: 0, multiCount: 0 },
+    'lotteryID',
+  ]);
+
+/** Whether no window holds it. This one does from now on, until it ends. Browsers without locks can't tell. */
+const take = (name: string) =>
+  new Promise<boolean>((taken) => {
+    const hold = (lock: Lock | null) => {
+      taken(lock !== null);
+      return lock && new Promise(() => undefined);
+    };
+    navigator.locks?.request(name, { ifAvailable: true }, hold).catch(() => taken(true)) ?? taken(true);
+  });
