@@ -19,7 +19,7 @@ import { AddOrderAgainEffects } from './effects';
 import { addOrderAgainReducer } from './reducer';
 import { getIsFdOrder } from './selectors';
 
-const order = { orderID: 'A1', lotteryID: 'cqssc', betAmount: 4, multiCount: 2, unit: 1 } as OrderRecord;
+const order = { orderID: 'A1', lotteryID: 'cqssc', betAmount: 0.04, multiCount: 2, unit: 0.01 } as OrderRecord;
 const issue = (lotteryID: string, issueNO: string) =>
   ({ lottery: { lotteryID }, nextIssue: { issueNO }, openCodes: [] }) as unknown as IssueInfo;
 
