@@ -132,6 +132,7 @@ describe('server lines', () => {
     store.select(getDomainHealthState).subscribe(({ target }) => targets.push(target));
     store.dispatch(DomainActions.ToTestMode());
     expect(targets.slice(0, 3)).toEqual(['a', null, 'test']);
+    store.dispatch(DomainActions.SelectDomain({ domain: 'test', index: 0 }));
     expect([getDomainMode(), getStoredDomain(DomainMode.TEST), getStoredDomain(DomainMode.REAL)]).toEqual(['TEST', 'test', 'a']);
   });
 
