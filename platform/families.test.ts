@@ -71,8 +71,9 @@ for (const { lotteryGroupID, lotteries } of lotteryGroups) {
       isFair(play.gameID, play, rows, betCount);
     }
 
-    const menu: string[] = chips ? client.getFdGameCatalog(lotteryGroupID).flatMap(({ gamesIDs }: any) => gamesIDs) : [];
-    assert.deepEqual(Object.keys(chips ?? {}).sort(), menu.sort());
+    const menu: any[] = chips ? client.getFdGameCatalog(lotteryGroupID) : [];
+    assert.deepEqual(Object.keys(chips ?? {}).sort(), menu.flatMap(({ gamesIDs }) => gamesIDs).sort());
+    for (const { name, gamesIDs } of menu) if (gamesIDs.length === 1) assert.equal(name, chips![gamesIDs[0]].gameName);
     for (const [gameID, play] of Object.entries(chips ?? {})) {
       const keyboards = [{ keyboards: play.choices.map(() => ({ status: true })) }];
       isFair(gameID, play, [play.choices.map(({ code }) => code)], client.getFdBetCount({ activeGameID: gameID, keyboards }));

@@ -1,8 +1,10 @@
 import { HttpClient } from '@angular/common/http';
+import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
-import { Store, provideStore } from '@ngrx/store';
-import { of } from 'rxjs';
+import { type Action, Store, provideStore } from '@ngrx/store';
+import { NEVER, of } from 'rxjs';
+import { AppActions } from '../../core/app-actions';
 import { received } from '../../core/door';
 import { CREDENTIALS } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
@@ -31,6 +33,19 @@ afterEach(() => void vi.restoreAllMocks());
 
 const order = { orderID: 'A', remark: '转A' };
 
+function storeWith(effects: Type<unknown>, http: object): Store {
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ ...slices }),
+      provideEffects(effects),
+      { provide: CREDENTIALS, useValue: { entries: {} } },
+      { provide: HttpClient, useValue: http },
+      { provide: UtilProvider, useValue: { isNative: () => false, doCheckNetwork: () => true, startLoading: () => () => undefined } },
+    ],
+  });
+  return TestBed.inject(Store);
+}
+
 describe.each([
   ['the number 1 has the cents drawn', 1, '300.21', '300.21'],
   ['a text has them drawn for a transfer alone', '1', '300.5', '300.21'],
@@ -45,17 +60,8 @@ describe.each([
     vi.spyOn(Math, 'random').mockReturnValue(0.21);
     const sent: unknown[] = [];
     const post = (_url: string, { requestAmount }: { requestAmount: string }) => (sent.push(requestAmount), of({ success: true, items }));
-    TestBed.configureTestingModule({
-      providers: [
-        provideStore({ ...slices }),
-        provideEffects(effects),
-        { provide: CREDENTIALS, useValue: { entries: {} } },
-        { provide: HttpClient, useValue: { post } },
-        { provide: UtilProvider, useValue: { isNative: () => false, doCheckNetwork: () => true, startLoading: () => () => undefined } },
-      ],
-    });
-    const store = TestBed.inject(Store);
-    const told: unknown[] = [];
+    const store = storeWith(effects, { post });
+    const told: Action[] = [];
     TestBed.inject(Actions).subscribe((action) => told.push(action));
     const sentByServer = offered.list.payload.map((each) => ({
       ...each,
@@ -78,5 +84,13 @@ describe.each([
     const named = `${JSON.stringify(told)} ${text}`.match(/300[.\d]*/g) ?? [];
     expect(new Set([...sent, ...named])).toEqual(new Set([expected]));
     expect(text.includes('实际应充值金额')).toBe(expected === '300.21');
+    // Where that was all, the form goes: the next tap on it would pay again.
+    expect(told.some(({ type }) => type === AppActions.NavPop.type)).toBe(items === null);
   });
+});
+
+it('who cancels an order does not declare it paid', () => {
+  const put = vi.fn(() => NEVER);
+  storeWith(PayTransferEffects, { put }).dispatch(PayTransferActions.CancelOrder('A'));
+  expect(put.mock.calls).toEqual([['app/dw/deposit/cancel/A', null]]);
 });

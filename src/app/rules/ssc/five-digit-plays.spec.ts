@@ -77,6 +77,7 @@ describe('any-position plays repeat their bets for every choice of ticked positi
     ['2ruxhz', '3,9', 2, () => groupBets(2, (d) => different(d) === 2 && [3, 9].includes(sum(d)))],
     ['4rixds', '1234,1243,12', 4, () => 2],
     ['3rixds', '123,123,12', 3, () => 2],
+    ['2rixds', '12,12,123', 2, () => 2],
     ['3ruxhh', '123,321,112,111', 3, () => 2],
     ['2ruxds', '12,21,11,1a', 2, () => 1],
   ])('%s on %s', (play, betNum, size, bets) => {

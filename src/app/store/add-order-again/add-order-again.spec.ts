@@ -8,6 +8,7 @@ import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { LotteryProvider } from '../../services/lottery.provider';
 import { OneMoreBody, OrderProvider, OrderRecord } from '../../services/order.provider';
+import { FdGameActions } from '../fd-game/actions';
 import { fdGameReducer } from '../fd-game/reducer';
 import { GameActions } from '../game/actions';
 import { gameReducer } from '../game/reducer';
@@ -19,7 +20,7 @@ import { AddOrderAgainEffects } from './effects';
 import { addOrderAgainReducer } from './reducer';
 import { getIsFdOrder } from './selectors';
 
-const order = { orderID: 'A1', lotteryID: 'cqssc', betAmount: 4, multiCount: 2, unit: 1 } as OrderRecord;
+const order = { orderID: 'A1', lotteryID: 'cqssc', betAmount: 0.04, multiCount: 2, unit: 0.01 } as OrderRecord;
 const issue = (lotteryID: string, issueNO: string) =>
   ({ lottery: { lotteryID }, nextIssue: { issueNO }, openCodes: [] }) as unknown as IssueInfo;
 
@@ -27,7 +28,7 @@ describe('an earlier order', () => {
   let store: Store;
   let seen: Action[];
   let sent: OneMoreBody[];
-  let answer: Observable<never>;
+  let answer: Observable<unknown>;
   let confirmed: Subject<boolean>;
   const again = () => store.selectSignal(getAddOrderAgainState)();
 
@@ -85,23 +86,31 @@ describe('an earlier order', () => {
     expect(sent).toEqual([{ issueNO, lotteryID: 'cqssc', multiCount: 3, orderID: 'A1', unit: 0.1 }]);
   });
 
-  it('is bet as it was asked for, on the issue that is shown when the question is answered', () => {
+  it('is bet as it was asked for, on the issue that is shown when the question is answered, and then its sheet closes', () => {
     store.dispatch(IssueInfoActions.LoadSuccess(issue('cqssc', '7')));
     answer = throwError(() => new Error('lost'));
     store.dispatch(AddOrderAgainActions.CreateOrder());
     store.dispatch(AddOrderAgainActions.CreateOrder());
     store.dispatch(AddOrderAgainActions.UpdateMultiCount(5));
     store.dispatch(IssueInfoActions.LoadSuccess(issue('cqssc', '8')));
+    answer = of({ success: true });
     confirmed.next(true);
     expect(sent[1]).toEqual({ ...sent[0], issueNO: '8' });
+    // The next tap on it would bet again.
+    expect(seen).toContainEqual(AppActions.ModalDismiss());
   });
 
   it('gives the issue back to the game page beneath', () => {
     store.dispatch(AddOrderAgainActions.Reset());
     expect(seen.at(-1)).toEqual(IssueInfoActions.ResetIssue());
+    const config = { lotteryName: '', isDragMode: 0, games: {} };
+    const plays = { myGameIDs: [], activeGameID: '' };
+    const chips = { lotteryID: 'hk6', lotteryGroupID: 'mark6' };
+    store.dispatch(FdGameActions.LoadSuccess({ ...plays, activate: true, lottery: chips, config, betAmount: 0, chips: [] }));
+    store.dispatch(AddOrderAgainActions.Reset());
+    expect(seen.at(-1)).toEqual(IssueInfoActions.Load('hk6'));
     const lottery = { lotteryID: 'tjssc', lotteryGroupID: 'ssc' };
-    const lotteryConfig = { lotteryName: '', isDragMode: 0, games: {} };
-    store.dispatch(GameActions.LoadSuccess({ lottery, lotteryConfig, myGameIDs: [], activeGameID: '' }));
+    store.dispatch(GameActions.LoadSuccess({ ...plays, lottery, lotteryConfig: config }));
     store.dispatch(AddOrderAgainActions.Reset());
     expect(seen.at(-1)).toEqual(IssueInfoActions.Load('tjssc'));
   });

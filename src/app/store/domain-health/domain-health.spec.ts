@@ -3,7 +3,7 @@ import { provideEffects } from '@ngrx/effects';
 import { Store, provideStore } from '@ngrx/store';
 import { NEVER, Observable, Subject, of, throwError } from 'rxjs';
 import { AppIdentity } from '../../../settings/settings';
-import { HTTP_TIMEOUT } from '../../core/constants';
+import { HTTP_TIMEOUT, REAL_DOMAINS_KEY } from '../../core/constants';
 import { DomainMode, getDomainMode, getStoredDomain, setStoredDomain } from '../../core/stored-lines';
 import { UtilProvider } from '../../core/util.provider';
 import { AppStorage } from '../../device/app-storage';
@@ -17,21 +17,24 @@ import { getDomainHealthDomains } from './selectors';
 describe('server lines', () => {
   const listed = (...items: string[]) => of({ success: false, items, errorMessage: '' });
   let list: Observable<unknown>;
-  let kept: DomainItem[] | null;
+  let kept: Record<string, DomainItem[] | null>;
   let checks: Subject<unknown>[];
   let store: Store;
   const state = () => store.selectSignal(getDomainHealthState)();
 
   beforeEach(() => {
     list = listed('a', 'b');
-    kept = null;
+    kept = {};
     checks = [];
     TestBed.configureTestingModule({
       providers: [
         provideStore({ domainHealth: domainHealthReducer }),
         provideEffects(DomainEffects),
         { provide: UtilProvider, useValue: { goLogin: () => undefined } },
-        { provide: AppStorage, useValue: { set: async () => undefined, get: async () => kept } },
+        {
+          provide: AppStorage,
+          useValue: { set: async (key: string, lines: DomainItem[]) => void (kept[key] = lines), get: async (key: string) => kept[key] },
+        },
         {
           provide: AppInfoProvider,
           useValue: {
@@ -74,8 +77,11 @@ describe('server lines', () => {
   ])('serves %s while the list is slow, and takes it over when it comes', async (_, stored, served) => {
     vi.useFakeTimers();
     const late = new Subject<unknown>();
-    [list, kept] = [late, stored];
+    [list, kept] = [late, { [REAL_DOMAINS_KEY]: stored }];
     const addresses = () => state().domains.map((line) => line.domainUrl);
+    // The member has been in the test area, whose lines aren't among them.
+    store.dispatch(DomainActions.ToTestMode());
+    store.dispatch(DomainActions.ToRealMode());
     store.dispatch(DomainActions.LoadDomains());
     await vi.advanceTimersByTimeAsync(3000);
     expect([state().target, addresses()]).toEqual([served[0], served]);
@@ -111,7 +117,7 @@ describe('server lines', () => {
   it('measures no line twice because the list that served meanwhile comes once more', async () => {
     vi.useFakeTimers();
     const late = new Subject<unknown>();
-    [list, kept] = [late, [{ domainUrl: 'a', healthStatus: DomainHealthStatus.ERROR }]];
+    [list, kept] = [late, { [REAL_DOMAINS_KEY]: [{ domainUrl: 'a', healthStatus: DomainHealthStatus.ERROR }] }];
     store.dispatch(DomainActions.OpenDomainCard());
     await vi.advanceTimersByTimeAsync(3000);
     checks[0].next('ok');
@@ -126,6 +132,7 @@ describe('server lines', () => {
     store.select(getDomainHealthState).subscribe(({ target }) => targets.push(target));
     store.dispatch(DomainActions.ToTestMode());
     expect(targets.slice(0, 3)).toEqual(['a', null, 'test']);
+    store.dispatch(DomainActions.SelectDomain({ domain: 'test', index: 0 }));
     expect([getDomainMode(), getStoredDomain(DomainMode.TEST), getStoredDomain(DomainMode.REAL)]).toEqual(['TEST', 'test', 'a']);
   });
 

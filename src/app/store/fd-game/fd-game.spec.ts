@@ -25,7 +25,7 @@ import { FdGameEffects } from './effects';
 import { fdGameReducer } from './reducer';
 import { getFdBetCount, getFdTotalBetAmount, getMyFdGames, getNumberGroups } from './selectors';
 
-const numbers = (...codes: string[]) => codes.map((code) => ({ oddsCode: code, oddsName: code, odds: 2 }));
+const numbers = (...codes: string[]) => codes.map((code) => ({ oddsCode: code, oddsName: `${code}号`, odds: 2 }));
 const game = (gameName: string, oddsList: CreditLotteryConfig['games'][string]['oddsList'], minMode = 1800) => ({
   gameName,
   minMode,
@@ -297,14 +297,15 @@ describe('chip play', () => {
       expect(seen.find(({ type }) => type === FdGameActions.CreateOrderSuccess.type)).toMatchObject({ payload: { issueNO: '8' } });
     });
 
-    it('of a multi-pick play is one order for all its combinations', async () => {
+    it('of a multi-pick play is one order for all its combinations, in the chosen prize mode', async () => {
       stored[MY_FD_GAMES_KEY + 'hk6'] = ['bz5'];
       await opened();
       store.dispatch(FdGameActions.ChangeBetAmount(10));
       tap('bz5', '01', '02', '03', '04', '05', '06', '07');
+      store.dispatch(FdGameActions.UpdateMode(1800));
       bet();
       expect(bets[0].items).toMatchObject([
-        { betCount: 21, betAmount: 10, multiCount: 10, orgNum: '01,02,03,04,05,06,07', bonusAmount: 22 },
+        { betCount: 21, betAmount: 10, multiCount: 10, orgNum: '01,02,03,04,05,06,07', mode: 1800, bonusAmount: 20 },
       ]);
     });
 

@@ -14,6 +14,7 @@ import { domainHealthReducer } from '../domain-health/reducer';
 import { UnlockActions } from '../unlock/actions';
 import { LoginActions } from './actions';
 import { LoginEffects } from './effects';
+import { loginRequest } from './login-request';
 import { loginReducer } from './reducer';
 import { getLoginDeviceID, getLoginUsername, getSession } from './selectors';
 
@@ -106,6 +107,11 @@ describe('a login on a slow line', () => {
     enter();
     expect(codes).toHaveLength(2);
   });
+});
+
+it('a password that the key cannot encrypt is not called encrypted: nobody would get in', async () => {
+  const form = loginReducer(undefined, LoginActions.ChangePwd('a123456'));
+  expect(await loginRequest(form, 'no key')).toMatchObject({ encrypt: '0', password: 'a123456' });
 });
 
 it('only a login whose place was accepted is a session, and a refused one gets a new captcha', () => {
