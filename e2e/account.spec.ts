@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test, toast } from './app.ts';
+import { logIn } from './log-in.ts';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
@@ -66,6 +67,60 @@ test('the next member on a device sees nothing of the last one', async ({ page, 
   await expect(page.locator('page-profile')).toContainText('彩票返点：--');
   await page.getByAltText('提现').click();
   await toast(page, '获取数据失败,请稍后再试！');
+});
+
+test('whoever logs out is gone from every window, though the server doesn’t hear of it', async ({ page, context, platform, enter }) => {
+  await enter();
+  const other = await context.newPage();
+  await other.goto(`${platform.url}/#/withdraw`);
+  await other.getByRole('textbox', { name: '取款金额' }).fill('300');
+  await other.getByRole('textbox', { name: '资金密码' }).fill('888888');
+  platform.fault('GET app/logout', { status: 500 });
+  await page.goto(`${platform.url}/#/settings`);
+  await tap(page, '退出');
+  await tap(page, '确定');
+  for (const tab of [page, other]) await expect(tab.locator('page-login')).toBeVisible();
+  await expect(other.locator('page-withdraw')).toHaveCount(0);
+});
+
+test('whoever has logged in in two tabs and logs out in the one that is left is not logged in again by the other’s login', async ({
+  page,
+  context,
+  platform,
+  start,
+  login,
+}) => {
+  await start();
+  const other = await context.newPage();
+  await other.goto(platform.url);
+  await other.locator('page-login').waitFor();
+  const home = (tab: Page) => tab.getByRole('heading', { name: '常玩彩种' });
+  await login();
+  await expect(home(page)).toBeVisible();
+  await logIn(other);
+  await expect(home(other)).toBeVisible();
+  await other.close();
+  await page.goto(`${platform.url}/#/settings`);
+  await tap(page, '退出');
+  await tap(page, '确定');
+  await expect(page.locator('page-login')).toBeVisible();
+  await page.reload();
+  await expect(page.locator('page-login').or(home(page))).toBeVisible();
+  await expect(home(page)).toBeHidden();
+});
+
+test('a login that was given up leaves no password on the device', async ({ page, context, platform, start, login }) => {
+  await start();
+  platform.fault('GET app/mem/location/verify', { status: 502 });
+  await login();
+  await toast(page, '您的网络不稳定，请重试！(502)');
+  await page.waitForTimeout(1000);
+  await page.close();
+  const next = await context.newPage();
+  await next.goto(platform.url);
+  await next.locator('page-login:not(.ion-page-invisible)').waitFor();
+  await next.waitForTimeout(1000);
+  await expect(next.getByPlaceholder('请输入密码')).toHaveValue('');
 });
 
 test('a member of the test area plays with its money, and settings stay', async ({ page, start, login }) => {

@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test';
-import { allHasCome, beFirefox, cut, expect, loseCode, test, toast } from './app.ts';
+import { allHasCome, beFirefox, cut, expect, isKept, loseCode, test, toast } from './app.ts';
 
 /** Each opening measures the lines anew as soon as their list has come: a tap just then says only that. */
 async function changeLine(page: Page): Promise<void> {
@@ -168,7 +168,16 @@ for (const [line, lose] of Object.entries({ lost: (route: Route) => route.abort(
 test('nothing readable stays on the device', async ({ page, start, login }) => {
   await start('android');
   await login();
-  await expect(page.locator('page-tabs')).toBeVisible();
+  await page.getByRole('button', { name: '个人中心' }).click();
+  await page.getByRole('button', { name: '充值', exact: true }).click();
+  await page.getByRole('button', { name: '扫码支付' }).click();
+  await page.getByRole('button', { name: '支付宝扫码', exact: true }).click();
+  await page.getByRole('button', { name: '确 定' }).click();
+  await isKept(page, 'shown-once');
+  // Neither who was here nor how they pay.
+  const local = await page.evaluate(() => [JSON.stringify(localStorage), Object.keys(localStorage).join()]);
+  expect(local[0]).not.toContain('demo');
+  expect(local[1]).not.toContain('QR');
   const kept = await page.evaluate(async () => {
     const texts = [JSON.stringify(localStorage), JSON.stringify(sessionStorage), document.cookie];
     for (const { name } of await indexedDB.databases()) {
@@ -239,6 +248,20 @@ test('a phone whose database says nothing knows who is logged in, and without it
   await expect(page.getByPlaceholder('请输入用户名')).toBeVisible();
   await page.evaluate(() => localStorage.removeItem('silent'));
   await page.reload();
+  await expect(page.locator('page-tabs')).toBeVisible();
+});
+
+test('a phone whose credential store never answers asks for the login', async ({ page, start, login }) => {
+  await page.addInitScript(() => {
+    if (sessionStorage.getItem('silent')) SubtleCrypto.prototype.decrypt = () => new Promise(() => undefined);
+  });
+  await start('android');
+  await login();
+  await expect(page.locator('page-tabs')).toBeVisible();
+  await isKept(page, 'token');
+  await page.evaluate(() => sessionStorage.setItem('silent', 'yes'));
+  await page.reload();
+  await login();
   await expect(page.locator('page-tabs')).toBeVisible();
 });
 

@@ -1,5 +1,5 @@
 import { bootstrapApplication } from '@angular/platform-browser';
-import { AUTO_LOGIN_KEY, TOKEN_KEY } from './app/core/constants';
+import { AUTO_LOGIN_KEY, PASSWORD_KEY, TOKEN_KEY } from './app/core/constants';
 import { loadCode } from './app/core/helpers/code';
 import { device } from './app/device/device';
 import { memory } from './app/device/memory';
@@ -30,6 +30,8 @@ async function start(): Promise<void> {
   // With the first page.
   document.addEventListener('ionNavDidChange', () => document.getElementById('start')?.remove(), { capture: true, once: true });
   const { phone, credentials } = await device;
+  // It was typed before a restart, for a login that may never be accepted: this run alone remembers it.
+  if (credentials.entries[PASSWORD_KEY] && !credentials.entries[TOKEN_KEY]) void credentials.store.remove(PASSWORD_KEY);
   // Without automatic login there is no session until somebody logs in.
   if (phone && !logsInAutomatically()) delete credentials.entries[TOKEN_KEY];
   // What most starts show first: its code comes while the app is being created.

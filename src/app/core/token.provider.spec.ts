@@ -36,7 +36,30 @@ describe('the credential store', () => {
     await vi.waitFor(() => expect(kept.size).toBe(0));
   });
 
-  it('a session that ends leaves the token of a later login in another window', async () => {
+  it('whoever logs out takes every login off the device, though it can’t be read', async () => {
+    credentials.setToken('old');
+    await credentials.stored();
+    kept.set([...kept.keys()][0], 'new');
+    readable = false;
+    credentials.removeToken('every');
+    await credentials.stored();
+    expect(kept.size).toBe(0);
+  });
+
+  it('a step that the device never ends holds up no other for good', async () => {
+    vi.useFakeTimers();
+    const { store } = TestBed.inject(CREDENTIALS);
+    vi.spyOn(store, 'write').mockReturnValueOnce(new Promise(() => undefined));
+    kept.set('token', 'old');
+    vi.spyOn(console, 'error').mockReturnValue();
+    credentials.setToken('new');
+    credentials.removeToken('every');
+    await vi.advanceTimersByTimeAsync(10_000);
+    vi.useRealTimers();
+    expect(kept.size).toBe(0);
+  });
+
+  it('a session that ends by itself leaves the token of a later login in another window', async () => {
     credentials.setToken('old');
     await vi.waitFor(() => expect(kept.size).toBe(1));
     const [key] = kept.keys();

@@ -5,7 +5,7 @@ import { TokenProvider } from './token.provider';
 import { UtilProvider } from './util.provider';
 
 beforeEach(() => {
-  const useValue = { dispatch: vi.fn(), removeToken: vi.fn(), removePwd: vi.fn() };
+  const useValue = { dispatch: vi.fn(), removeToken: vi.fn(), removePwd: vi.fn(), getUsername: () => 'anan', getToken: () => null };
   TestBed.configureTestingModule({ providers: [ModalController, Store, TokenProvider].map((provide) => ({ provide, useValue })) });
 });
 

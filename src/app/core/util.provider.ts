@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
+import { attempt } from '../device/memory';
 import { NETWORK, PHONE, Phone } from '../device/phone';
 import { AppActions } from './app-actions';
 import {
@@ -32,6 +33,15 @@ export class UtilProvider {
   private readonly stack = inject(PageStack);
   private readonly view = inject(ViewProvider);
 
+  /** Where a browser keeps nothing, no window hears of another. */
+  private readonly windows = attempt(() => new BroadcastChannel('logout'));
+
+  constructor() {
+    this.windows?.addEventListener('message', ({ data: username }) => {
+      if (this.tokenProvider.getToken() && username === this.tokenProvider.getUsername()) this.goLogin();
+    });
+  }
+
   /** The page on top of the stack. */
   get page(): NavPage | undefined {
     return this.stack.top;
@@ -51,16 +61,18 @@ export class UtilProvider {
     this.overlay.clear();
   }
 
-  goLogin(): void {
-    this.tokenProvider.removeToken();
-    this.tokenProvider.removePwd();
+  goLogin(every?: 'every'): void {
+    this.tokenProvider.removeToken(every);
+    this.tokenProvider.removePwd(every);
     this.store.dispatch(AppActions.SessionEnded());
     this.view.endSession();
     this.events.publish(NAV_PUSH_EVENT, { page: 'LoginPage', param: { root: true } });
   }
 
+  /** By the member: in every window, whatever the server hears of it. */
   logout(): void {
-    this.goLogin();
+    this.windows?.postMessage(this.tokenProvider.getUsername());
+    this.goLogin('every');
   }
 
   async dismissModal(): Promise<void> {

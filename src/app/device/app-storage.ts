@@ -1,5 +1,5 @@
 import { Injectable } from '@angular/core';
-import { delMany, get, keys, set } from 'idb-keyval';
+import { get, set } from 'idb-keyval';
 import { database } from './database';
 import { memory, soon } from './memory';
 
@@ -17,12 +17,5 @@ export class AppStorage {
   set(key: string, value: unknown, size?: 'large'): Promise<void> {
     if (size) this.large.set(key, value);
     return size ? set(key, value, database).catch(() => undefined) : memory.set(key, value);
-  }
-
-  /** Removes whatever is large and stored under a key that begins like one of these. */
-  async removeAll(beginnings: readonly string[]): Promise<void> {
-    this.large.clear();
-    const areOurs = (key: string) => beginnings.some((beginning) => key.startsWith(beginning));
-    await delMany((await keys<string>(database)).filter(areOurs), database);
   }
 }

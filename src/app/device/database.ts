@@ -1,6 +1,10 @@
 import { type UseStore, promisifyRequest } from 'idb-keyval';
+import { within } from './within';
 
 const STORE = 'keyval';
+
+/** A busy disk takes seconds. What takes longer may never come, and would hold up all that is asked after it. */
+const LONGEST = 10_000;
 
 let opened: Promise<IDBDatabase> | undefined;
 
@@ -10,7 +14,13 @@ let opened: Promise<IDBDatabase> | undefined;
  */
 export const database: UseStore = async (mode, act) => {
   const used = (opened ??= open());
-  const begin = async () => act((await opened!).transaction(STORE, mode, { durability: 'strict' }).objectStore(STORE));
+  const begin = async () => {
+    const store = (await opened!).transaction(STORE, mode, { durability: 'strict' }).objectStore(STORE);
+    return within(LONGEST, Promise.resolve(act(store))).catch((error) => {
+      store.transaction.abort();
+      throw error;
+    });
+  };
   try {
     return await begin();
   } catch {

@@ -9,3 +9,13 @@ it('the credentials are read when the phone is ready: a shell refuses whoever as
   expect((await readDevice()).credentials.entries).toEqual({ token: 't' });
   vi.unstubAllGlobals();
 });
+
+it('a credential store that never answers keeps nobody from the app', async () => {
+  vi.useFakeTimers();
+  vi.stubGlobal('phone', { secrets: { readAll: () => new Promise(() => undefined) } } as unknown as Phone);
+  const read = readDevice();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect((await read).credentials.entries).toEqual({});
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});

@@ -2,6 +2,7 @@ import { phoneInBrowser } from '../../settings/settings';
 import { browserSecrets } from './browser-secrets';
 import { atStart, memory } from './memory';
 import type { Phone, SecretStore } from './phone';
+import { within } from './within';
 
 /** The credential store with its entries already read: they are needed before the first request and the first page. */
 export interface Credentials {
@@ -14,15 +15,18 @@ interface Device {
   credentials: Credentials;
 }
 
+/** A phone that never says that it is ready, or what it keeps, keeps nobody from logging in. */
+const PATIENCE = 5000;
+
 export async function readDevice(): Promise<Device> {
   // Local storage may have been cleared, or not written before the app was killed.
   const refreshed = window.phone && memory.refresh(atStart());
   // Meanwhile other windows may have kept something, and a phone may have closed the database.
   document.addEventListener('visibilitychange', () => document.hidden || void memory.refresh());
   const phone = window.phone ?? (await playedPhone());
-  await phone?.ready;
+  await within(PATIENCE, Promise.resolve(phone?.ready)).catch(() => undefined);
   const store = phone?.secrets ?? browserSecrets();
-  const entries = await store.readAll().catch(() => ({}));
+  const entries = await within(PATIENCE, store.readAll()).catch(() => ({}));
   await refreshed;
   return { phone, credentials: { store, entries } };
 }

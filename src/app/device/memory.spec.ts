@@ -1,4 +1,4 @@
-import { IDBDatabase as Connection } from 'fake-indexeddb';
+import { IDBDatabase as Connection, IDBObjectStore as Store } from 'fake-indexeddb';
 import { get, promisifyRequest } from 'idb-keyval';
 import { AppStorage } from './app-storage';
 import { browserSecrets } from './browser-secrets';
@@ -69,6 +69,21 @@ it('what a database was too busy for reaches it later', async () => {
   databases.refuse(false);
   await memory.refresh();
   expect(await get('line', database)).toBe('a');
+});
+
+it('a request that the database never answers holds up none that come after it', async () => {
+  const { get: answered } = Store.prototype;
+  const ask = vi.spyOn(Store.prototype, 'get').mockImplementationOnce(() => ({}) as never);
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  void memory.set('line', 'a');
+  await vi.waitFor(() => expect(ask).toHaveBeenCalled());
+  void memory.set('cart', 'b');
+  ask.mockImplementation(answered);
+  await vi.waitFor(async () => {
+    vi.advanceTimersByTime(1000);
+    expect(await get('cart', database)).toBe('b');
+  });
+  vi.useRealTimers();
 });
 
 it('what nobody has kept is absent, also when the database refuses', async () => {

@@ -55,11 +55,8 @@ export const browserNetwork: Phone['network'] = {
 /** The phone's, in the web build the browser's. */
 export const NETWORK = new InjectionToken<Phone['network']>('network', { factory: () => inject(PHONE)?.network ?? browserNetwork });
 
-/** Emits once when the phone's services can be used; in the web build at once. */
-export function platformReady(): Observable<void> {
-  const phone = inject(PHONE);
-  return defer(() => phone?.ready ?? Promise.resolve());
-}
+/** Emits once, when all effects are there. The phone's services can be used by then: the app is created after that. */
+export const platformReady = (): Observable<void> => defer(() => Promise.resolve());
 
 declare global {
   interface Window {

@@ -58,7 +58,8 @@ export class AppRootComponent implements OnInit {
   protected readonly _notNative = signal<boolean | undefined>(undefined);
 
   async ngOnInit(): Promise<void> {
-    await this.phone?.ready;
+    // Whatever the effects begin with comes first, and the page stack is there.
+    await null;
     if (this.phone) await this.loadDomain();
     this.navProvider.init(this.myNav());
     this.taps.watch();

@@ -6,9 +6,6 @@ import { TokenProvider } from '../core/token.provider';
 import { back } from '../core/wakes';
 import { memory } from '../device/memory';
 
-/** Who logged in last, whose cart and odds the device keeps. */
-export const MEMBER_KEY = 'betting-member';
-
 /** Watches for the answer to what is sent. */
 export type Watched<T> = (answers: Observable<ApiResponse<T>>) => Observable<ApiResponse<T>>;
 

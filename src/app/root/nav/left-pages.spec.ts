@@ -32,10 +32,10 @@ function isForm(file: string, seen = new Set<string>()): boolean {
 }
 
 /**
- * A chase keeps its plan, and who is not logged in yet what was typed. A bet belongs to its game, or to the order that is
+ * A chase keeps its plan, and the login what was typed. A bet belongs to its game, or to the order that is
  * bet again. What is written in a mail that came can't be changed.
  */
-const others = ['AddOrderAgainPage', 'AddOrderPage', 'BettingPage', 'LinkRegPage', 'LoginPage', 'MailDetailPage'];
+const others = ['AddOrderAgainPage', 'AddOrderPage', 'BettingPage', 'LoginPage', 'MailDetailPage'];
 
 /** What else a page must not show of the last one. */
 const arrived: Partial<Record<PageName, Action>> = {

@@ -90,7 +90,7 @@ it('a device keeps its line and its cart for the member who had them', async () 
   };
   const left = {
     ...{ 'domain-mode': 'TEST', 'test-domain': 'https://test', 'real-domain': 'https://real' },
-    ...{ 'betting-member': 'anan', 'cart 0.5': JSON.stringify([order]) },
+    ...{ 'cart 0.5': JSON.stringify({ member: md5('TEST anan'), orders: [order] }) },
   };
   Object.entries(left).forEach(([key, value]) => localStorage.setItem(key, value));
   TestBed.configureTestingModule({
@@ -98,7 +98,6 @@ it('a device keeps its line and its cart for the member who had them', async () 
   });
   // Whoever is in the test area would bet real money.
   expect(TestBed.inject(Store).selectSignal(getDomainHealthState)().mode).toBe('TEST');
-  TestBed.inject(PlaysMemory).belongTo('anan');
   expect(await TestBed.inject(StoredCart).takeOver('cqssc')).toEqual([order]);
   expect([getDomainMode(), getStoredDomain(), getStoredDomain(DomainMode.REAL)]).toEqual(['TEST', 'https://test', 'https://real']);
 });

@@ -11,15 +11,14 @@ import type { IssueInfo } from '../../core/issue-info';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { AppStorage } from '../../device/app-storage';
-import { memory } from '../../device/memory';
 import { CreditLotteryConfig, LotteryProvider } from '../../services/lottery.provider';
 import { CreditOrderItem, OrderProvider, PlacedBet } from '../../services/order.provider';
+import { PlaysMemory, chipKeys } from '../betting/plays-memory';
 import { GameActions } from '../game/actions';
 import { IssueInfoActions } from '../issue-info/actions';
 import { issueInfoReducer } from '../issue-info/reducer';
 import { masterReducer } from '../master/reducer';
 import { getFdGameState } from '../slices';
-import { MEMBER_KEY } from '../unanswered';
 import { FdGameActions } from './actions';
 import { FdGameEffects } from './effects';
 import { fdGameReducer } from './reducer';
@@ -71,7 +70,7 @@ describe('chip play', () => {
     await settled();
   };
   const opened = async (lotteryID = 'hk6', lotteryGroupID = 'mark6', config = hk6) => {
-    stored[CREDIT_CONFIG_KEY + lotteryID] = config;
+    void TestBed.inject(PlaysMemory).keep(chipKeys, lotteryID, config);
     await open(lotteryID, lotteryGroupID);
     onSale(lotteryID);
   };
@@ -121,7 +120,7 @@ describe('chip play', () => {
     configs[0].answer.next(answerOf(hk6));
     expect(state()).toMatchObject({ activeGameID: 'zhengma1', myGameIDs: ['zhengma1'], mode: 1980, keyboardsOK: true, betAmount: 0 });
     expect(state().chips.map(({ code }) => code)).toEqual([50, 100, 500, 1000, 5000, 10000]);
-    expect(stored[CREDIT_CONFIG_KEY + 'hk6']).toEqual(hk6);
+    expect(stored[CREDIT_CONFIG_KEY + 'hk6']).toMatchObject(hk6);
   });
 
   it('opens at once with what is remembered, and keeps these odds while newer ones are stored', async () => {
@@ -133,14 +132,7 @@ describe('chip play', () => {
     expect(state()).toMatchObject({ activeGameID: 'bz5', myGameIDs: ['tema', 'bz5'], chips: [{ code: 10, check: false }], betAmount: 20 });
     const newer = { ...hk6, lotteryName: '新' };
     configs[0].answer.next(answerOf(newer));
-    expect([state().config, stored[CREDIT_CONFIG_KEY + 'hk6']]).toEqual([hk6, newer]);
-  });
-
-  it('shows nobody the odds of a member who has logged in in another window, and keeps none for that one', async () => {
-    void memory.set(MEMBER_KEY, 'bert');
-    await opened();
-    configs[0].answer.next(answerOf(ssc));
-    expect([state().config, stored[CREDIT_CONFIG_KEY + 'hk6']]).toEqual([ssc, hk6]);
+    expect([state().config, stored[CREDIT_CONFIG_KEY + 'hk6']]).toMatchObject([hk6, newer]);
   });
 
   it('has the numbers of each animal from the server anew when their year is over, and picks no others', async () => {

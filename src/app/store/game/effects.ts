@@ -13,14 +13,12 @@ import { GameContext, KeyboardType } from '../../rules/play-config';
 import { LotteryConfig, LotteryProvider, lotteryConfigShape } from '../../services/lottery.provider';
 import { OpenedLottery, addPlay, isShown, keepPlayShown, openingPlays, savePlays } from '../betting/chosen-plays';
 import { PlaysMemory, officialKeys } from '../betting/plays-memory';
-import { DomainActions } from '../domain-health/actions';
 import { follow, perform } from '../follow';
-import { LoginActions } from '../login/actions';
 import { lotteryClosed } from '../lottery/actions';
 import { read } from '../request';
 import { getSettingMode, getSettingMultiCount, getSettingUnit } from '../setting/selectors';
 import { OrderRequestActions } from '../order-requests/actions';
-import { getGameState, getLoginState } from '../slices';
+import { getGameState } from '../slices';
 import { GAME_CONTEXT_EVENT, GameActions, KeyboardGroup, playActions } from './actions';
 import { getGameContext } from './context';
 import { getActiveGameConfig } from './selectors';
@@ -42,14 +40,10 @@ export class GameEffects {
   private readonly util = inject(UtilProvider);
   private readonly game = this.store.selectSignal(getGameState);
   private readonly activeGameConfig = this.store.selectSignal(getActiveGameConfig);
-  private readonly login = this.store.selectSignal(getLoginState);
   private readonly settingMode = this.store.selectSignal(getSettingMode);
   private readonly settingUnit = this.store.selectSignal(getSettingUnit);
   private readonly settingMultiCount = this.store.selectSignal(getSettingMultiCount);
   private readonly context = this.store.selectSignal(getGameContext);
-
-  readonly newMember$ = createEffect(perform(LoginActions.LoginSuccess, () => this.memory.belongTo(this.login().username)));
-  readonly newServer$ = createEffect(perform([DomainActions.ToRealMode, DomainActions.ToTestMode], () => this.memory.belongTo(null)));
 
   /** What the device remembers is shown at once; the server's answer replaces it. */
   readonly load$ = createEffect(() =>

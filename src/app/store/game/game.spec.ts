@@ -11,7 +11,7 @@ import { AppStorage } from '../../device/app-storage';
 import { GameContext, KeyboardType } from '../../rules/play-config';
 import { LotteryConfig, LotteryProvider } from '../../services/lottery.provider';
 import type { LoginAnswer } from '../../services/user.provider';
-import { officialKeys } from '../betting/plays-memory';
+import { PlaysMemory, officialKeys } from '../betting/plays-memory';
 import { LoginActions } from '../login/actions';
 import { loginReducer } from '../login/reducer';
 import { OrderRequestActions } from '../order-requests/actions';
@@ -70,8 +70,6 @@ describe('official play', () => {
           useValue: {
             get: async (key: string) => stored.get(key) ?? null,
             set: async (key: string, value: unknown) => stored.set(key, value),
-            removeAll: async (beginnings: string[]) =>
-              [...stored.keys()].forEach((key) => beginnings.some((beginning) => key.startsWith(beginning)) && stored.delete(key)),
           },
         },
         { provide: LotteryProvider, useValue: { getLotteryConfig: () => server } },
@@ -97,24 +95,15 @@ describe('official play', () => {
     expect(game()).toMatchObject({ activeGameID: active, myGameIDs: menu });
   });
 
-  it('shows what the device remembers until the server has answered, but not what another member was offered', async () => {
-    stored.set(officialKeys.config + 'cqssc', config(['old']));
+  it('shows what the device remembers until the server has answered', async () => {
+    void TestBed.inject(PlaysMemory).keep(officialKeys, 'cqssc', config(['old']));
     await open('cqssc');
     expect(game().activeGameID).toBe('old');
     answer(config(['new']));
     expect(game().activeGameID).toBe('new');
-    expect(stored.get(officialKeys.config + 'cqssc')).toEqual(game().lotteryConfig);
-
-    const logIn = (username: string) => {
-      store.dispatch(LoginActions.ChangeUsername(username));
-      store.dispatch(LoginActions.LoginSuccess({} as LoginAnswer));
-    };
-    logIn('anna');
-    stored.set(officialKeys.config + 'cqssc', config(['old']));
-    logIn('anna');
-    expect(stored.size).toBe(1);
-    logIn('bert');
-    expect([stored.size, game().lotteryConfig]).toEqual([0, null]);
+    expect(stored.get(officialKeys.config + 'cqssc')).toMatchObject(game().lotteryConfig!);
+    store.dispatch(LoginActions.LoginSuccess({} as LoginAnswer));
+    expect(game().lotteryConfig).toBeNull();
   });
 
   it('keeps the chosen numbers when the server says what is shown already', async () => {
@@ -128,7 +117,7 @@ describe('official play', () => {
   });
 
   it('keeps the plays that were chosen before the server said what is offered now', async () => {
-    stored.set(officialKeys.config + 'cqssc', config(['ssc5', 'ssc4']));
+    void TestBed.inject(PlaysMemory).keep(officialKeys, 'cqssc', config(['ssc5', 'ssc4']));
     await open('cqssc');
     store.dispatch(GameActions.AddGame('ssc4'));
     answer(config(['ssc5', 'ssc4', 'ssc3']));

@@ -8,7 +8,7 @@ const initial: LinkRegState = { username: '', password: '', againPassword: '', r
 
 export const linkRegReducer = createReducer(
   initial,
-  on(LinkRegActions.LoadRefid, (state, { payload }) => ({ ...state, refid: payload })),
+  on(LinkRegActions.LoadRefid, (_, { payload }) => ({ ...initial, refid: payload })),
   on(LinkRegActions.ChangeUsername, (state, { payload }) => ({ ...state, username: payload })),
   on(LinkRegActions.ChangePwd, (state, { payload }) => ({ ...state, password: payload })),
   on(LinkRegActions.ChangeAgainPwd, (state, { payload }) => ({ ...state, againPassword: payload })),

@@ -76,7 +76,7 @@ export class LoginEffects {
         this.isThrough()
           ? EMPTY
           : askForKey(this.encryptProvider).pipe(
-              switchMap((key) => loginRequest(this.login(), key, () => this.remember().stored())),
+              switchMap((key) => loginRequest(this.login(), key, () => this.rememberForRestart())),
               switchMap((body) => this.userProvider.login(body).pipe(timeout(HTTP_TIMEOUT, inSteps), takeUntil(this.begunAnew))),
             ),
       // On a dead line another one can be chosen, and the login be tried there.
@@ -93,8 +93,8 @@ export class LoginEffects {
 
   readonly googleCheck$ = createEffect(
     follow(LoginActions.LoginSuccess, () => {
-      const { status } = this.login();
-      this.remember();
+      const { status, username, password } = this.login();
+      this.tokenProvider.setTyped(username, password);
       if (status === GaStatus.NO_GOOGLE) return LoginActions.Verify(2);
       const asksForCode = status === GaStatus.NNEED_GOOGLE || status === GaStatus.GOOGLEED;
       return asksForCode ? AppActions.NavPush({ page: 'GoogleCheckPage' }) : [];
@@ -152,10 +152,10 @@ export class LoginEffects {
   );
 
   /** The login page begins with it. */
-  private remember(): TokenProvider {
+  private rememberForRestart(): Promise<unknown> {
     const { username, password } = this.login();
     this.tokenProvider.setUsername(username);
     this.tokenProvider.setPwd(password);
-    return this.tokenProvider;
+    return this.tokenProvider.stored();
   }
 }

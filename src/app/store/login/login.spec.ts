@@ -41,7 +41,7 @@ describe('a login on a slow line', () => {
       providers: [
         provideStore({ login: loginReducer, domainHealth: domainHealthReducer }),
         provideEffects(LoginEffects),
-        { provide: TokenProvider, useValue: { setUsername: () => undefined, setPwd: () => undefined } },
+        { provide: TokenProvider, useValue: { setTyped: () => undefined } },
         { provide: UtilProvider, useValue: { isNative: () => true, doCheckNetwork: () => true, startLoading: () => () => undefined } },
         { provide: EncryptProvider, useValue: { getEncryptKey: () => of({ success: true, items: null }) } },
         { provide: UserProvider, useValue: { login, verify: () => ask(places), gaAuthenticate: () => ask(codes) } },

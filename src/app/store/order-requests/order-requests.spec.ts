@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
+import { md5 } from 'js-md5';
 import { Observable, Subject, of } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions, showError, showPrompt } from '../../core/app-actions';
@@ -53,8 +54,14 @@ const issue = (issueNO: string, lotteryID = 'cqssc', countDownSeconds = 40) =>
   }) as unknown as IssueInfo;
 const types = (actions: Action[]) => actions.map(({ type }) => type);
 
-/** What the device holds. */
-const storedCart = { read: () => memory.names('cart').flatMap((name) => memory.get<OrderRequest[]>(name)!) };
+/** What the device holds for the member. */
+const storedCart = {
+  read: () =>
+    memory.names('cart').flatMap((name) => {
+      const cart = memory.get<{ member: string; orders: OrderRequest[] }>(name)!;
+      return cart.member === md5(TestBed.inject(TokenProvider).getMember()) ? cart.orders : [];
+    }),
+};
 
 describe('official bets', () => {
   let store: Store;
@@ -114,7 +121,6 @@ describe('official bets', () => {
           useValue: {
             get: async (key: string) => database.get(key) ?? null,
             set: async (key: string, value: unknown) => void database.set(key, value),
-            removeAll: async () => database.clear(),
           },
         },
         { provide: LotteryProvider, useValue: { getLotteryConfig: () => new Observable() } },

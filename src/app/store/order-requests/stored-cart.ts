@@ -1,15 +1,22 @@
 import { Injectable, inject } from '@angular/core';
+import { md5 } from 'js-md5';
 import { CART_KEY } from '../../core/constants';
 import { received } from '../../core/door';
 import { sameCode } from '../../core/helpers/numbers';
+import { TokenProvider } from '../../core/token.provider';
 import { memory } from '../../device/memory';
 import type { OrderRequest } from '../../services/order.provider';
-import { PlaysMemory } from '../betting/plays-memory';
+
+interface Cart {
+  /** A digest: the device names nobody. */
+  member: string;
+  orders: readonly OrderRequest[];
+}
 
 /** The cart as the device keeps it. Each window has its own, and no other shows or places it while that window lives, awake or asleep. */
 @Injectable({ providedIn: 'root' })
 export class StoredCart {
-  private readonly plays = inject(PlaysMemory);
+  private readonly token = inject(TokenProvider);
   /** The names that this window holds: that of its own cart, then those it has taken over. */
   private readonly names = [`${CART_KEY} ${Math.random()}`];
   private isNew = true;
@@ -21,16 +28,14 @@ export class StoredCart {
   /** What the window has kept of a lottery, with what a reload, a crash or the phone has left behind. */
   async takeOver(lotteryID: string): Promise<OrderRequest[]> {
     await memory.refresh();
-    if (!this.plays.isOurs()) return [];
     this.isNew = false;
-    const isWanted = (order: OrderRequest) => sameCode(order.lotteryID, lotteryID);
-    await this.takeLeft((name) => ordersIn(name).some(isWanted));
-    return this.names.flatMap(ordersIn).filter(isWanted);
+    const ordersIn = (name: string) => this.read(name).filter((order) => sameCode(order.lotteryID, lotteryID));
+    await this.takeLeft((name) => ordersIn(name).length > 0);
+    return this.names.flatMap(ordersIn);
   }
 
   async write(orders: readonly OrderRequest[]): Promise<void> {
-    if (!this.plays.isOurs()) return;
-    void memory.set(this.names[0], orders.length ? orders : null);
+    void memory.set(this.names[0], orders.length ? { member: this.member(), orders } : null);
     // What was left behind gives way to the first bet: beside that it would be back once that is placed.
     if (this.isNew) await this.takeLeft(() => true);
     this.isNew = false;
@@ -42,13 +47,17 @@ export class StoredCart {
       if (!this.names.includes(name) && isWanted(name) && (await take(name))) this.names.push(name);
     }
   }
-}
 
-const ordersIn = (name: string) =>
-  received<OrderRequest[]>(memory.get(name), [
-    { lotteryID: '', originalBetNum: '', betCount: 0, betAmount: 0, multiCount: 0 },
-    'lotteryID',
-  ]);
+  private read(name: string): OrderRequest[] {
+    const cart = memory.get<Cart>(name);
+    return received(cart?.member === this.member() ? cart.orders : [], [
+      { lotteryID: '', originalBetNum: '', betCount: 0, betAmount: 0, multiCount: 0 },
+      'lotteryID',
+    ]);
+  }
+
+  private readonly member = () => md5(this.token.getMember());
+}
 
 /** Whether no window holds it. This one does from now on, until it ends. Browsers without locks can't tell. */
 const take = (name: string) =>
