@@ -107,3 +107,14 @@ it('who has left it in one window finds a new form in the others', async () => {
   device.clear();
   expect(await other.componentInstance.find()).toBeNull();
 });
+
+it('is found after a login, though the device told nothing at the start', async () => {
+  const page = start('anan');
+  page.componentInstance.order.set(order);
+  page.detectChanges();
+  await new Promise((written) => setTimeout(written, 30));
+  const later = start('anan');
+  const { entries } = TestBed.inject(CREDENTIALS);
+  Object.keys(entries).forEach((name) => delete entries[name]);
+  expect(await later.componentInstance.find()).toEqual(order);
+});

@@ -25,6 +25,8 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
     if (session() === null || text === kept) return;
     kept = text;
     token.keep(name(), text);
+    // Who has left it here wants a new form, though the disk may still be busy with it.
+    if (text === null) entries[name()] = '';
   };
   const watching = effect(() => keep());
   onPageRemoved(() => {
@@ -34,8 +36,8 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
 
   return async () => {
     try {
-      // Who has left it wants a new form, though the disk may still be busy with it; and so does who has left it in another window.
-      const found = name() in entries && (await store.readAll())[name()];
+      // The device may have told nothing yet at the start, and another window may have left it since.
+      const found = entries[name()] !== '' && (await store.readAll())[name()];
       if (!found || kept !== null) return null;
       kept = found;
       // Its page shows it at once, or never: then it goes.
