@@ -16,10 +16,9 @@ export function browserSecrets(): SecretStore {
   // Read once: the disk may be busy just when something has to be kept.
   let key: CryptoKey | null = null;
   const makeKey = async () => {
-    let made = await subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+    const made = await subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
     // Another window may have made one just now.
-    await update<CryptoKey>(KEY, (kept) => (made = kept ?? made), database);
-    return made;
+    await update<CryptoKey>(KEY, (kept) => (key = kept ?? made), database);
   };
 
   return {
@@ -28,8 +27,9 @@ export function browserSecrets(): SecretStore {
       const kept = subtle && soon(get<CryptoKey>(KEY, database), atStart());
       await memory.refresh(atStart());
       const names = memory.names(SEALED);
-      // Who isn't logged in needs none.
+      // Who isn't logged in waits for none. It is made before the login, when the disk may be busy.
       if (names.length) key ??= (await kept) ?? null;
+      else if (subtle && !key) void soon(makeKey());
       const found: Record<string, string> = {};
       for (const name of key ? names : []) {
         const sealed = fromText(memory.get<string>(name)!);
@@ -44,7 +44,7 @@ export function browserSecrets(): SecretStore {
     },
     async write(name, value) {
       if (!subtle) return;
-      key ??= await soon(makeKey());
+      if (!key) await soon(makeKey());
       // Without one, the former would be what the next start finds.
       if (!key) return memory.set(SEALED + name, null);
       const iv = crypto.getRandomValues(new Uint8Array(IV_LENGTH));

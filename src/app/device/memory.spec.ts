@@ -127,6 +127,14 @@ it('a connection that was closed is opened anew', async () => {
   expect(await get('line', database)).toBe('b');
 });
 
+/** Another app does it to the disk. */
+function keepBusy(): void {
+  const until = Date.now() + 1500;
+  void database('readwrite', async (kept) => {
+    while (Date.now() < until) await promisifyRequest(kept.get(''));
+  });
+}
+
 type Texts = Record<string, string>;
 const late = (before: Texts) => before;
 
@@ -141,13 +149,18 @@ it.each<[what: string, holds: string, left: (before: Texts, now: Texts) => Texts
   await browserSecrets().write('token', 't0ken');
   await memory.set('auto-login', false);
   setLocal(left(before, { ...localStorage }));
-  const until = Date.now() + 1500;
-  void database('readwrite', async (kept) => {
-    while (Date.now() < until) await promisifyRequest(kept.get(''));
-  });
+  keepBusy();
   vi.stubGlobal('phone', phone);
   const { credentials } = await readDevice();
   expect([credentials.entries, memory.get('auto-login')]).toEqual([{ token: 't0ken' }, false]);
+});
+
+it('whoever logs in for the first time while the database is busy stays so', async () => {
+  const { store } = (await readDevice()).credentials;
+  await new Promise((typed) => setTimeout(typed, 100));
+  keepBusy();
+  await store.write('token', 't0ken');
+  expect(await store.readAll()).toEqual({ token: 't0ken' });
 });
 
 it('two windows that make a key at once both keep their login', async () => {
