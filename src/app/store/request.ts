@@ -100,8 +100,8 @@ export interface ChangeOptions<C extends Trigger, T, S = PayloadOf<C>> extends T
 
 /** For whatever must not happen twice: after an answer that got lost, the same again asks the member first. */
 export interface Doubt<S> {
-  /** The device remembers by it what was sent, so it is a format. Buttons that may do the same share one. */
-  name: string | ((sent: S) => string);
+  /** The device remembers by it what was sent, so it is a format. Buttons that may do the same share one. Several: each part counts. */
+  name: string | ((sent: S) => string | string[]);
   /** What the question calls it: "anan，100元". What is called otherwise isn't the same, and goes out unasked. */
   about?: (sent: S) => string;
   /** The records in which the member can look whether it has happened: "记录". */
@@ -184,7 +184,7 @@ function asksBefore<S>({ name, about = () => '', records, anew }: Doubt<S>, ende
       let sent: S | null = tapped;
       const called = about(sent);
       const question = `上次提交${called && `（${called}）`}没有收到结果，可能已经成功。请先查看${records}，确定要再次提交吗?`;
-      const what = `${typeof name === 'string' ? name : name(sent)} ${called}`;
+      const parts = [typeof name === 'string' ? name : name(sent)].flat().map((each) => `${each} ${called}`);
       const release = util.startLoading('change');
       const sure = () => {
         release();
@@ -193,7 +193,7 @@ function asksBefore<S>({ name, about = () => '', records, anew }: Doubt<S>, ende
         );
       };
       return unanswered
-        .once<Action, T>(what, ended, sure, (watched) => {
+        .once<Action, T>(parts, ended, sure, (watched) => {
           release();
           return send(sent!, watched);
         })

@@ -16,7 +16,7 @@ function open(username = 'anan') {
     let became = 'nothing';
     const asked = () => of((became = sure ? 'sent' : 'asked') === 'sent');
     unanswered
-      .once<ApiResponse, unknown>(what, ended, asked, (watched) => {
+      .once<ApiResponse, unknown>([what], ended, asked, (watched) => {
         became = 'sent';
         return watched(answers);
       })

@@ -18,37 +18,38 @@ export class Unanswered {
   private readonly token = inject(TokenProvider);
 
   /**
-   * Sends something once: as long as nobody knows what became of it, the same again only when the member is `sure`. `send`
+   * Sends something once: as long as nobody knows what became of it or a part, the same again only when the member is `sure`. `send`
    * begins when it stands on the disk, and gets what watches for the answer. Until then, `ended` ends it.
    */
   once<T, A>(
-    what: string,
+    parts: readonly string[],
     ended: Observable<unknown>,
     sure: () => Observable<boolean>,
     send: (watched: Watched<A>) => Observable<T>,
   ): Observable<T> {
     return defer(() => {
       // The device knows it again, but nobody reads there who has paid whom.
-      const same = `unanswered ${md5(`${this.token.getMember()} ${what}`)} `;
-      const own = `${same}${Math.random()}`;
+      const same = parts.map((part) => `unanswered ${md5(`${this.token.getMember()} ${part}`)} `);
+      const own = same.map((each) => each + Math.random());
       let lost: string[] = [];
-      let over = [own];
+      let over = own;
       const watched: Watched<A> = (answers) => {
         over = [];
         return answers.pipe(
           tap({
             // The member has looked before sending again, so a success settles what was lost. A refusal tells nothing of it.
-            next: ({ success }) => (over = success ? [own, ...lost] : [own]),
-            complete: () => over.length || (over = [own]),
-            error: (error) => wasAnswered(error) && (over = [own]),
+            next: ({ success }) => (over = success ? [...own, ...lost] : own),
+            complete: () => over.length || (over = own),
+            error: (error) => wasAnswered(error) && (over = own),
           }),
         );
       };
       const settle = () => over.forEach((name) => void memory.set(name, null));
-      const written = memory.set(own, true);
+      const remember = () => Promise.all(own.map((name) => memory.set(name, true)));
+      const written = remember();
       return from<ObservableInput<unknown>>(globalThis.indexedDB ? written : [null]).pipe(
         switchMap(() => {
-          lost = memory.names(same).filter((name) => name !== own);
+          lost = same.flatMap((each) => memory.names(each)).filter((name) => !own.includes(name));
           return lost.length ? sure() : of(true);
         }),
         takeUntil(ended),
@@ -56,7 +57,7 @@ export class Unanswered {
         switchMap(() => send(watched)),
         finalize(() => {
           // Where another window has sent the same meanwhile, that one has settled it.
-          if (!over.length) void memory.set(own, true);
+          if (!over.length) void remember();
           // Nobody has read the answer yet, and a phone may end the app before the member is back.
           else if (document.hidden) void firstValueFrom(back).then(settle);
           else settle();

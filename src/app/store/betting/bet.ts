@@ -24,13 +24,13 @@ export interface BetOptions<C extends Trigger, B> extends Pick<ChangeOptions<C, 
 }
 
 /** From the cart, at once or in a chase they are the same. */
-function betsIn(placed: unknown): unknown {
+function betsIn(placed: unknown): unknown[] {
   const { orders, orderRequest } = placed as { orders?: unknown[]; orderRequest?: unknown };
-  return orders ?? (orderRequest ? [orderRequest] : placed);
+  return orders ?? [orderRequest ?? placed];
 }
 
 /** The same goes to the next issue when one has closed. */
-const digest = (bets: unknown) => md5(JSON.stringify(bets, (key, value) => (key === 'issueNO' ? undefined : value)));
+const digest = (bet: unknown) => md5(JSON.stringify([bet], (key, value) => (key === 'issueNO' ? undefined : value)));
 
 /** Each of its orders goes there. */
 const onIssue = <B>(bet: B, issueNO: string): B =>
@@ -48,7 +48,8 @@ export function bet<const C extends Trigger, B = PayloadOf<C>>(options: BetOptio
   return change<C, unknown, B>({
     on,
     doubt: {
-      name: (placed) => `bet ${digest(betsIn(placed))}`,
+      // Each by itself: after a lost answer the cart is still there, and another one may join it.
+      name: (placed) => betsIn(placed).map((bet) => `bet ${digest(bet)}`),
       records: '投注记录和追号记录',
       anew: (placed) => {
         const { lotteryID, issueNO } = issue(placed);

@@ -432,6 +432,29 @@ describe('official bets', () => {
     expect(sent).toEqual([]);
   });
 
+  it('that may have been placed are asked about though others have joined them in the cart, or one of them goes alone', () => {
+    for (const number of [1, 2]) {
+      tap(0, number);
+      add(OrderAddType.ADD);
+    }
+    place();
+    answers[0].error(new Error('lost'));
+    tap(0, 3);
+    add(OrderAddType.ADD);
+    sure = false;
+    place();
+    tap(0, 2);
+    add(OrderAddType.FAST);
+    expect(sent.length).toBe(1);
+    sure = true;
+    place();
+    answer();
+    answers[1].complete();
+    sure = false;
+    add(OrderAddType.FAST);
+    expect(sent.map((orders) => numbers(orders).length)).toEqual([2, 3, 1]);
+  });
+
   it('take the place of those on another lottery, which has other issues', () => {
     store.dispatch(OrderRequestActions.LoadSuccess([{ lotteryID: 'tjssc', originalBetNum: '7' } as OrderRequest]));
     for (const number of [1, 2]) {
