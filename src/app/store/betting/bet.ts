@@ -29,8 +29,8 @@ function betsIn(placed: unknown): unknown[] {
   return orders ?? [orderRequest ?? placed];
 }
 
-/** The same goes to the next issue when one has closed. */
-const digest = (bet: unknown) => md5(JSON.stringify([bet], (key, value) => (key === 'issueNO' ? undefined : value)));
+/** The same goes to the next issue when one has closed, at the odds of that moment. */
+const digest = (bet: unknown) => md5(JSON.stringify([bet], (key, value) => (['issueNO', 'bonusAmount'].includes(key) ? undefined : value)));
 
 /** Each of its orders goes there. */
 const onIssue = <B>(bet: B, issueNO: string): B =>

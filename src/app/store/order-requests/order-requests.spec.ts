@@ -422,6 +422,16 @@ describe('official bets', () => {
     expect(fast(1, false)).toBe(4);
   });
 
+  it('are asked about though their odds have changed since', () => {
+    const order = { lotteryID: 'cqssc', issueNO: '101', betNum: '5d' } as OrderRequest;
+    for (const bonusAmount of [1.9, 1.8]) {
+      store.dispatch(OrderRequestActions.CheckCreateOrdersSuccess({ ...cqssc, orders: [{ ...order, bonusAmount }] }));
+      answers[0].error(new Error('lost'));
+      sure = false;
+    }
+    expect(sent.length).toBe(1);
+  });
+
   it('that may have been placed by a chase are asked about as well', () => {
     tap(0, 1);
     add(OrderAddType.ADD);
