@@ -410,6 +410,30 @@ test('whoever has withdrawn in another window reads here, too, how many are left
   await expect(page.getByText('您今天提款次数还有4次')).toBeVisible();
 });
 
+test('a refused withdrawal brings what has changed elsewhere, and goes out with the next tap', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/withdraw`);
+  await expect(page.getByText('您今天提款次数还有5次')).toBeVisible();
+  await page.getByRole('textbox', { name: '取款金额' }).fill('300');
+  await page.getByLabel('资金密码').fill('888888');
+  const demo = platform.world.members.get('demo')!;
+  const orders = platform.world.state(dwOrders);
+  orders.push({ ...orders[0], orderID: '20269999', dwType: 2 });
+  demo.cards.shift();
+  Object.assign(demo, { balanceAmount: 1000 });
+  await tap(page, '确定');
+  await toast(page, '请选择正确的提款账户！');
+  await expect(page.getByText('您今天提款次数还有4次')).toBeVisible();
+  await expect(page.getByText('1,000.00元')).toBeVisible();
+  const card = page.getByRole('button', { name: '选择银行' });
+  await expect(card, 'no other is paid unasked').toContainText('请选择');
+  await card.click();
+  await page.locator('ion-action-sheet').getByText('上海浦东发展银行').click();
+  await tap(page, '确定');
+  await toast(page, '已提交提款申请!');
+  expect(demo.balanceAmount).toBe(700);
+});
+
 test('what can be taken out is read to its last digit, also where a narrow phone draws large letters', async ({
   page,
   platform,

@@ -18,7 +18,8 @@ import { ViewProvider } from '../core/view.provider';
 import { DomainActions } from './domain-health/actions';
 import { pagedList } from './paged-list';
 import { Paging, pagedRows, startPaging } from './paged-rows';
-import { ChangeOptions, ReadOptions, change, read } from './request';
+import { ChangeOptions, ReadOptions, change, quietly, read } from './request';
+import { UserInfoActions } from './user-info/actions';
 
 const Ask = createAction('[test] Ask', payload<string>());
 const Done = createAction('[test] Done', payload<unknown>());
@@ -215,6 +216,41 @@ describe('requests', () => {
     expect(told(() => calls.answer(1, null, { success: false }))).toBe(1);
     expect(told(() => calls.fail(2, new HttpErrorResponse({ status: 400 })))).toBe(1);
     expect(told(() => calls.fail(3))).toBe(2);
+  });
+
+  it.each<[string, (call: number) => void, Action]>([
+    ['is refused', (call) => calls.answer(call, null, { success: false, errorMessage: '余额不足' }), UserInfoActions.Load()],
+    ['can’t be done', (call) => calls.fail(call, new HttpErrorResponse({ status: 400 })), UserInfoActions.Load()],
+    ['gets no answer', (call) => calls.fail(call), AppActions.MoneyMoved()],
+  ])('asks anew for what its page shows, and for the balance, when a change %s', (_, end, balance) => {
+    startChange({ money: true, shows: (paid) => Load(`of ${paid}`) });
+    store.dispatch(Load('of anan'));
+    calls.answer(0, [{ id: '1' }]);
+    store.dispatch(Ask('anan'));
+    calls.answer(1, null);
+    TestBed.inject(Loads).paid = -Infinity;
+    store.dispatch(Ask('anan'));
+    expect(calls.queries).toHaveLength(3);
+    dispatched.length = 0;
+    end(2);
+    expect(results()).toContainEqual(balance);
+    expect(calls.queries[3]).toEqual({ name: 'of anan', page: 1 });
+    // What stands there can be used meanwhile. Nobody hears that nothing newer could be had.
+    expect([overlay.shown, rows()]).toEqual([false, '1']);
+    const told = results().length;
+    calls.answer(3, null, { success: false });
+    expect([results().slice(told), rows()]).toEqual([[AppActions.NoneAction(null)], '1']);
+  });
+
+  it('keeps a page that is asked for quietly, whatever becomes of it', () => {
+    start({ fills: 'test', refused: () => AppActions.LoadFailAndPop() });
+    const state = () => TestBed.inject(Loads).of('test').state();
+    store.dispatch(Ask('a'));
+    calls.answer(0, 'A');
+    store.dispatch(quietly(Ask('a')));
+    expect([overlay.shown, state()]).toEqual([false, 'there']);
+    calls.answer(1, null, { success: false });
+    expect([results(), state()]).toEqual([[Done('A'), AppActions.NoneAction(null)], 'there']);
   });
 
   it.each([

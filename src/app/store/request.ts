@@ -24,13 +24,12 @@ import {
   tap,
   timeout,
 } from 'rxjs';
-import { ApiResponse, wasAnswered } from '../core/api-response';
+import { ApiResponse, isLoggedOut, wasAnswered } from '../core/api-response';
 import { AppActions, showError } from '../core/app-actions';
 import { HTTP_TIMEOUT } from '../core/constants';
 import { Shape, isRecord, received } from '../core/door';
 import { Load, Loads } from '../core/loads';
 import { pageRemoved } from '../core/nav/page-life';
-import type { PageName } from '../core/nav/page-table';
 import { UtilProvider } from '../core/util.provider';
 import { ViewProvider } from '../core/view.provider';
 import { inSteps } from '../device/within';
@@ -38,6 +37,7 @@ import { DomainActions } from './domain-health/actions';
 import { LoginActions } from './login/actions';
 import { MasterActions } from './master/actions';
 import { Unanswered, Watched } from './unanswered';
+import { UserInfoActions } from './user-info/actions';
 
 export type Trigger = ActionCreator<string, (...args: any[]) => Action>;
 export type Triggered<C extends Trigger> = ReturnType<C>;
@@ -93,8 +93,13 @@ export interface ChangeOptions<C extends Trigger, T, S = PayloadOf<C>> extends T
   sends?: (action: Triggered<C>) => S | null;
   /** The overlay takes all taps. "read" lets them through, false shows none. */
   overlay?: 'read' | false;
-  /** It moves the member's money: after a success or a lost answer the balance is asked for again, and none shown until then. */
+  /** It moves the member's money: the balance is asked for again, and none shown until then unless the server has refused. */
   money?: true;
+  /**
+   * What its page shows: unless the change succeeds, that is asked for again, `quietly`. Its answer must leave what the
+   * member has typed.
+   */
+  shows?: (sent: S) => Action | readonly Action[];
   doubt?: Doubt<S>;
 }
 
@@ -118,6 +123,14 @@ export const unnoticed = {
   overlay: false,
   timeout: false,
 } as const;
+
+const quiet = new WeakSet<object>();
+
+/** Has this action ask `unnoticed`, whatever its `read` says: for what is shown already, and may be old. */
+export function quietly<A extends Action>(action: A): A {
+  quiet.add(action);
+  return action;
+}
 
 /** Every request ends with its session: a late answer would fill the next member's screens, or close them. */
 export const sessionEnds: readonly Trigger[] = [AppActions.SessionEnded, LoginActions.LoginSuccess];
@@ -143,7 +156,7 @@ export function read<const C extends Trigger, T>(options: ReadOptions<C, T>): ()
   return () =>
     merge(actions.pipe(ofTriggers(on)), choices ? lost : NEVER).pipe(
       switchMap((action) => {
-        load?.begin(action, !overlay, query?.());
+        load?.begin(action, !overlay || quiet.has(action), query?.());
         return ask({ ...options, overlay: overlay && 'read', load, ended, anotherLine }, action as Triggered<C>).pipe(
           finalize(() => load?.end(action)),
         );
@@ -201,26 +214,6 @@ function asksBefore<S>({ name, about = () => '', records, anew }: Doubt<S>, ende
     });
 }
 
-/** For `failed`, where something was to change: after a lost answer, `then` asks what has become of it, or of what was sent. */
-export const orAsk =
-  <S>(...then: (Action | ((sent: S) => Action))[]) =>
-  (error: unknown, sent: S): Outcome => {
-    const told = AppActions.HandleError(error);
-    return wasAnswered(error) ? told : [told, ...then.map((next) => (typeof next === 'function' ? next(sent) : next))];
-  };
-
-/** For a `change` of what may have changed by itself, as a bet that is drawn: unless it succeeds, `then` asks what has become of it. */
-export const elseAsk = <S = any>(then: (sent: S) => Action) => ({
-  refused: (message: string, sent: S): Outcome => [showError(message), then(sent)],
-  failed: orAsk(then),
-});
-
-/** For `refused` of what is also asked for from other pages: only its own one closes, and nothing typed over that is lost. */
-export function closes(own: PageName): () => Action {
-  const util = inject(UtilProvider);
-  return () => ((util.page?.page ?? own) === own ? AppActions.LoadFailAndPop() : AppActions.NoneAction(null));
-}
-
 interface Asked<T, A> extends Told<T, A> {
   overlay: 'read' | 'change' | false;
   ended: Observable<unknown>;
@@ -228,15 +221,17 @@ interface Asked<T, A> extends Told<T, A> {
   load?: Load;
   ownPage?: boolean;
   money?: true;
+  shows?: (about: A) => Action | readonly Action[];
 }
 
 /** One request from its network check to its result, unless it has ended before. Its load is told what becomes of it. */
 export function asking() {
   const util = inject(UtilProvider);
   const loads = inject(Loads);
-  return <T, A>(options: Asked<T, A>, about: A): Observable<Action> =>
+  return <T, A>(asked: Asked<T, A>, about: A): Observable<Action> =>
     defer(() => {
-      const { network = 'tell', overlay, load, ended, anotherLine = NEVER, money } = options;
+      const options = quiet.has(about as object) ? { ...asked, ...unnoticed } : asked;
+      const { network = 'tell', overlay, load, ended, anotherLine = NEVER, money, shows = () => [] } = options;
       // After a payment, pages read anew what it has changed. If that fails, "请重试" beside the payment's success would have
       // the money sent again. So it fails without a message, and its place on the page says that it is missing.
       const follows = load && loads.justPaid;
@@ -249,6 +244,7 @@ export function asking() {
       // stand forever.
       const limit = options.timeout !== false ? HTTP_TIMEOUT : overlay ? 2 * HTTP_TIMEOUT : null;
       const moved = money ? [AppActions.MoneyMoved()] : [];
+      const look = (refused: boolean) => [shows(about), money && refused ? UserInfoActions.Load() : []].flat().map(quietly);
       const answers = defer(() => options.call(about)).pipe(limit === null ? identity : timeout(limit, inSteps));
       const again = anotherLine.pipe(tap(() => load?.wait()));
       return merge(of(null), again).pipe(
@@ -257,16 +253,19 @@ export function asking() {
         takeUntil(options.ownPage ? merge(ended, pageRemoved) : ended),
         map((answer) => {
           if (answer.success && money) loads.hasPaid();
-          return [answer.success ? moved : [], outcome({ ...(follows && unnoticed), ...options }, about, answer)].flat();
+          return [answer.success ? moved : look(true), outcome({ ...(follows && unnoticed), ...options }, about, answer)].flat();
         }),
-        catchError((error: unknown) => of([wasAnswered(error) ? [] : moved, failed(error, about)].flat().map(told))),
+        catchError((error: unknown) => {
+          const refused = wasAnswered(error);
+          return of([refused ? [] : moved, failed(error, about), isLoggedOut(error) ? [] : look(refused)].flat().map(told));
+        }),
         tap(release),
         mergeMap((results) => results),
         // It closes the page that asked, not the one that has been opened since.
         map((result) => (result.type === AppActions.LoadFailAndPop.type ? { ...result, page } : result)),
         finalize(release),
       );
-    }).pipe(finalize(() => options.finally?.()));
+    }).pipe(finalize(() => asked.finally?.()));
 }
 
 function outcome<T, A>(options: Told<T, A> & { load?: Load }, about: A, answer: ApiResponse<T>): Outcome {

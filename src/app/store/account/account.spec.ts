@@ -33,6 +33,16 @@ it.each<[own: number | undefined, offered: number[], chosen: object]>([
   expect(accountReducer(player, AccountActions.ChangeAgentUserType(9)).agent).toEqual(player.agent);
 });
 
+it('keeps the agent’s choices when the levels come anew, as far as they still allow them', () => {
+  const levels = [level(0), level(3)];
+  const chosen = [AccountActions.ChangeAgentUserType(0), AccountActions.ChangeAgentRebate(7), AccountActions.ChangeReglinkTotalCnt(5)];
+  const state = [AccountActions.LoadSuccess({ levels, quotaInfos: [] }), ...chosen].reduce(accountReducer, undefined)!;
+  const renewed = (userRebate: number) =>
+    accountReducer(state, AccountActions.Renewed({ levels: levels.map((each) => ({ ...each, userRebate })), quotaInfos: [] }));
+  expect(renewed(8).agent).toEqual({ ...state.agent, maxRebate: 8 });
+  expect(renewed(6)).toMatchObject({ agent: { userType: 0, rebate: 6 }, link: { userType: 3, rebate: 6, totalCnt: 5 } });
+});
+
 it('draws another password for each account', () => {
   const drawn = Array.from({ length: 50 }, randomPassword);
   expect(drawn.every((password) => /^[a-z]\d{6}$/.test(password))).toBe(true);

@@ -23,6 +23,9 @@ export interface NewAccount {
 export const AccountActions = {
   Load: createAction('[account] Load', payload()),
   LoadSuccess: createAction('[account] Load Success', payload<AccountLoaded>()),
+  /** Levels and quotas may be others by now. What has been filled in stays. */
+  Renew: createAction('[account] Renew', payload()),
+  Renewed: createAction('[account] Renewed', payload<AccountLoaded>()),
   LoadQuotaInfosSuccess: createAction('[account] Load QuotaInfos Success', payload<QuotaInfo[]>()),
   LoadRegLinkSuccess: createAction('[account] Load Reg Link Success', payload<RegLinkPage>()),
   ChangeSegment: createAction('[account] Change Segment', payload<number>()),

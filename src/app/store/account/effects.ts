@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { switchMap } from 'rxjs';
+import { map, switchMap } from 'rxjs';
 import { wasAnswered } from '../../core/api-response';
 import { AppActions, showError, showSuccess } from '../../core/app-actions';
 import { TokenProvider } from '../../core/token.provider';
@@ -13,7 +13,7 @@ import { UserProvider, quotasShape } from '../../services/user.provider';
 import { follow, perform } from '../follow';
 import { formCheck } from '../form';
 import { pagedList } from '../paged-list';
-import { change, orAsk, read, together, unnoticed } from '../request';
+import { change, read, together, unnoticed } from '../request';
 import { getAccountState, getUserInfoState } from '../slices';
 import { knownUser } from '../user-info/known-user';
 import { AccountActions, NewAccount } from './actions';
@@ -37,24 +37,33 @@ export class AccountEffects {
   /** By name. Nobody else knows them: an account whose answer got lost may have got its own. */
   private readonly passwords = new Map<string, string>();
 
+  private readonly terms = {
+    call: () =>
+      this.knownUser.pipe(
+        switchMap(({ userName }) =>
+          together({ levels: this.agentProvider.getLevel(), quotaInfos: this.userProvider.getQuotaInfo(userName) }),
+        ),
+        map((answer) => {
+          const { userType, isCrossOpenAccount } = this.user();
+          return isCrossOpenAccount === 0 ? { ...answer, items: { ...answer.items, userType } } : answer;
+        }),
+      ),
+    expects: { levels: levelsShape, quotaInfos: quotasShape },
+    ends: [AccountActions.RevertPage],
+  } as const;
+
   readonly load$ = createEffect(
     read({
+      ...this.terms,
       on: AccountActions.Load,
-      call: () =>
-        this.knownUser.pipe(
-          switchMap(({ userName }) =>
-            together({ levels: this.agentProvider.getLevel(), quotaInfos: this.userProvider.getQuotaInfo(userName) }),
-          ),
-        ),
-      expects: { levels: levelsShape, quotaInfos: quotasShape },
-      done: (loaded) => {
-        const { userType, isCrossOpenAccount } = this.user();
-        return AccountActions.LoadSuccess(isCrossOpenAccount === 0 ? { ...loaded, userType } : loaded);
-      },
+      done: (loaded) => AccountActions.LoadSuccess(loaded),
       refused: () => AppActions.LoadFailAndPop(),
       fills: 'account',
-      ends: [AccountActions.RevertPage],
     }),
+  );
+
+  readonly renew$ = createEffect(
+    read({ ...this.terms, ...unnoticed, on: AccountActions.Renew, done: (loaded) => AccountActions.Renewed(loaded) }),
   );
 
   readonly loadQuotaInfos$ = createEffect(
@@ -123,6 +132,7 @@ export class AccountEffects {
         AppActions.HandleError(error),
         wasAnswered(error) ? AccountActions.KeepAgent(null) : AccountActions.CreatAgentLost(accountOf(agent)),
       ],
+      shows: () => AccountActions.Renew(),
       doubt: { name: '[account] Creat Agent', about: ({ userName }) => userName, records: '会员管理' },
       ends: [AccountActions.RevertPage],
     }),
@@ -154,7 +164,7 @@ export class AccountEffects {
       call: (link) => this.regLinkProvider.createRegLink(link),
       // Without a text to copy, the link stands among the others.
       done: (text) => (text ? AccountActions.CreatReglinkSuccess(text) : [showSuccess('开户成功'), AccountActions.ResetPage()]),
-      failed: orAsk(AccountActions.ResetPage()),
+      shows: () => [AccountActions.Renew(), AccountActions.ResetPage()],
       ends: [AccountActions.RevertPage],
     }),
   );
@@ -170,7 +180,7 @@ export class AccountEffects {
       on: AccountActions.DeleteReglink,
       call: (link) => this.regLinkProvider.deleteRegLink(link),
       done: () => AccountActions.DeleteReglinkSuccess(),
-      failed: orAsk(AccountActions.ResetPage()),
+      shows: () => AccountActions.ResetPage(),
       ends: [AccountActions.RevertPage],
     }),
   );

@@ -55,11 +55,15 @@ export const accountReducer = createReducer(
     const last = choice(levels[levels.length - 1]);
     return { ...state, levels, quotaInfos, agent: { ...state.agent, ...last }, link: { ...state.link, ...last } };
   }),
+  on(AccountActions.Renewed, (state, { payload: { levels: all, quotaInfos, userType } }) => {
+    const levels = offered(all, userType);
+    return { ...state, levels, quotaInfos, agent: renewed(state.agent, levels), link: renewed(state.link, levels) };
+  }),
   on(AccountActions.LoadQuotaInfosSuccess, (state, { payload: quotaInfos }) => ({ ...state, quotaInfos })),
   on(AccountActions.ChangeSegment, (state, { payload: segment }) => ({ ...state, segment })),
   on(AccountActions.ChangeAgentUserType, (state, { payload }) => ({
     ...state,
-    agent: { ...state.agent, ...choice(levelOf(state, payload)) },
+    agent: { ...state.agent, ...choice(levelOf(state.levels, payload)) },
   })),
   on(AccountActions.SelectAgentMoistureStatus, (state, { payload: moistureStatus }) => ({
     ...state,
@@ -72,7 +76,7 @@ export const accountReducer = createReducer(
   on(AccountActions.SelectReglinkMoisture, (state, { payload: moistureStatus }) => ({ ...state, link: { ...state.link, moistureStatus } })),
   on(AccountActions.ChangeReglinkUserType, (state, { payload: userType }) => ({
     ...state,
-    link: { ...state.link, userType, ...choice(levelOf(state, userType)) },
+    link: { ...state.link, userType, ...choice(levelOf(state.levels, userType)) },
   })),
   on(AccountActions.ChangeReglinkLinkType, (state, { payload: linkType }) => ({ ...state, link: { ...state.link, linkType } })),
   on(AccountActions.ChangeReglinkValidDays, (state, { payload: validDays }) => ({ ...state, link: { ...state.link, validDays } })),
@@ -99,7 +103,7 @@ function offered(levels: AgentLevel[], own = 0): AgentLevel[] {
   return levels.slice(levels[levels.length - 1]?.userType === own ? -2 : -1);
 }
 
-const levelOf = ({ levels }: AccountState, type: number) => levels.find(({ userType }) => sameCode(userType, type));
+const levelOf = (levels: AgentLevel[], type: number | null) => levels.find(({ userType }) => sameCode(userType, type));
 
 /** Players and the lowest agents get a rebate of the agent's choice, everybody else their level's. */
 function choice(level: AgentLevel | undefined): Partial<LevelChoice> {
@@ -107,4 +111,10 @@ function choice(level: AgentLevel | undefined): Partial<LevelChoice> {
   const { userType, userRebate: maxRebate } = level;
   const disable = !sameCode(userType, 0) && !sameCode(userType, 1);
   return { userType, maxRebate, disable, rebate: disable ? maxRebate : 0 };
+}
+
+/** The agent's own choices, as far as the levels still allow them. */
+function renewed<F extends LevelChoice>(form: F, levels: AgentLevel[]): F {
+  const now = { ...form, ...choice(levelOf(levels, form.userType)) };
+  return now.disable ? now : { ...now, rebate: Math.min(form.rebate, now.maxRebate ?? 0) };
 }

@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { AccountProvider } from '../../services/account.provider';
 import { CardListActions } from '../card-list/actions';
 import { formCheck, formSaved } from '../form';
-import { change, orAsk } from '../request';
+import { change } from '../request';
 import { getAddCardState } from '../slices';
 import { UserInfoActions } from '../user-info/actions';
 import { getUserInfoBankAccountName } from '../user-info/selectors';
@@ -39,7 +39,7 @@ export class AddCardEffects {
       },
       call: (card) => this.accountProvider.createCard(card),
       done: () => AddCardActions.CreateCardSuccess('添加银行卡成功!'),
-      failed: orAsk(CardListActions.Load(), UserInfoActions.Load()),
+      shows: () => [AddCardActions.EnterAddCardPage(), CardListActions.Load(), UserInfoActions.Load()],
       ends: [AddCardActions.LeaveAddCardPage],
     }),
   );

@@ -4,7 +4,7 @@ import { Store } from '@ngrx/store';
 import { showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
-import { change, elseAsk, read } from '../request';
+import { change, read } from '../request';
 import { getAddOrderDetailState } from '../slices';
 import { AddOrderDetailActions } from './actions';
 
@@ -33,7 +33,7 @@ export class AddOrderDetailEffects {
         orderStatus === 0 ? this.orderProvider.revokeNoOrder(orderID) : this.orderProvider.revokeOrder(orderID),
       done: (_, { orderID }) => AddOrderDetailActions.DoRevokeOrderSuccess(orderID),
       // It may have been placed meanwhile: then it is cancelled the other way.
-      ...elseAsk(() => AddOrderDetailActions.Load(this.chase()!.addOrderID)),
+      shows: () => AddOrderDetailActions.Load(this.chase()!.addOrderID),
     }),
   );
 
@@ -45,7 +45,7 @@ export class AddOrderDetailEffects {
       money: true,
       call: (addOrderID) => this.orderProvider.revokeAddOrder(addOrderID),
       done: (_, addOrderID) => AddOrderDetailActions.DoRevokeAddOrderSuccess(addOrderID),
-      ...elseAsk(AddOrderDetailActions.Load),
+      shows: AddOrderDetailActions.Load,
     }),
   );
 

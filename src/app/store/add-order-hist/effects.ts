@@ -5,7 +5,7 @@ import { OrderProvider } from '../../services/order.provider';
 import { AddOrderDetailActions } from '../add-order-detail/actions';
 import { follow } from '../follow';
 import { listRequests } from '../list-requests';
-import { change, elseAsk } from '../request';
+import { change } from '../request';
 import { AddOrderHistActions } from './actions';
 import { addOrderHist } from './reducer';
 
@@ -21,7 +21,7 @@ export class AddOrderHistEffects {
       money: true,
       call: (addOrderID) => this.orderProvider.revokeAddOrder(addOrderID),
       done: (_, addOrderID) => AddOrderHistActions.DoRevokeOrderSuccess(addOrderID),
-      ...elseAsk(AddOrderDetailActions.Load),
+      shows: AddOrderDetailActions.Load,
     }),
   );
 

@@ -1,9 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
+import { AppActions } from '../../core/app-actions';
 import { AccountProvider, cardShape } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
 import { follow } from '../follow';
-import { closes, read } from '../request';
+import { quietly, read } from '../request';
 import { pageOrSettings } from '../setting/offer-settings';
 import { CardListActions } from './actions';
 
@@ -19,12 +20,12 @@ export class CardListEffects {
       call: () => this.accountProvider.getCardList(),
       expects: [cardShape],
       done: (cards) => CardListActions.LoadSuccess(cards),
-      refused: closes('CardListPage'),
+      refused: () => AppActions.LoadFailAndPop(),
     }),
   );
 
   /** By an action of its own: asking again for a list that got lost must not announce the new card once more. */
-  readonly reload$ = createEffect(follow(AddCardActions.CreateCardSuccess, () => CardListActions.Load()));
+  readonly reload$ = createEffect(follow(AddCardActions.CreateCardSuccess, () => quietly(CardListActions.Load())));
 
   readonly toAddCardPage$ = createEffect(
     follow(CardListActions.ToAddCardPage, () =>

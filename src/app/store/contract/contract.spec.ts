@@ -153,8 +153,11 @@ describe('contracts', () => {
     }
     expect(questions).toEqual([expect.stringMatching(/anan.*2026-03-01.*账变记录/s), expect.stringMatching(/anan.*契约条件/s)]);
     // Whether it was paid or saved, the lists tell.
-    for (const list of ['hist', 'junior']) answer(`app/contract/${list}/list`, [{ userName: 'anan', contractStatus: 1 }]);
-    for (const sums of server.match('app/contract/summary/1/LOTTERY')) sums.flush({ success: true, items: null });
+    for (const list of ['hist', 'junior']) {
+      const asked = server.match(`app/contract/${list}/list`).at(-1)!;
+      asked.flush({ success: true, items: [{ userName: 'anan', contractStatus: 1 }] });
+    }
+    for (const sums of server.match('app/contract/summary/1/LOTTERY')) if (!sums.cancelled) sums.flush({ success: true, items: null });
     expect([state().hist, state().contract].map(({ result }) => result[0].contractStatus)).toEqual([1, 1]);
   });
 

@@ -8,7 +8,7 @@ import { type ContractHist, ContractProvider } from '../../services/contract.pro
 import { follow } from '../follow';
 import { listRequests } from '../list-requests';
 import { isOver, sentHour } from '../list-table';
-import { change, orAsk, read, unnoticed } from '../request';
+import { change, read, unnoticed } from '../request';
 import { getContractState } from '../slices';
 import { ContractActions as A } from './actions';
 import { type ContractHistQuery, contractHists, juniorContracts } from './reducer';
@@ -100,7 +100,7 @@ export class ContractEffects {
           showSuccess('支付成功!'),
         ];
       },
-      failed: orAsk(A.SearchContractHistUserName()),
+      shows: () => A.SearchContractHistUserName(),
       doubt: { name: () => this.kindOf('[contract] Pay', this.state().hist), about: (row) => this.nameOf(row), records: '账变记录' },
       money: true,
       ends: [A.RevertPage],
@@ -130,7 +130,7 @@ export class ContractEffects {
         // The condition is saved, but the answer lacks the new row: the list is loaded again to show it.
         return [A.ADDRuleSuccess({ userName, contractStatus: saved }), ...(saved ? [] : [A.LoadContractList()])];
       },
-      failed: orAsk(A.SearchContractListUserName()),
+      shows: () => A.SearchContractListUserName(),
       doubt: {
         name: () => this.kindOf('[contract] ADD Rule', this.state().contract),
         about: ({ userName }) => userName,

@@ -6,7 +6,7 @@ import { HTTP_TIMEOUT } from '../../core/constants';
 import { rsaEncrypt } from '../../core/helpers/rsa';
 import { inSteps } from '../../device/within';
 import { EncryptProvider } from '../../services/encrypt.provider';
-import { ChangeOptions, Trigger, Triggered, change, orAsk } from '../request';
+import { ChangeOptions, Trigger, Triggered, change } from '../request';
 import { getEncryptKeyState } from '../slices';
 import { UserInfoActions } from '../user-info/actions';
 import { EncryptKeyActions } from './actions';
@@ -16,7 +16,7 @@ type TextIn<F> = { [K in keyof F]: F[K] extends string ? K : never }[keyof F];
 
 interface SecretChangeOptions<C extends Trigger, F> extends Pick<
   ChangeOptions<C, unknown, F>,
-  'on' | 'done' | 'failed' | 'ends' | 'doubt' | 'money'
+  'on' | 'done' | 'shows' | 'failed' | 'ends' | 'doubt' | 'money'
 > {
   form: (action: Triggered<C>) => F;
   /** The fields of the form that only travel encrypted. */
@@ -33,7 +33,7 @@ const nothingSent: ApiResponse = { success: false, items: null, errorMessage: ''
  * what cannot be encrypted is not sent.
  */
 export function secretChange<const C extends Trigger, F extends object>(options: SecretChangeOptions<C, F>) {
-  const { form, secrets, send, ...common } = options;
+  const { form, secrets, send, shows = () => UserInfoActions.Load(), ...common } = options;
   const store = inject(Store);
   const held = store.selectSignal(getEncryptKeyState);
   const encryptProvider = inject(EncryptProvider);
@@ -45,9 +45,9 @@ export function secretChange<const C extends Trigger, F extends object>(options:
     );
 
   return change<C, unknown, F>({
-    // An account whose first password was saved has one now, and asks for it.
-    failed: orAsk(UserInfoActions.Load()),
     ...common,
+    // An account whose first password was saved, here or elsewhere, has one now, and asks for it. The server may have a new key.
+    shows: (form) => [EncryptKeyActions.Load(), shows(form)].flat(),
     sends: form,
     call: (form) => {
       const seal = (key: string | null) => encrypted(form, secrets, key);

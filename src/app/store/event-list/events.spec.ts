@@ -79,11 +79,11 @@ describe('events', () => {
     expect(asked()).toBe('draw, status');
   });
 
-  it('a refused check-in says why and loads nothing; a new status replaces the whole of the old one', () => {
+  it('a refused check-in says why, and asks for the status; a new one replaces the whole of the old one', () => {
     store.dispatch(EventSignDetailActions.EventCheckin());
     answer({ success: false, errorMessage: '今日消费不足' });
     expect(seen).toContainEqual(showError('今日消费不足'));
-    expect(asked()).toBe('check in');
+    expect(asked()).toBe('check in, status');
 
     store.dispatch(EventSignDetailActions.Load());
     answer({ success: true, items: { canCheckin: true, lastCheckinTime: '2026-01-01' } });

@@ -3,7 +3,7 @@ import { createEffect } from '@ngrx/effects';
 import { showSuccess } from '../../core/app-actions';
 import { EventProvider } from '../../services/event.provider';
 import { follow } from '../follow';
-import { change, orAsk, read } from '../request';
+import { change, read } from '../request';
 import { EventSignDetailActions } from './actions';
 
 @Injectable()
@@ -27,7 +27,7 @@ export class EventSignDetailEffects {
       on: EventSignDetailActions.EventCheckin,
       call: () => this.eventProvider.doCheckin(),
       done: () => EventSignDetailActions.EventCheckinSuccess(),
-      failed: orAsk(EventSignDetailActions.Load()),
+      shows: () => EventSignDetailActions.Load(),
     }),
   );
 
@@ -41,7 +41,7 @@ export class EventSignDetailEffects {
         EventSignDetailActions.EventCheckinDrawSuccess(
           Number(relief || 0) !== 0 ? `恭喜您获得救济金${relief}元！` : '您未中奖，再接再厉！',
         ),
-      failed: orAsk(EventSignDetailActions.Load()),
+      shows: () => EventSignDetailActions.Load(),
       money: true,
     }),
   );

@@ -56,7 +56,7 @@ export class GameLobbyEffects {
       on: GameLobbyActions.OpenGame,
       platform: ({ payload }) => payload.casinoCode,
       done: (account, { payload }) => GameLobbyActions.OpenGameSuccess({ ...payload, ...received(account, accessShape) }),
-      look: ({ payload }) => GameLobbyActions.Load(payload.lobbyType),
+      shows: ({ payload }) => GameLobbyActions.Load(payload.lobbyType),
     }),
   );
 

@@ -5,7 +5,7 @@ import { AppActions, showSuccess } from '../../core/app-actions';
 import { BoxProvider, mailShape } from '../../services/box.provider';
 import { follow } from '../follow';
 import { MailListActions } from '../mail-list/actions';
-import { change, orAsk, read } from '../request';
+import { change, read } from '../request';
 import { getMailDetailState } from '../slices';
 import { MailDetailActions } from './actions';
 
@@ -35,7 +35,7 @@ export class MailDetailEffects {
       },
       call: ({ segment, boxID }) => (segment === 1 ? this.boxProvider.deleteInbox(boxID) : this.boxProvider.deleteOutbox(boxID)),
       done: (_, deleted) => MailDetailActions.DeleteBoxSuccess(deleted),
-      failed: orAsk(MailListActions.Load()),
+      shows: () => MailListActions.Load(),
     }),
   );
 

@@ -9,7 +9,7 @@ import { follow } from '../follow';
 import { MailDetailActions } from '../mail-detail/actions';
 import { pagedList } from '../paged-list';
 import { ProfileActions } from '../profile/actions';
-import { change, closes, orAsk, read, together, unnoticed } from '../request';
+import { change, quietly, read, together, unnoticed } from '../request';
 import { getMailListState } from '../slices';
 import { MailListActions } from './actions';
 import { MailBoxList, boxOf } from './reducer';
@@ -53,7 +53,7 @@ export class MailListEffects {
         }),
       expects: { inBox: { mails: [mailShape, 'boxID'], totalPage: 0 }, outBox: { mails: [mailShape, 'boxID'], totalPage: 0 } },
       done: (boxes) => MailListActions.LoadSuccess(boxes),
-      refused: closes('MailListPage'),
+      refused: () => AppActions.LoadFailAndPop(),
       fills: 'mailList',
       ends: [MailListActions.RevertPage],
     }),
@@ -100,7 +100,7 @@ export class MailListEffects {
       },
       call: ({ segment, ids }) => (segment === 1 ? this.boxProvider.deleteInMail(ids) : this.boxProvider.deleteOutMail(ids)),
       done: () => MailListActions.DeleteMailSuccess(),
-      failed: orAsk(MailListActions.Load()),
+      shows: () => MailListActions.Load(),
     }),
   );
 
@@ -110,7 +110,7 @@ export class MailListEffects {
   readonly refill$ = createEffect(
     follow([MailListActions.DeleteMailSuccess, MailListActions.DeleteMailByBoxID], () =>
       [this.state().inBox, this.state().outBox].some(({ enabled, mails, pageSize }) => enabled && mails.length < pageSize)
-        ? MailListActions.Load()
+        ? quietly(MailListActions.Load())
         : [],
     ),
   );

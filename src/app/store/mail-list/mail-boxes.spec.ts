@@ -16,6 +16,7 @@ import {
   getMailListNoneRead,
   getMailListState,
 } from '../selectors';
+import { quietly } from '../request';
 import { MailListActions } from './actions';
 import { MailListEffects } from './effects';
 import { mailListReducer } from './reducer';
@@ -125,17 +126,16 @@ describe('mail boxes', () => {
     ]);
   });
 
-  it('close their page when one of them is refused, but no mail that is being written', () => {
-    const refuse = () => {
-      store.dispatch(MailListActions.Load());
+  it('close their page when one of them is refused, but not where nobody has tapped for them', () => {
+    const refuse = (load: Action) => {
+      store.dispatch(load);
       answerInbox();
       open('app/outbox/list').flush({ success: false, errorMessage: '系统繁忙' });
       expect(state().inBox.mails).toEqual([]);
       return seen.at(-1)?.type;
     };
-    expect(refuse()).toBe(AppActions.LoadFailAndPop.type);
-    Object.assign(TestBed.inject(UtilProvider), { page: { page: 'MailNewPage' } });
-    expect(refuse()).toBe(AppActions.NoneAction.type);
+    expect(refuse(MailListActions.Load())).toBe(AppActions.LoadFailAndPop.type);
+    expect(refuse(quietly(MailListActions.Load()))).toBe(AppActions.NoneAction.type);
   });
 
   it('choose mails in the box on show, and send no delete without any', () => {

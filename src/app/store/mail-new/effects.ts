@@ -1,13 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { wasAnswered } from '../../core/api-response';
 import { AppActions, showSuccess } from '../../core/app-actions';
 import { BoxProvider } from '../../services/box.provider';
 import { MailRecipientType } from '../../services/mail-recipient';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { MailListActions } from '../mail-list/actions';
-import { change, orAsk } from '../request';
+import { change, quietly } from '../request';
 import { getMailNewState } from '../slices';
 import { MailNewActions } from './actions';
 
@@ -38,8 +39,9 @@ export class MailNewEffects {
       },
       call: (mail) => this.boxProvider.createMail(mail),
       done: () => MailNewActions.SendMailSuccess(),
-      // The member is told to look there.
-      failed: orAsk(MailNewActions.SendMailLost(), MailListActions.Load()),
+      failed: (error) => [AppActions.HandleError(error), ...(wasAnswered(error) ? [] : [MailNewActions.SendMailLost()])],
+      // After a lost answer the member is told to look there.
+      shows: () => MailListActions.Load(),
       doubt: {
         name: ({ boxType, recipient }) => ['[mail-new] Send Mail', boxType, ...recipient.split(',')].join(' '),
         about: ({ subject }) => subject,
@@ -50,6 +52,6 @@ export class MailNewEffects {
   );
 
   readonly sendMailSuccess$ = createEffect(
-    follow(MailNewActions.SendMailSuccess, () => [showSuccess('发送成功!'), AppActions.NavPop(), MailListActions.Load()]),
+    follow(MailNewActions.SendMailSuccess, () => [showSuccess('发送成功!'), AppActions.NavPop(), quietly(MailListActions.Load())]),
   );
 }

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { createEffect } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
+import { wasAnswered } from '../../core/api-response';
 import { AppActions, showSuccess } from '../../core/app-actions';
 import { AccountProvider } from '../../services/account.provider';
 import { DwProvider } from '../../services/dw.provider';
@@ -8,7 +9,7 @@ import { secretChange } from '../encrypt-key/secret-change';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { MemberListActions } from '../member-list/actions';
-import { orAsk, read } from '../request';
+import { read } from '../request';
 import { getMemberTransferState } from '../slices';
 import { MemberTransferActions } from './actions';
 import type { MemberTransferState } from './reducer';
@@ -56,7 +57,8 @@ export class MemberTransferEffects {
       secrets: ['cashPwd', 'pwdAnswer'],
       send: (form) => this.dw.createTransfer(form),
       done: () => MemberTransferActions.TransferSuccess(),
-      failed: orAsk(MemberListActions.Load()),
+      shows: ({ userName }) => MemberTransferActions.Load(userName),
+      failed: (error) => [AppActions.HandleError(error), ...(wasAnswered(error) ? [] : [MemberListActions.Load()])],
       doubt: {
         name: '[member-transfer] Transfer',
         about: ({ userName, requestAmount }) => `${userName}，${requestAmount}元`,

@@ -98,6 +98,6 @@ describe('a transfer to a junior', () => {
     else answer.error(new Error('lost'));
     const list = store.selectSignal(getMemberListByKey('li'))();
     expect(list?.juniorMembers.map(({ balanceAmount }) => balanceAmount)).toEqual([null, 5]);
-    expect(seen.at(-1)).toEqual(MemberListActions.Load());
+    expect(seen).toContainEqual(MemberListActions.Load());
   });
 });

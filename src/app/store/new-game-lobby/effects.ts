@@ -6,7 +6,7 @@ import { UtilProvider } from '../../core/util.provider';
 import { CasinoProvider, hallsShape } from '../../services/casino.provider';
 import { follow } from '../follow';
 import { read } from '../request';
-import { transferred } from '../transfer-accounts/actions';
+import { TransferAccountsActions } from '../transfer-accounts/actions';
 import { openAccount } from '../transfer-accounts/open-account';
 import { LobbySegment, NewGameLobbyActions } from './actions';
 
@@ -29,7 +29,9 @@ export class NewGameLobbyEffects {
     ),
   );
 
-  readonly reload$ = createEffect(follow([NewGameLobbyActions.OpenGameSuccess, ...transferred], () => NewGameLobbyActions.LoadCasino()));
+  readonly reload$ = createEffect(
+    follow([NewGameLobbyActions.OpenGameSuccess, TransferAccountsActions.TransferSuccess], () => NewGameLobbyActions.LoadCasino()),
+  );
 
   readonly loadGameLobby$ = createEffect(
     read({
@@ -56,7 +58,7 @@ export class NewGameLobbyEffects {
       on: NewGameLobbyActions.OpenGame,
       platform: ({ payload }) => payload,
       done: (_, { payload }) => NewGameLobbyActions.OpenGameSuccess(payload),
-      look: () => NewGameLobbyActions.LoadCasino(),
+      shows: () => NewGameLobbyActions.LoadCasino(),
     }),
   );
 

@@ -3,7 +3,7 @@ import { createEffect } from '@ngrx/effects';
 import { showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
-import { change, elseAsk, read } from '../request';
+import { change, read } from '../request';
 import { OrderDetailActions } from './actions';
 
 @Injectable()
@@ -27,7 +27,7 @@ export class OrderDetailEffects {
       money: true,
       call: (orderID) => this.orderProvider.revokeOrder(orderID),
       done: (_, orderID) => OrderDetailActions.DoRevokeOrderSuccess(orderID),
-      ...elseAsk(OrderDetailActions.Load),
+      shows: OrderDetailActions.Load,
     }),
   );
 

@@ -4,7 +4,7 @@ import { showSuccess } from '../../core/app-actions';
 import { OrderProvider } from '../../services/order.provider';
 import { follow } from '../follow';
 import { listRequests } from '../list-requests';
-import { change, elseAsk } from '../request';
+import { change } from '../request';
 import { OrderDetailActions } from '../order-detail/actions';
 import { OrderHistActions } from './actions';
 import { orderHist } from './reducer';
@@ -21,7 +21,7 @@ export class OrderHistEffects {
       money: true,
       call: (orderID) => this.orderProvider.revokeOrder(orderID),
       done: (_, orderID) => OrderHistActions.DoRevokeOrderSuccess(orderID),
-      ...elseAsk(OrderDetailActions.Load),
+      shows: OrderDetailActions.Load,
     }),
   );
 

@@ -11,10 +11,5 @@ export const TransferAccountsActions = {
   CheckTransfer: createAction('[transfer-accounts] Check Transfer', payload<CasinoTransferRequest>()),
   Transfer: createAction('[transfer-accounts] Transfer', payload<CasinoTransferRequest>()),
   TransferSuccess: createAction('[transfer-accounts] Transfer Success', payload<string>()),
-  /** No answer came: the money may have moved all the same. */
-  TransferUnanswered: createAction('[transfer-accounts] Transfer Unanswered', payload()),
   RevertPage: createAction('[transfer-accounts] Revert Page', payload()),
 };
-
-/** After these the wallets are asked for again. */
-export const transferred = [TransferAccountsActions.TransferSuccess, TransferAccountsActions.TransferUnanswered] as const;

@@ -4,8 +4,9 @@ import { AppActions, showPrompt, showSuccess } from '../../core/app-actions';
 import { CasinoProvider, CasinoTransferRequest, walletsShape } from '../../services/casino.provider';
 import { follow } from '../follow';
 import { payloadCheck } from '../form';
-import { change, orAsk, read } from '../request';
-import { TransferAccountsActions, transferred } from './actions';
+import { NewGameLobbyActions } from '../new-game-lobby/actions';
+import { change, read } from '../request';
+import { TransferAccountsActions } from './actions';
 import { openAccount } from './open-account';
 
 /** The member's wallets on outside platforms, and the money that moves between them and the main balance. */
@@ -13,7 +14,9 @@ import { openAccount } from './open-account';
 export class TransferAccountsEffects {
   private readonly casinoProvider = inject(CasinoProvider);
 
-  readonly reload$ = createEffect(follow([TransferAccountsActions.OpenGameSuccess, ...transferred], () => TransferAccountsActions.Load()));
+  readonly reload$ = createEffect(
+    follow([TransferAccountsActions.OpenGameSuccess, TransferAccountsActions.TransferSuccess], () => TransferAccountsActions.Load()),
+  );
 
   readonly load$ = createEffect(
     read({
@@ -40,7 +43,8 @@ export class TransferAccountsEffects {
       on: TransferAccountsActions.Transfer,
       call: ({ transferType, credit, casinoCode }) => this.casinoProvider.doTransfer({ transferType, credit, casinoCode }),
       done: () => TransferAccountsActions.TransferSuccess('转账成功!'),
-      failed: orAsk(TransferAccountsActions.TransferUnanswered()),
+      // It is also reached from the halls, which show the wallets, too.
+      shows: () => [TransferAccountsActions.Load(), NewGameLobbyActions.LoadCasino()],
       money: true,
       doubt: {
         name: '[transfer-accounts] Transfer',
@@ -59,7 +63,7 @@ export class TransferAccountsEffects {
       on: TransferAccountsActions.OpenGame,
       platform: ({ payload }) => payload,
       done: (_, { payload }) => TransferAccountsActions.OpenGameSuccess(payload),
-      look: () => TransferAccountsActions.Load(),
+      shows: () => TransferAccountsActions.Load(),
     }),
   );
 

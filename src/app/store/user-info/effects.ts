@@ -17,7 +17,7 @@ import { HomeActions } from '../home/actions';
 import { getSession } from '../login/selectors';
 import { ProfileActions } from '../profile/actions';
 import { PwdSecurityActions } from '../pwd-security/actions';
-import { change, orAsk, read, unnoticed } from '../request';
+import { change, read, unnoticed } from '../request';
 import { WithdrawActions } from '../withdraw/actions';
 import { UserInfoActions } from './actions';
 import { getUserInfoGaSwitch } from './selectors';
@@ -82,7 +82,7 @@ export class UserInfoEffects {
       on: UserInfoActions.UpdateNickname,
       call: (nickname) => this.accountProvider.updateNickname(nickname),
       done: () => UserInfoActions.UpdateNicknameSuccess('修改昵称成功!'),
-      failed: orAsk(UserInfoActions.Load()),
+      shows: () => UserInfoActions.Load(),
     }),
   );
 
@@ -91,7 +91,7 @@ export class UserInfoEffects {
       on: UserInfoActions.UpdateNickAccountName,
       call: (accountName) => this.accountProvider.updateAccountName({ accountName }),
       done: () => UserInfoActions.UpdateNickAccountNameSuccess('绑定成功!'),
-      failed: orAsk(UserInfoActions.Load()),
+      shows: () => UserInfoActions.Load(),
     }),
   );
 
@@ -105,7 +105,7 @@ export class UserInfoEffects {
       sends: () => (this.gaSwitch() === 1 ? 0 : 1),
       call: (value) => this.accountProvider.updateAccountGa(value),
       done: (_, value) => UserInfoActions.UpdateGaSwitchSuccess(value),
-      failed: orAsk(UserInfoActions.Load()),
+      shows: () => UserInfoActions.Load(),
       network: 'skip',
       overlay: false,
     }),

@@ -149,9 +149,9 @@ describe('user information', () => {
     answer(0, null, { success: false, errorMessage: '昵称已被使用！' });
     answers[0].complete();
     store.dispatch(UserInfoActions.UpdateNickname(''));
-    answer(1, null);
+    answer(2, null);
     expect(seen).toEqual(expect.arrayContaining([showError('昵称已被使用！'), showSuccess('修改昵称成功!'), AppActions.NavPop()]));
-    expect(sent.slice(1)).toEqual([['nickname', ''], ['user']]);
+    expect(sent.slice(1)).toEqual([['user'], ['nickname', ''], ['user']]);
   });
 
   it.each([

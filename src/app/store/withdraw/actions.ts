@@ -13,7 +13,6 @@ export const WithdrawActions = {
   Save: createAction('[withdraw] Save', payload()),
   SaveSuccess: createAction('[withdraw] Save Success', payload()),
   SaveFail: createAction('[withdraw] Save Fail', payload<string>()),
-  SaveUnanswered: createAction('[withdraw] Save Unanswered', payload()),
   LoadConfig: createAction('[withdraw] Load Config', payload()),
   /** Null where it couldn't be had. */
   LoadConfigSuccess: createAction('[withdraw] Load Config Success', payload<WithdrawConfig | null>()),

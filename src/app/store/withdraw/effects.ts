@@ -4,9 +4,10 @@ import { Store } from '@ngrx/store';
 import { AppActions, showError, showSuccess } from '../../core/app-actions';
 import { AccountProvider, cardShape } from '../../services/account.provider';
 import { DwProvider } from '../../services/dw.provider';
+import { CardListActions } from '../card-list/actions';
 import { follow } from '../follow';
 import { formCheck } from '../form';
-import { change, orAsk, read, together, unnoticed } from '../request';
+import { change, read, together, unnoticed } from '../request';
 import { getWithdrawState } from '../slices';
 import { WithdrawActions } from './actions';
 import type { WithdrawState } from './reducer';
@@ -55,7 +56,7 @@ export class WithdrawEffects {
       call: ({ isCoin, withdrawal }) => (isCoin ? this.dw.saveCoinWithdraw(withdrawal) : this.dw.saveWithdraw(withdrawal)),
       done: () => WithdrawActions.SaveSuccess(),
       refused: (message) => WithdrawActions.SaveFail(message),
-      failed: orAsk(WithdrawActions.SaveUnanswered()),
+      shows: () => [WithdrawActions.LoadConfig(), CardListActions.Load()],
       money: true,
       doubt: {
         name: '[withdraw] Save',
@@ -70,7 +71,7 @@ export class WithdrawEffects {
   readonly reloadConfig$ = createEffect(
     read({
       ...unnoticed,
-      on: [WithdrawActions.LoadConfig, WithdrawActions.SaveSuccess, WithdrawActions.SaveUnanswered],
+      on: [WithdrawActions.LoadConfig, WithdrawActions.SaveSuccess],
       call: () => this.dw.getWithdrawConfig(),
       expects: 'record',
       done: (config) => WithdrawActions.LoadConfigSuccess(config),

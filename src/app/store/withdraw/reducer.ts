@@ -1,6 +1,8 @@
 import { createReducer, on } from '@ngrx/store';
+import { sameCode } from '../../core/helpers/numbers';
 import type { BankCard } from '../../services/account.provider';
 import type { WithdrawConfig } from '../../services/dw.provider';
+import { CardListActions } from '../card-list/actions';
 import { LoginActions } from '../login/actions';
 import { WithdrawActions } from './actions';
 
@@ -27,6 +29,12 @@ export const withdrawReducer = createReducer(
   on(WithdrawActions.LoadConfigSuccess, (state, { payload: config }) => ({
     ...state,
     config: config ?? (state.config && { ...state.config, remainWithdrawDailyCount: undefined }),
+  })),
+  // One that has gone gives way to no other: that would be paid unasked.
+  on(CardListActions.LoadSuccess, (state, { payload: cardOptions }) => ({
+    ...state,
+    cardOptions,
+    memberCardID: cardOptions.some(({ memberCardID }) => sameCode(memberCardID, state.memberCardID)) ? state.memberCardID : '',
   })),
   on(WithdrawActions.SelectCardID, (state, { payload: memberCardID }) => ({ ...state, memberCardID })),
   on(WithdrawActions.ChangeAmount, (state, { payload: requestAmount }) => ({ ...state, requestAmount })),
