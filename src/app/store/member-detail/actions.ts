@@ -9,6 +9,9 @@ export type QuotaLine = QuotaInfo & { quotaOffset: number };
 export const MemberDetailActions = {
   Load: createAction('[member-detail] Load', payload<{ userID: string | number; userName: string }>()),
   LoadSuccess: createAction('[member-detail] Load Success', payload<{ memberInfo: Member; quotaInfos: QuotaLine[] }>()),
+  /** Rebate and quotas may be others by now. What has been set stays. */
+  Renew: createAction('[member-detail] Renew', payload()),
+  Renewed: createAction('[member-detail] Renewed', payload<{ memberInfo: Member; quotaInfos: QuotaInfo[] }>()),
   ChangeSegment: createAction('[member-detail] Change Segment', payload<number>()),
   DecRebate: createAction('[member-detail] Dec Rebate', payload()),
   IncRebate: createAction('[member-detail] Inc Rebate', payload()),

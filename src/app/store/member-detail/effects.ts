@@ -5,13 +5,14 @@ import { EMPTY, forkJoin, map, tap } from 'rxjs';
 import { AppActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
 import { received } from '../../core/door';
 import { sum } from '../../core/helpers/numbers';
-import { MemberProvider, memberShape } from '../../services/member.provider';
+import { type Member, MemberProvider, memberShape } from '../../services/member.provider';
 import { QuotaInfo, UserProvider, quotasShape } from '../../services/user.provider';
 import { follow } from '../follow';
 import { MemberListActions } from '../member-list/actions';
-import { change, read, together } from '../request';
+import { change, read, together, unnoticed } from '../request';
 import { getMemberDetailState } from '../slices';
 import { knownUser } from '../user-info/known-user';
+import { UserInfoActions } from '../user-info/actions';
 import { getUserInfoRebate } from '../user-info/selectors';
 import { MemberDetailActions, QuotaLine } from './actions';
 
@@ -28,18 +29,16 @@ export class MemberDetailEffects {
   private readonly state = this.store.selectSignal(getMemberDetailState);
   private readonly knownUser = knownUser();
   private readonly ownRebate = this.store.selectSignal(getUserInfoRebate);
+  private readonly shape = { memberInfo: memberShape, quotaInfos: quotasShape };
   /** Whose quotas may have moved without our knowing: a change is sent as a difference, and must not go out twice. */
   private unsure: string | null = null;
 
   readonly load$ = createEffect(
     read({
       on: MemberDetailActions.Load,
-      call: ({ payload: { userID, userName } }) => {
-        const asked = together({ memberInfo: this.memberProvider.getMember(userID), quotaInfos: this.userProvider.getQuotaInfo(userName) });
-        // The agent's own rebate bounds that of the member.
-        return forkJoin([asked, this.knownUser]).pipe(map(([answer]) => answer));
-      },
-      expects: { memberInfo: memberShape, quotaInfos: quotasShape },
+      // The agent's own rebate bounds that of the member.
+      call: ({ payload }) => forkJoin([this.ask(payload), this.knownUser]).pipe(map(([answer]) => answer)),
+      expects: this.shape,
       done: ({ memberInfo, quotaInfos }, { payload: { userID, userName } }) => {
         // An address may bring another one's name along.
         if (memberInfo.userName !== userName) return MemberDetailActions.Load({ userID, userName: memberInfo.userName });
@@ -49,6 +48,17 @@ export class MemberDetailEffects {
       refused: () => AppActions.LoadFailAndPop(),
       ends: [MemberDetailActions.RevertPage],
       fills: 'memberDetail',
+    }),
+  );
+
+  readonly renew$ = createEffect(
+    read({
+      ...unnoticed,
+      on: MemberDetailActions.Renew,
+      call: () => this.ask(this.state().memberInfo!),
+      expects: this.shape,
+      done: (loaded) => MemberDetailActions.Renewed(loaded),
+      ends: [MemberDetailActions.RevertPage],
     }),
   );
 
@@ -67,6 +77,7 @@ export class MemberDetailEffects {
       },
       call: (upgrade) => this.userProvider.rebateUpgradeSubmit(upgrade),
       done: (_, upgrade) => [MemberDetailActions.RebateSubmitSuccess(), MemberListActions.Changed(upgrade)],
+      shows: () => [UserInfoActions.Load(), MemberDetailActions.Renew()],
       ends: [MemberDetailActions.RevertPage],
     }),
   );
@@ -109,16 +120,22 @@ export class MemberDetailEffects {
           showPrompt('配额已更新，请核对后再提交!'),
         ];
       },
+      shows: () => MemberDetailActions.Renew(),
       ends: [MemberDetailActions.RevertPage],
     }),
   );
 
   readonly quotaSubmitSuccess$ = createEffect(follow(MemberDetailActions.QuotaSubmitSuccess, () => showSuccess('配额提交成功!')));
 
+  private ask({ userID, userName }: Pick<Member, 'userID' | 'userName'>) {
+    return together({ memberInfo: this.memberProvider.getMember(userID), quotaInfos: this.userProvider.getQuotaInfo(userName) });
+  }
+
   private stepRebate(step: number): Action {
     const rebate = sum([this.state().rebate, step]);
     const fault = this.rebateFault(rebate);
-    return fault ? showError(fault) : MemberDetailActions.UpdateRebateSuccess(rebate);
+    // Back into a range that has become smaller is always possible.
+    return fault === (step > 0 ? TOO_HIGH : TOO_LOW) ? showError(fault) : MemberDetailActions.UpdateRebateSuccess(rebate);
   }
 
   private rebateFault(rebate: number): string | null {
@@ -129,7 +146,7 @@ export class MemberDetailEffects {
   private stepQuota(index: number, step: number, refusal: string): Action {
     const { quotaOffset, quotaLeft, subQuotaLeft } = this.state().quotaInfos[index];
     const quota = quotaOffset + step;
-    const possible = quota >= -Math.max(subQuotaLeft, 0) && quota <= Math.max(quotaLeft, 0);
+    const possible = step > 0 ? quota <= Math.max(quotaLeft, 0) : quota >= -Math.max(subQuotaLeft, 0);
     return possible ? MemberDetailActions.UpdateQuotaSuccess({ index, quota }) : showError(refusal);
   }
 }

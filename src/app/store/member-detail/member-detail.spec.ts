@@ -23,13 +23,14 @@ describe('a junior', () => {
   let rebate: number;
   const rebateUpgradeSubmit = vi.fn((_: object) => of({ success: true }));
   const quotaRequestSubmit = vi.fn((_: object[]) => throwError(() => new Error('lost')) as never);
-  const quotas = [{ quotaID: 0, rebateLevel: '会员', quotaLeft: 2, subQuotaLeft: 1 }];
+  let quotas: object[];
   const seen: string[] = [];
   let store: Store;
   const state = () => store.selectSignal(getMemberDetailState)();
 
   function open(of_: number): void {
     rebate = of_;
+    quotas = [{ quotaID: 0, rebateLevel: '会员', quotaLeft: 2, subQuotaLeft: 1 }];
     seen.length = 0;
     vi.clearAllMocks();
     const answer = (items: unknown) => of({ success: true, items, errorMessage: '' });
@@ -106,6 +107,23 @@ describe('a junior', () => {
     store.dispatch(MemberDetailActions.RebateSubmit());
     expect(rebateUpgradeSubmit).toHaveBeenCalledWith({ rebate: 7.5, userName: 'a' });
     expect(state().memberInfo).toMatchObject({ rebate: 7.5 });
+  });
+
+  it('keeps what was set when less is left after a refusal, and it can be taken back step by step', () => {
+    open(7);
+    for (let tap = 0; tap < 2; tap++) {
+      store.dispatch(MemberDetailActions.IncRebate());
+      store.dispatch(MemberDetailActions.IncQuota(0));
+    }
+    quotaRequestSubmit.mockReturnValueOnce(of({ success: false, errorMessage: '配额不足！' }) as never);
+    quotas = [{ ...quotas[0], quotaLeft: 0 }];
+    store.dispatch(UserInfoActions.LoadSuccess({ userName: 'agent', rebate: 7 } as never));
+    store.dispatch(MemberDetailActions.QuotaSubmit());
+    expect(state()).toMatchObject({ rebate: 7.2, quotaInfos: [{ quotaLeft: 0, quotaOffset: 2 }] });
+    store.dispatch(MemberDetailActions.DecRebate());
+    store.dispatch(MemberDetailActions.DecQuota(0));
+    expect(state()).toMatchObject({ rebate: 7.1, quotaInfos: [{ quotaOffset: 1 }] });
+    expect(seen).toEqual(['配额不足！']);
   });
 
   it('gets no quota twice when the answer was lost: the quotas are looked at first; what it got is no longer the agent’s, who may take it back', () => {

@@ -1,4 +1,5 @@
 import { createReducer, on } from '@ngrx/store';
+import { sameCode } from '../../core/helpers/numbers';
 import type { Member } from '../../services/member.provider';
 import { LoginActions } from '../login/actions';
 import type { Segment } from '../master/option-tables';
@@ -33,6 +34,15 @@ export const memberDetailReducer = createReducer(
     memberInfo,
     quotaInfos,
     rebate: oneDecimal(memberInfo.rebate),
+  })),
+  on(MemberDetailActions.Renewed, (state, { payload: { memberInfo, quotaInfos } }) => ({
+    ...state,
+    memberInfo,
+    rebate: Math.max(state.rebate, oneDecimal(memberInfo.rebate)),
+    quotaInfos: quotaInfos.map((line) => ({
+      ...line,
+      quotaOffset: state.quotaInfos.find(({ quotaID }) => sameCode(quotaID, line.quotaID))?.quotaOffset ?? 0,
+    })),
   })),
   on(MemberDetailActions.ChangeSegment, (state, { payload: segment }) => ({ ...state, segment })),
   on(MemberDetailActions.UpdateRebateSuccess, (state, { payload }) => ({ ...state, rebate: oneDecimal(payload) })),
