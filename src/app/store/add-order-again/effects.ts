@@ -73,6 +73,7 @@ export class AddOrderAgainEffects {
       on: AddOrderAgainActions.SendOrder,
       issue: (order) => order,
       call: (order) => this.orderProvider.oneMore(order),
+      shows: ({ lotteryID }) => IssueInfoActions.LoadAgain(lotteryID),
       done: () => AddOrderAgainActions.CreateOrderSuccess('恭喜您,投注成功!'),
     }),
   );

@@ -10,6 +10,7 @@ import { OrderProvider } from '../../services/order.provider';
 import { bet } from '../betting/bet';
 import { ComingIssue } from '../betting/coming-issue';
 import { follow } from '../follow';
+import { GameActions } from '../game/actions';
 import { getIssueOnSale } from '../issue-info/selectors';
 import { OrderRequestActions } from '../order-requests/actions';
 import { getSingleMultipleAmount } from '../order-requests/selectors';
@@ -123,6 +124,7 @@ export class AddOrdersEffects {
       on: AddOrdersActions.Send,
       issue: ({ orders }) => orders[0],
       call: (chase) => this.orderProvider.createOrderAdd(chase),
+      shows: ({ lotteryID }) => [AddOrdersActions.Load(lotteryID), GameActions.Renew()],
       // The rows have moved, too, and perhaps none is left that was chosen.
       anew: (chase) => {
         const addInfos = this.chosen();

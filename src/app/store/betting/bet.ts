@@ -13,7 +13,7 @@ import { IssueBetOn, NextIssue } from './next-issue';
 
 /** The issue has closed. */
 const TOO_LATE = 22003;
-export interface BetOptions<C extends Trigger, B> extends Pick<ChangeOptions<C, unknown, B>, 'on' | 'refused'> {
+export interface BetOptions<C extends Trigger, B> extends Pick<ChangeOptions<C, unknown, B>, 'on' | 'shows' | 'refused'> {
   issue: (bet: B) => IssueBetOn;
   call: (bet: B) => Observable<ApiResponse<PlacedBet | unknown>>;
   done: (redPacketAmount: number, bet: B) => Outcome;
@@ -42,7 +42,7 @@ const onIssue = <B>(bet: B, issueNO: string): B =>
  * issue shows no message: the buttons come back with the next issue.
  */
 export function bet<const C extends Trigger, B = PayloadOf<C>>(options: BetOptions<C, B>): () => Observable<Action> {
-  const { on, issue, call, done, anew = identity, tooLate = () => [], refused = (message: string) => showError(message) } = options;
+  const { on, shows, issue, call, done, anew = identity, tooLate = () => [], refused = (message: string) => showError(message) } = options;
   const comingIssue = inject(ComingIssue);
   const nextIssue = inject(NextIssue);
   return change<C, unknown, B>({
@@ -59,6 +59,7 @@ export function bet<const C extends Trigger, B = PayloadOf<C>>(options: BetOptio
       },
     },
     money: true,
+    shows,
     call,
     // Whatever else a success may lack: the bet is placed.
     done: (items, placed) => done(Number((items as Partial<PlacedBet> | null)?.redPacketAmount) || 0, placed),

@@ -24,6 +24,8 @@ type Checked<Change> = { checkResult: CheckResult } & Change;
 export const GameActions = {
   Load: createAction('[game] Load', payload<OpenedLottery>()),
   LoadApi: createAction('[game] Load Api', payload<OpenedLottery & { myGameIDs: string[] | null }>()),
+  /** What the open lottery offers may be old, behind the window over it. */
+  Renew: createAction('[game] Renew', payload()),
   /** The official plays of the lottery being opened are ready. */
   LoadSuccess: createAction(
     '[game] Load Success',

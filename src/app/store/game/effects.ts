@@ -15,7 +15,7 @@ import { OpenedLottery, addPlay, isShown, keepPlayShown, openingPlays, savePlays
 import { PlaysMemory, officialKeys } from '../betting/plays-memory';
 import { follow, perform } from '../follow';
 import { lotteryClosed } from '../lottery/actions';
-import { read } from '../request';
+import { quietly, read } from '../request';
 import { getSettingMode, getSettingMultiCount, getSettingUnit } from '../setting/selectors';
 import { OrderRequestActions } from '../order-requests/actions';
 import { getGameState } from '../slices';
@@ -83,12 +83,9 @@ export class GameEffects {
   );
 
   /** The member's prize mode, or the odds, may have changed since. */
-  readonly refused$ = createEffect(
-    follow(OrderRequestActions.CreateOrdersFail, () => {
-      const { lottery, myGameIDs } = this.game();
-      return lottery ? GameActions.LoadApi({ ...lottery, myGameIDs }) : [];
-    }),
-  );
+  readonly refused$ = createEffect(follow(OrderRequestActions.CreateOrdersFail, () => this.oddsAnew()));
+
+  readonly renew$ = createEffect(follow(GameActions.Renew, () => this.oddsAnew().map(quietly)));
 
   readonly loadContext$ = createEffect(
     follow([GameActions.LoadSuccess, GameActions.UpdateGameIDSuccess], () => {
@@ -232,6 +229,11 @@ export class GameEffects {
   /** The same rows with one of them empty. */
   clearStatus(groups: KeyboardGroup[], row: number): KeyboardGroup[] {
     return selected(groups, row, () => false);
+  }
+
+  private oddsAnew() {
+    const { lottery, myGameIDs } = this.game();
+    return lottery ? [GameActions.LoadApi({ ...lottery, myGameIDs })] : [];
   }
 
   /** The page offers to try again. */
