@@ -57,6 +57,17 @@ it.each([
     enter(slider, String(position / (type === 4 || type === 11 ? 5 : 1)));
     expect(page.querySelector('output')!.textContent).toBe(shown);
   }
-  fixture.debugElement.query(By.directive(ConfirmFormComponent)).componentInstance.confirm.emit();
+  const save = () => fixture.debugElement.query(By.directive(ConfirmFormComponent)).componentInstance.confirm.emit();
+  save();
   expect(seen.at(-1)).toEqual(ContractActions.CheckRule({ ...junior, ...rule }));
+  // Signed elsewhere meanwhile.
+  store.dispatch(
+    ContractActions.LoadContractListSuccess({
+      contractStatus: [{ userName: 'anan', contractID: 'C8', contractStatus: 1 }],
+      totalPage: 1,
+      contractSummary: { ratio, status: 1 } as never,
+    }),
+  );
+  save();
+  expect(seen.at(-1)).toEqual(ContractActions.CheckRule({ ...junior, ...rule, contractID: 'C8' }));
 });

@@ -82,7 +82,12 @@ export class ContractRulePage {
   private readonly range = this.store.selectSignal(getContractRatioRange);
   protected readonly summary = this.store.selectSignal(getContractContractSummary);
   protected readonly kind = computed(() => ruleKinds[Number(this.contractType() ?? this.contract().contractType)]);
-  protected readonly title = computed(() => (this.kind() ? (this.contractID() ? '添加' : '设定') + this.kind().title : ''));
+  /** The contract may have been signed elsewhere since: then a refusal has brought the row anew. */
+  private readonly signed = computed(() => {
+    const row = this.contract().contract.result.find(({ userName }) => userName === this.userName());
+    return row ? row.contractID : this.contractID();
+  });
+  protected readonly title = computed(() => (this.kind() ? (this.signed() ? '添加' : '设定') + this.kind().title : ''));
 
   protected readonly typed = signal<Record<string, string>>({});
   protected readonly pay = computed((): Record<string, string> => ({ ...this.kind()?.pay, ...this.typed() }));
@@ -117,7 +122,7 @@ export class ContractRulePage {
 
   protected handleAddRule(): void {
     const { fields, share } = this.kind();
-    const junior = { userName: this.userName(), contractID: this.contractID() };
+    const junior = { userName: this.userName(), contractID: this.signed() };
     const thresholds = Object.fromEntries((fields ?? []).map(([, , field]) => [field, this.number(field)]));
     const rule = share
       ? { ...thresholds, bonusAmount: times(this.position(), 1 / share.scale) }
