@@ -5,11 +5,13 @@ import { md5 } from 'js-md5';
 import { AppActions } from '../../core/app-actions';
 import { serverTime } from '../../core/clock';
 import { hexToStr, strToHex } from '../../core/helpers/text';
+import { LoadingOverlay } from '../../core/loading-overlay';
 import { ToRead } from '../../core/to-read';
 import { CREDENTIALS } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
 import { PayPageType, type PayTypeGroup } from '../../services/pay.provider';
 import { offered } from '../../store/deposit/testing/offered';
+import { PayH5Actions } from '../../store/pay-h5/actions';
 import { PayListActions } from '../../store/pay-list/actions';
 import { PayTransferActions } from '../../store/pay-transfer/actions';
 import * as slices from '../../store/reducers';
@@ -36,6 +38,7 @@ const providers = [
 const read = () => new Promise((done) => setTimeout(done));
 
 beforeEach(() => (entries = { username: 'anan' }));
+afterEach(() => void vi.restoreAllMocks());
 
 const [group] = offered.list.payload;
 const forge = (change: object) => strToHex(JSON.stringify({ ...JSON.parse(hexToStr(offered.arg)), ...change }));
@@ -73,6 +76,40 @@ describe.each([
     expect(text().includes('充值')).toBe(shown);
     expect(told.some(({ type }) => type === AppActions.NavSetPages.type)).toBe(!shown);
   });
+});
+
+it('a form goes by the present terms with all that was typed, leaves when its method is closed, and never with an order', async () => {
+  vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as never);
+  TestBed.configureTestingModule({ providers });
+  const store = TestBed.inject(Store);
+  const told: Action[] = [];
+  TestBed.inject(Actions).subscribe((action) => told.push(action));
+  store.dispatch(offered.list);
+  const fixture = TestBed.createComponent(PayH5Page);
+  fixture.componentRef.setInput('arg', offered.arg);
+  const page = fixture.nativeElement as HTMLElement;
+  fixture.detectChanges();
+  await read();
+  const asked = () => told.filter(({ type }) => type === PayListActions.Load.type).length;
+  expect(asked()).toBe(1);
+  store.dispatch(PayH5Actions.ChangeRequestAmount('300'));
+  const payTypes = group.payTypes.map((method) => ({ ...method, maxDepositAmount: 777 }));
+  store.dispatch(PayListActions.LoadSuccess([{ ...group, payTypes }]));
+  fixture.detectChanges();
+  expect([page.textContent.includes('最大充值金额：777'), page.querySelector('input')!.value]).toEqual([true, '300']);
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(asked()).toBe(2);
+
+  const leaves = () => {
+    store.dispatch(PayListActions.LoadSuccess([]));
+    return told.at(-1)!.type === AppActions.NavPop.type;
+  };
+  const release = TestBed.inject(LoadingOverlay).hold();
+  expect(leaves(), 'an order is being made').toBe(false);
+  release();
+  expect(leaves()).toBe(true);
+  store.dispatch(PayH5Actions.SubmitPayUrlResultSuccess('https://pay'));
+  expect(leaves()).toBe(false);
 });
 
 it('an order that stands there again takes no tap that was made before it could be read', async () => {

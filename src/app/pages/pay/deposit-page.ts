@@ -1,21 +1,23 @@
-import { Directive, OnInit, Signal, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Directive, ElementRef, OnInit, Signal, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Subscription, from, interval, map, take } from 'rxjs';
-import { AppActions, showError } from '../../core/app-actions';
+import { Subscription, from, interval, map } from 'rxjs';
+import { AppActions, showError, showPrompt } from '../../core/app-actions';
 import { serverTime } from '../../core/clock';
 import { dispatches } from '../../core/dispatches';
+import { LoadingOverlay } from '../../core/loading-overlay';
 import { onPageRemoved } from '../../core/nav/page-life';
+import { isInUse } from '../../core/open-windows';
 import { ViewProvider } from '../../core/view.provider';
 import { back } from '../../core/wakes';
-import type { PayPageType } from '../../services/pay.provider';
+import type { PayPageType, PayTypeGroup } from '../../services/pay.provider';
 import { keptForMember } from '../../shared/kept-for-member';
 import { type DepositActions, type DepositForm, type DepositMethod, type DepositOrder, isOrdered } from '../../store/deposit/deposit-form';
-import { PayPageArg, isOffered, readPayPageArg } from '../../store/deposit/pay-page-arg';
+import { PayPageArg, isOffered, offeredNow, readPayPageArg } from '../../store/deposit/pay-page-arg';
 import { PayListActions } from '../../store/pay-list/actions';
-import type { PayListState } from '../../store/pay-list/reducer';
 import { PayTransferActions } from '../../store/pay-transfer/actions';
+import { quietly } from '../../store/request';
 import { getPayListState } from '../../store/selectors';
 
 /** Where the methods are chosen, for pages that weren't told of one. */
@@ -63,13 +65,14 @@ export abstract class DepositPage implements OnInit {
     },
     () => (this.answered() && !this.ended() ? { method: this.method()!, form: this.form(), made: this.made() } : null),
   );
-  private readonly listed = inject(Actions).pipe(ofType(PayListActions.LoadSuccess), take(1));
+  private readonly listed = inject(Actions).pipe(ofType(PayListActions.LoadSuccess));
   private readonly opening = new Subscription();
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly overlay = inject(LoadingOverlay);
 
   protected readonly handleToSubmitOrder = dispatches(PayTransferActions.SubmitOrder);
 
   constructor() {
-    // Whoever comes back may have paid in another app.
     this.opening.add(back.subscribe(() => this.lookUp()));
     onPageRemoved(() => {
       this.opening.unsubscribe();
@@ -79,28 +82,39 @@ export abstract class DepositPage implements OnInit {
 
   ngOnInit(): void {
     // The form stands at once, also where the device says nothing.
-    if (this.offers(this.store.selectSignal(getPayListState)())) this.open();
+    if (this.isOffered(this.store.selectSignal(getPayListState)().payTypeGroups)) this.open();
     this.opening.add(
       from(this.findOrder()).subscribe((order) => {
         if (this.answered()) return;
         // A page that is loaded anew has heard of no server yet, and may be wrong about the time.
         if (order && (this.declares || !this.method() || serverTime() - order.made < TO_PAY)) this.show(order);
-        else if (!this.method()) this.check();
+        else this.check();
       }),
     );
   }
 
   /** Anybody can write an address: nothing of it is shown that the server doesn't offer. */
-  private offers({ payTypeGroups }: PayListState): boolean {
-    return isOffered(this.arg(), this.pageType, payTypeGroups);
+  private isOffered(groups: readonly PayTypeGroup[]): boolean {
+    return isOffered(this.arg(), this.pageType, groups);
   }
 
   private check(): void {
     if (!readPayPageArg(this.arg())) return toPayList(this.store);
-    this.opening.add(
-      this.listed.subscribe(({ payload: payTypeGroups }) => (this.offers({ payTypeGroups }) ? this.open() : toPayList(this.store))),
-    );
-    this.store.dispatch(PayListActions.Load());
+    this.opening.add(this.listed.subscribe(({ payload: groups }) => this.answered() || this.renew(groups)));
+    if (this.method()) this.lookUp();
+    else this.store.dispatch(PayListActions.Load());
+  }
+
+  /** A form goes by the terms of today, with all that has been typed. */
+  private renew(groups: readonly PayTypeGroup[]): void {
+    const method = this.method();
+    if (!method) return this.isOffered(groups) ? this.open() : toPayList(this.store);
+    const now = offeredNow(method, this.pageType, groups);
+    if (now) return this.open(now);
+    // What is just being confirmed or ordered is for the server to judge.
+    if (this.overlay.blocks || !isInUse(this.host)) return;
+    this.store.dispatch(showPrompt('亲，暂不支持此支付类型。'));
+    this.store.dispatch(AppActions.NavPop());
   }
 
   private open(method = readPayPageArg(this.arg())!): void {
@@ -115,8 +129,10 @@ export abstract class DepositPage implements OnInit {
     this.lookUp();
   }
 
+  /** Whoever comes back may have paid in another app, or finds other terms. */
   private lookUp(): void {
     if (this.answered()) this.store.dispatch(PayTransferActions.CheckOrder({ form: this.form(), made: this.made() }));
+    else if (this.method()) this.store.dispatch(quietly(PayListActions.Load()));
   }
 
   /** What the slice is told of it. */

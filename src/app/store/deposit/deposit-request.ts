@@ -9,6 +9,7 @@ import { UtilProvider } from '../../core/util.provider';
 import { DepositRequest, PayProvider } from '../../services/pay.provider';
 import { perform } from '../follow';
 import { type FormRule, formCheck } from '../form';
+import { PayListActions } from '../pay-list/actions';
 import { ChangeOptions, Trigger, change } from '../request';
 import { type DepositForm, isOrdered } from './deposit-form';
 
@@ -33,7 +34,7 @@ export function depositCheck<S extends DepositForm>(
   });
 }
 
-interface DepositRequestOptions<S, T> extends Omit<ChangeOptions<Trigger, T, DepositRequest>, 'on' | 'ends' | 'call' | 'sends'> {
+interface DepositRequestOptions<S, T> extends Omit<ChangeOptions<Trigger, T, DepositRequest>, 'on' | 'ends' | 'call' | 'sends' | 'shows'> {
   /** What this method sends, where it is more than the amount. */
   sends?: (form: S) => DepositRequest;
 }
@@ -54,6 +55,7 @@ export function depositRequest<S extends DepositForm, T>(
     ends: [RevertPage],
     // The form that folds away must not send again. Where the browser opens, it stays, and an impatient finger goes on.
     sends: () => (isOrdered(form()) || impatience.goesOn() ? null : sends(form())),
+    shows: () => PayListActions.Load(),
     call: (order) => payProvider.deposit<T>(order).pipe(tap(({ success }) => success && impatience.begins())),
   });
 }

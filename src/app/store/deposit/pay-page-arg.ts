@@ -1,4 +1,5 @@
 import { isRecord } from '../../core/door';
+import { sameCode } from '../../core/helpers/numbers';
 import { hexToStr, strToHex } from '../../core/helpers/text';
 import type { PayPageType, PayType, PayTypeGroup } from '../../services/pay.provider';
 
@@ -42,6 +43,13 @@ export function writePayPageArg(method: PayType, { payTypeGroupName }: PayTypeGr
 /** Whether it is exactly what the list makes of one of its methods. */
 export const isOffered = (arg: string | undefined, pageType: PayPageType, groups: readonly PayTypeGroup[]): boolean =>
   groups.some((group) => group.payTypes.some((method) => method.pageType === pageType && writePayPageArg(method, group) === arg));
+
+/** The same method by its present terms; null once it is closed. */
+export function offeredNow({ pfID, type }: PayPageArg, pageType: PayPageType, groups: readonly PayTypeGroup[]): PayPageArg | null {
+  const isSame = (method: PayType) => method.pageType === pageType && sameCode(method.pfID, pfID) && method.payTypeCode === type;
+  const [now] = groups.flatMap((group) => group.payTypes.filter(isSame).map((method) => writePayPageArg(method, group)));
+  return readPayPageArg(now);
+}
 
 /** Null for what names no method. */
 export function readPayPageArg(arg: string | undefined): PayPageArg | null {
