@@ -360,6 +360,28 @@ test('whoever stands on the login page while the server gets another version log
   await expect(page.locator('page-home')).toBeVisible();
 });
 
+test('a login that needs another version finds what was typed after the restart, and the device keeps no password', async ({
+  page,
+  start,
+  login,
+}) => {
+  await page.route(/chunk-.*\.js/, async (route) => {
+    const file = await route.fetch();
+    await ((await file.text()).includes('谷歌验证器') ? route.abort() : route.fulfill({ response: file }));
+  });
+  await start();
+  await expect(page.getByRole('button', { name: '登录' })).toBeVisible();
+  await allHasCome(page);
+  const isRunning = await update(page);
+  await login('guard');
+  await expect.poll(() => isRunning().catch(() => true)).toBeUndefined();
+  await expect(page.getByPlaceholder('请输入用户名')).toHaveValue('guard');
+  await expect(page.getByPlaceholder('请输入密码')).toHaveValue('a123456');
+  await page.reload();
+  await expect(page.getByPlaceholder('请输入用户名')).toHaveValue('guard');
+  await expect(page.getByPlaceholder('请输入密码')).toHaveValue('');
+});
+
 test('a login page that was opened in the background, where nothing is drawn, has the code that a login needs', async ({ page, start }) => {
   await page.addInitScript(() => {
     Object.defineProperty(document, 'hidden', { value: true });

@@ -36,6 +36,18 @@ describe('the credential store', () => {
     await vi.waitFor(() => expect(kept.size).toBe(0));
   });
 
+  it('what was typed outlives a restart, unless somebody has logged in in another window since', async () => {
+    credentials.setTyped('demo', 'a123456');
+    await credentials.keepTyped();
+    expect([...kept.values()]).toEqual(['demo', 'a123456']);
+    credentials.setToken('player’s');
+    credentials.setUsername('player');
+    await credentials.stored();
+    credentials.setTyped('demo', 'a123456');
+    await credentials.keepTyped();
+    expect([...kept.values()]).toContain('player');
+  });
+
   it('whoever logs out takes every login off the device, though it can’t be read', async () => {
     credentials.setToken('old');
     await credentials.stored();

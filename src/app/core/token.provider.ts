@@ -35,6 +35,17 @@ export class TokenProvider {
   setTyped = (username: string | null, password: string | null): void =>
     void Object.assign(this.credentials.entries, { [USERNAME_KEY]: username, [PASSWORD_KEY]: password });
 
+  /** Also for the restart that a new version needs, which takes the password off the device again. */
+  async keepTyped(): Promise<void> {
+    const { username, password } = this.remembered();
+    const kept = await this.credentials.store.readAll().catch(() => ({}));
+    // Whoever has logged in in another window since is who the restart finds: under another's name, no logout would reach them.
+    if (password === null || TOKEN_KEY in kept) return;
+    this.setUsername(username);
+    this.setPwd(password);
+    await this.stored();
+  }
+
   /** What the next login begins with, or the next start goes on with. */
   remembered = () => ({ username: this.getUsername(), password: this.getPwd(), token: this.getToken() });
 

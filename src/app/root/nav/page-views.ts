@@ -7,6 +7,7 @@ import type { NavPage } from '../../core/nav/nav-request';
 import { PageCode } from '../../core/nav/page-code';
 import { PageStack } from '../../core/nav/page-stack';
 import type { PageName } from '../../core/nav/page-table';
+import { TokenProvider } from '../../core/token.provider';
 import { getSession } from '../../store/login/selectors';
 
 const loginPages: readonly PageName[] = ['LoginPage', 'GoogleCheckPage'];
@@ -24,6 +25,7 @@ export class PageViews {
   private readonly stack = inject(PageStack);
   private readonly store = inject(Store);
   private readonly session = this.store.selectSignal(getSession);
+  private readonly token = inject(TokenProvider);
 
   private leave?: () => void;
 
@@ -58,7 +60,11 @@ export class PageViews {
     const left = new Promise<null>((resolve) => {
       if (mayLeave) this.leave = () => resolve(null);
     });
-    const code = Promise.all(loads).catch((error: MissingCode) => orReload(error, () => waits && beforeReload?.()));
+    const before = async () => {
+      if (waits) await this.token.keepTyped();
+      return waits && beforeReload?.();
+    };
+    const code = Promise.all(loads).catch((error: MissingCode) => orReload(error, before));
     try {
       const components = await Promise.race([code, left]);
       return components && components.map((component, index) => ({ component, componentProps: inputsOf(component, pages[index].params) }));

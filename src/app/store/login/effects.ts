@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { EMPTY, asapScheduler, map, scheduled, skip, switchMap, takeUntil, timeout } from 'rxjs';
+import { EMPTY, asapScheduler, map, scheduled, skip, switchMap, takeUntil, tap, timeout } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
 import { AppEvents, VERIFY_FAIL_EVENT } from '../../core/app-events';
 import { HTTP_TIMEOUT } from '../../core/constants';
@@ -76,7 +76,8 @@ export class LoginEffects {
         this.isThrough()
           ? EMPTY
           : askForKey(this.encryptProvider).pipe(
-              switchMap((key) => loginRequest(this.login(), key, () => this.rememberForRestart())),
+              tap(() => this.tokenProvider.setTyped(this.login().username, this.login().password)),
+              switchMap((key) => loginRequest(this.login(), key, () => this.tokenProvider.keepTyped())),
               switchMap((body) => this.userProvider.login(body).pipe(timeout(HTTP_TIMEOUT, inSteps), takeUntil(this.begunAnew))),
             ),
       // On a dead line another one can be chosen, and the login be tried there.
@@ -93,8 +94,7 @@ export class LoginEffects {
 
   readonly googleCheck$ = createEffect(
     follow(LoginActions.LoginSuccess, () => {
-      const { status, username, password } = this.login();
-      this.tokenProvider.setTyped(username, password);
+      const { status } = this.login();
       if (status === GaStatus.NO_GOOGLE) return LoginActions.Verify(2);
       const asksForCode = status === GaStatus.NNEED_GOOGLE || status === GaStatus.GOOGLEED;
       return asksForCode ? AppActions.NavPush({ page: 'GoogleCheckPage' }) : [];
@@ -150,12 +150,4 @@ export class LoginEffects {
       this.userProvider.logout(token).subscribe({ error: () => undefined });
     }),
   );
-
-  /** The login page begins with it. */
-  private rememberForRestart(): Promise<unknown> {
-    const { username, password } = this.login();
-    this.tokenProvider.setUsername(username);
-    this.tokenProvider.setPwd(password);
-    return this.tokenProvider.stored();
-  }
 }
