@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test, toast } from './app.ts';
+import { allHasCome, expect, test, toast } from './app.ts';
 import { logIn } from './log-in.ts';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -82,6 +82,48 @@ test('whoever logs out is gone from every window, though the server doesn’t he
   for (const tab of [page, other]) await expect(tab.locator('page-login')).toBeVisible();
   await expect(other.locator('page-withdraw')).toHaveCount(0);
 });
+
+test('whoever logs out is gone from a window that slept, and at once from one that waits for a page', async ({
+  page,
+  context,
+  platform,
+  enter,
+}) => {
+  await enter();
+  const [sleeping, waiting] = [await context.newPage(), await context.newPage()];
+  await sleeping.goto(`${platform.url}/#/withdraw`);
+  await waiting.goto(`${platform.url}/#/profile`);
+  await allHasCome(waiting);
+  await waiting.route(/chunk-.*\.js/, () => undefined);
+  await tap(waiting, '设置');
+  const browser = await context.newCDPSession(sleeping);
+  await browser.send('Debugger.enable');
+  await browser.send('Debugger.pause');
+  platform.fault('GET app/logout', { status: 500 });
+  await page.goto(`${platform.url}/#/settings`);
+  await tap(page, '退出');
+  await tap(page, '确定');
+  await expect(waiting.locator('page-login')).toBeVisible({ timeout: 5000 });
+  await browser.send('Debugger.resume');
+  await expect(sleeping.locator('page-login')).toBeVisible();
+});
+
+for (const [became, fault] of Object.entries({ 'is on its way': { lost: 'silent' }, 'was given up': { status: 502 } } as const)) {
+  test(`whoever logs out leaves no login in another window where one ${became}`, async ({ page, context, platform, enter }) => {
+    const other = await context.newPage();
+    await other.goto(platform.url);
+    await other.locator('page-login').waitFor();
+    await enter();
+    await page.goto(`${platform.url}/#/settings`);
+    platform.fault('GET app/mem/location/verify', fault);
+    const verifies = other.waitForRequest('**/app/mem/location/verify');
+    await logIn(other);
+    await verifies;
+    await tap(page, '退出');
+    await tap(page, '确定');
+    await expect(other.getByPlaceholder('请输入密码')).toHaveValue('');
+  });
+}
 
 test('whoever has logged in in two tabs and logs out in the one that is left is not logged in again by the other’s login', async ({
   page,

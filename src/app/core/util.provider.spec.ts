@@ -5,7 +5,14 @@ import { TokenProvider } from './token.provider';
 import { UtilProvider } from './util.provider';
 
 beforeEach(() => {
-  const useValue = { dispatch: vi.fn(), removeToken: vi.fn(), removePwd: vi.fn(), getUsername: () => 'anan', getToken: () => null };
+  const useValue = {
+    dispatch: vi.fn(),
+    removeToken: vi.fn(),
+    removePwd: vi.fn(),
+    getMember: () => 'anan',
+    getToken: () => null,
+    getPwd: () => null,
+  };
   TestBed.configureTestingModule({ providers: [ModalController, Store, TokenProvider].map((provide) => ({ provide, useValue })) });
 });
 

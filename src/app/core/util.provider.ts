@@ -1,7 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { Store } from '@ngrx/store';
-import { attempt } from '../device/memory';
+import { md5 } from 'js-md5';
+import { attempt, memory } from '../device/memory';
 import { NETWORK, PHONE, Phone } from '../device/phone';
 import { AppActions } from './app-actions';
 import {
@@ -21,6 +22,9 @@ import { PageStack } from './nav/page-stack';
 import { TokenProvider } from './token.provider';
 import { ViewProvider } from './view.provider';
 
+/** By this name windows tell each other whose session has ended: a digest, as the device names nobody. */
+const LOGOUT = 'logout';
+
 @Injectable({ providedIn: 'root' })
 export class UtilProvider {
   private readonly phone = inject(PHONE);
@@ -34,12 +38,12 @@ export class UtilProvider {
   private readonly view = inject(ViewProvider);
 
   /** Where a browser keeps nothing, no window hears of another. */
-  private readonly windows = attempt(() => new BroadcastChannel('logout'));
+  private readonly windows = attempt(() => new BroadcastChannel(LOGOUT));
 
   constructor() {
-    this.windows?.addEventListener('message', ({ data: username }) => {
-      if (this.tokenProvider.getToken() && username === this.tokenProvider.getUsername()) this.goLogin();
-    });
+    // A message also drops a window from the browser's page cache. One that is asleep misses it, and hears the other as it wakes.
+    this.windows?.addEventListener('message', ({ data }) => this.hearLogout(data));
+    addEventListener('storage', ({ key, newValue }) => key === LOGOUT && this.hearLogout(newValue));
   }
 
   /** The page on top of the stack. */
@@ -71,9 +75,18 @@ export class UtilProvider {
 
   /** By the member: in every window, whatever the server hears of it. */
   logout(): void {
-    this.windows?.postMessage(this.tokenProvider.getUsername());
+    const member = this.member();
+    this.windows?.postMessage(member);
+    for (const said of [member, null]) void memory.set(LOGOUT, said);
     this.goLogin('every');
   }
+
+  /** It also ends a login that has only begun, or was given up. */
+  private hearLogout(member: string | null): void {
+    if (member === this.member() && (this.tokenProvider.getToken() ?? this.tokenProvider.getPwd())) this.goLogin();
+  }
+
+  private readonly member = () => md5(this.tokenProvider.getMember());
 
   async dismissModal(): Promise<void> {
     const modal = await this.modals.getTop();

@@ -137,6 +137,11 @@ it('only a login whose place was accepted is a session, and a refused one gets a
   expect(store.selectSignal(getLoginDeviceID)()).toBe('5');
 });
 
+it('a session that ends while the effects are still on their way leaves no password in the form', () => {
+  const loggedIn = loginReducer(undefined, LoginActions.ChangePwd('a123456'));
+  expect(loginReducer(loggedIn, AppActions.SessionEnded()).password).toBeNull();
+});
+
 it('what was typed before the effects were there stays, and what is remembered comes otherwise', async () => {
   const heard = new Subject<Action>();
   TestBed.configureTestingModule({

@@ -66,7 +66,7 @@ export const loginReducer = createReducer(
   })),
   on(LoginActions.LoginFail, (state) => ({ ...state, token: null, deviceID: now() })),
   on(LoginActions.VerifySuccess, UnlockActions.UnlockSuccess, (state) => ({ ...state, accepted: true })),
-  on(AppActions.SessionEnded, (state) => ({ ...state, token: null })),
+  on(AppActions.SessionEnded, (state) => ({ ...state, password: null, token: null })),
   on(LoginActions.GaAuthenticateSuccess, (state, { payload }) => ({ ...state, token: payload })),
   on(LoginActions.Logout, (state) => ({ ...state, token: null, captcha: undefined, deviceID: now() })),
 );
