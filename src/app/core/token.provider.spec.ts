@@ -58,6 +58,18 @@ describe('the credential store', () => {
     expect(kept.size).toBe(0);
   });
 
+  it('whoever logs out leaves no password to the next one, though the app ends before the device has answered', async () => {
+    const { store } = TestBed.inject(CREDENTIALS);
+    vi.spyOn(store, 'remove').mockImplementation((key) => new Promise(() => void kept.delete(key)));
+    credentials.setToken('t0ken');
+    credentials.setPwd('a123456');
+    await credentials.stored();
+    credentials.removeToken('every');
+    credentials.removePwd('every');
+    await Promise.resolve();
+    expect(kept.size).toBe(0);
+  });
+
   it('a step that the device never ends holds up no other for good', async () => {
     vi.useFakeTimers();
     const { store } = TestBed.inject(CREDENTIALS);

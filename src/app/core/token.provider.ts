@@ -15,7 +15,8 @@ const PATIENCE = 3000;
 @Injectable({ providedIn: 'root' })
 export class TokenProvider {
   private readonly credentials = inject(CREDENTIALS);
-  private written: Promise<unknown> = Promise.resolve();
+  /** By name, when what was set last has reached the device. */
+  private readonly written: Record<string, Promise<unknown>> = {};
 
   getToken = (): string | null => this.read(TOKEN_KEY);
   setToken = (token: string | null): void => this.keep(TOKEN_KEY, token);
@@ -50,7 +51,7 @@ export class TokenProvider {
   remembered = () => ({ username: this.getUsername(), password: this.getPwd(), token: this.getToken() });
 
   /** Whatever was set by now has reached the device. */
-  stored = (): Promise<unknown> => this.written;
+  stored = (): Promise<unknown> => Promise.all(Object.values(this.written));
 
   /** Also for anything else that is sealed as the login is. Null removes it. */
   keep(key: string, value: string | null): void {
@@ -76,9 +77,9 @@ export class TokenProvider {
     });
   }
 
-  /** One after the other: a token that is still being encrypted must not outlast its removal. */
+  /** One after the other: a token that is still being encrypted must not outlast its removal. Another name's don't wait for it. */
   private next(key: string, step: () => Promise<void>): void {
-    this.written = this.written
+    this.written[key] = Promise.resolve(this.written[key])
       .then(() => within(PATIENCE, step()))
       .catch(() => console.error(`The credential store did not take "${key}".`));
   }
