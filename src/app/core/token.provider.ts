@@ -39,7 +39,7 @@ export class TokenProvider {
   /** Also for the restart that a new version needs, which takes the password off the device again. */
   async keepTyped(): Promise<void> {
     const { username, password } = this.remembered();
-    const kept = await this.credentials.store.readAll().catch(() => ({}));
+    const kept = await within(PATIENCE, this.credentials.store.readAll()).catch(() => ({}));
     // Whoever has logged in in another window since is who the restart finds: under another's name, no logout would reach them.
     if (password === null || TOKEN_KEY in kept) return;
     this.setUsername(username);
