@@ -447,10 +447,11 @@ for (const [kind, act] of Object.entries({
   'whose database never answers': sayNothing,
   'without room': beFull,
 })) {
-  test(`a browser ${kind} bets all the same, knows what it was told until the next reload, and asks before it pays twice`, async ({
+  test(`a browser ${kind} serves one member after the other all the same, knows what it was told until the next reload, and asks before it pays twice`, async ({
     page,
     platform,
     enter,
+    login,
   }) => {
     await page.addInitScript(act);
     await enter();
@@ -473,6 +474,19 @@ for (const [kind, act] of Object.entries({
     await tap(page, '确定');
     await expect(page.getByText('上次提交没有收到结果')).toBeVisible();
     await page.getByRole('button', { name: '取消' }).click();
+
+    const sure = page.getByRole('button', { name: '确定', exact: true });
+    await page.goto(`${platform.url}/#/withdraw`);
+    await page.getByRole('textbox', { name: '取款金额' }).fill('300');
+    await page.getByRole('textbox', { name: '资金密码' }).fill('888888');
+    await sure.click();
+    await toast(page, '已提交提款申请!');
+    await page.goto(`${platform.url}/#/settings`);
+    await page.getByRole('button', { name: '退出' }).click();
+    await sure.click();
+    await login('player');
+    await page.getByRole('button', { name: '我的' }).click();
+    await expect(page.getByRole('button', { name: '晚风' })).toBeVisible();
     await page.reload();
     await expect(page.getByRole('button', { name: '登录', exact: true })).toBeVisible();
   });

@@ -35,6 +35,8 @@ class Files {
   onmessage?: (event: { data: SqlAnswer }) => void;
   private open?: Database;
 
+  terminate = () => undefined;
+
   postMessage(request: SqlRequest): void {
     if (Files.held) return;
     const data = this.answer(request);
@@ -305,6 +307,18 @@ describe('chats', () => {
     start();
     Files.held = false;
     await enter('t3');
+    expect(rooms()).toEqual([[anan.userID, 0, '1', PADDING]]);
+  });
+
+  it('opens its database though a line never brought the code for that at first', async () => {
+    Files.held = true;
+    logIn('t');
+    await settle();
+    Files.held = false;
+    await vi.advanceTimersByTimeAsync(30_000);
+    await connect();
+    write('1');
+    await settle();
     expect(rooms()).toEqual([[anan.userID, 0, '1', PADDING]]);
   });
 

@@ -118,3 +118,17 @@ it('is found after a login, though the device told nothing at the start', async 
   Object.keys(entries).forEach((name) => delete entries[name]);
   expect(await later.componentInstance.find()).toEqual(order);
 });
+
+it('is found as the start has read it, when the device says nothing since', async () => {
+  const page = start('anan');
+  page.componentInstance.order.set(order);
+  page.detectChanges();
+  await new Promise((written) => setTimeout(written, 30));
+  const later = start('anan');
+  TestBed.inject(CREDENTIALS).store.readAll = () => new Promise(() => undefined);
+  vi.useFakeTimers();
+  const found = later.componentInstance.find();
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  expect(await found).toEqual(order);
+});

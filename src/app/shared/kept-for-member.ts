@@ -3,7 +3,11 @@ import { Store } from '@ngrx/store';
 import { md5 } from 'js-md5';
 import { onPageRemoved } from '../core/nav/page-life';
 import { CREDENTIALS, TokenProvider } from '../core/token.provider';
+import { within } from '../device/within';
 import { getSession } from '../store/login/selectors';
+
+/** A page that is opened by its address shows nothing until the device has told. */
+const PATIENCE = 3000;
 
 /**
  * For what no request brings again, as the account that a deposit is paid into: phones end the app while the member is in
@@ -37,7 +41,7 @@ export function keptForMember<T>(place: () => string, what: () => T | null): () 
   return async () => {
     try {
       // The device may have told nothing yet at the start, and another window may have left it since.
-      const found = entries[name()] !== '' && (await store.readAll())[name()];
+      const found = entries[name()] !== '' && (await within(PATIENCE, store.readAll()).catch(() => entries))[name()];
       if (!found || kept !== null) return null;
       kept = found;
       // Its page shows it at once, or never: then it goes.

@@ -20,12 +20,14 @@ import {
 } from 'rxjs';
 import { AppIdentity } from '../../../settings/settings';
 import { DomainMode, getDomainMode } from '../../core/stored-lines';
+import { inSteps } from '../../device/within';
 import type { SqlAnswer, SqlRequest, SqlResult, SqlValue } from './protocol';
 
 type Ask = SqlRequest extends infer R ? (R extends SqlRequest ? Omit<R, 'id'> : never) : never;
 
-/** The worker's code is asked for again after this time. */
+/** The worker's code is asked for again after this time: when the line is gone, and when it has brought nothing. */
 const UNREACHABLE_FOR = 5000;
+const SILENT_FOR = 30_000;
 /** What couldn't be read or written is tried again after this time. */
 const TRY_AGAIN_AFTER = 3000;
 const FULL = /SQLITE_FULL/;
@@ -203,18 +205,26 @@ export class SqlProvider {
     // Else a phone that runs full may throw the files away, and no server has these chats any more.
     void navigator.storage?.persist?.().catch(() => undefined);
     const worker = new Worker(new URL('./sql.worker', import.meta.url), { type: 'module' });
+    const startAnewIn = (pause: number) => timer(pause, inSteps).subscribe(() => this.startAnew());
+    let missing = startAnewIn(SILENT_FOR);
+    // Answered as soon as its code is there. To open a file may take any time.
+    worker.postMessage({ id: 0, close: true } satisfies SqlRequest);
     worker.onmessage = ({ data }: MessageEvent<SqlAnswer>) => {
+      missing.unsubscribe();
       this.waiting.get(data.id)?.take(data);
       this.waiting.delete(data.id);
     };
     worker.onerror = (event) => {
       // An error event without a message means that the worker's code couldn't be loaded.
-      if (!event.message) setTimeout(() => this.startAnew(), UNREACHABLE_FOR);
+      if (event.message) return;
+      missing.unsubscribe();
+      missing = startAnewIn(UNREACHABLE_FOR);
     };
     return worker;
   }
 
   private startAnew(): void {
+    this.worker?.terminate();
     this.worker = this.createWorker();
     for (const { request } of this.waiting.values()) this.worker.postMessage(request);
   }

@@ -42,6 +42,12 @@ it.each([
   expect(await open().takeOver('cqssc')).toEqual([]);
 });
 
+it('what a reload has left behind comes back, though the browser never tells whether a window holds it', async () => {
+  vi.stubGlobal('navigator', Object.create(navigator, { locks: { value: { request: () => new Promise(() => undefined) } } }));
+  await open().write([bet('1')]);
+  expect(await open().takeOver('cqssc')).toEqual([bet('1')]);
+});
+
 describe('of several windows', () => {
   let close: () => void;
   let closed: Promise<void>;

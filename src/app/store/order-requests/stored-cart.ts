@@ -5,7 +5,11 @@ import { received } from '../../core/door';
 import { sameCode } from '../../core/helpers/numbers';
 import { TokenProvider } from '../../core/token.provider';
 import { memory } from '../../device/memory';
+import { within } from '../../device/within';
 import type { OrderRequest } from '../../services/order.provider';
+
+/** Browsers know it at once. */
+const PATIENCE = 1000;
 
 interface Cart {
   /** A digest: the device names nobody. */
@@ -59,12 +63,15 @@ export class StoredCart {
   private readonly member = () => md5(this.token.getMember());
 }
 
-/** Whether no window holds it. This one does from now on, until it ends. Browsers without locks can't tell. */
+/** Whether no window holds it. This one does from now on, until it ends. Browsers without locks can't tell, or that say nothing. */
 const take = (name: string) =>
-  new Promise<boolean>((taken) => {
-    const hold = (lock: Lock | null) => {
-      taken(lock !== null);
-      return lock && new Promise(() => undefined);
-    };
-    navigator.locks?.request(name, { ifAvailable: true }, hold).catch(() => taken(true)) ?? taken(true);
-  });
+  within(
+    PATIENCE,
+    new Promise<boolean>((taken, unknown) => {
+      const hold = (lock: Lock | null) => {
+        taken(lock !== null);
+        return lock && new Promise(() => undefined);
+      };
+      navigator.locks?.request(name, { ifAvailable: true }, hold).catch(unknown) ?? unknown();
+    }),
+  ).catch(() => true);
