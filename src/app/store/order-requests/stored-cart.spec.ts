@@ -42,10 +42,10 @@ it.each([
   expect(await open().takeOver('cqssc')).toEqual([]);
 });
 
-it('what a reload has left behind comes back, though the browser never tells whether a window holds it', async () => {
-  vi.stubGlobal('navigator', Object.create(navigator, { locks: { value: { request: () => new Promise(() => undefined) } } }));
+it('where the browser never tells whether another window holds a cart, nobody waits for it, or places it', async () => {
   await open().write([bet('1')]);
-  expect(await open().takeOver('cqssc')).toEqual([bet('1')]);
+  vi.stubGlobal('navigator', Object.create(navigator, { locks: { value: { request: () => new Promise(() => undefined) } } }));
+  expect(await open().takeOver('cqssc')).toEqual([]);
 });
 
 describe('of several windows', () => {

@@ -63,15 +63,18 @@ export class StoredCart {
   private readonly member = () => md5(this.token.getMember());
 }
 
-/** Whether no window holds it. This one does from now on, until it ends. Browsers without locks can't tell, or that say nothing. */
+/**
+ * Whether no window holds it. This one does from now on, until it ends. Browsers without locks can't tell; where one says
+ * nothing, no cart is better than one that another window places, too.
+ */
 const take = (name: string) =>
   within(
     PATIENCE,
-    new Promise<boolean>((taken, unknown) => {
+    new Promise<boolean>((taken) => {
       const hold = (lock: Lock | null) => {
         taken(lock !== null);
         return lock && new Promise(() => undefined);
       };
-      navigator.locks?.request(name, { ifAvailable: true }, hold).catch(unknown) ?? unknown();
+      navigator.locks?.request(name, { ifAvailable: true }, hold).catch(() => taken(true)) ?? taken(true);
     }),
-  ).catch(() => true);
+  ).catch(() => false);
