@@ -184,6 +184,27 @@ test('a member of the test area plays with its money, and settings stay', async 
   await expect(page.getByRole('switch', { name: '快速投注开关' })).toBeChecked();
 });
 
+test('settings stay, though the phone never tells which version it runs', async ({ page, start, login }) => {
+  await page.route('**/chunk-*.js', async (route) => {
+    const file = await route.fetch();
+    await route.fulfill({
+      response: file,
+      body: (await file.text()).replace('appVersion:async()=>', 'appVersion:()=>new Promise(()=>0)||'),
+    });
+  });
+  await start('android');
+  await login('demo');
+  const bet = async (mode?: string) => {
+    await page.getByRole('button', { name: '重庆时时彩' }).click();
+    if (mode) await tap(page, mode);
+    await page.locator('new-game-keyboard-normal .card').first().getByRole('button', { name: '3', exact: true }).click();
+    await expect(page.locator('new-game-footer')).toContainText('1 注，共 0.10 元');
+  };
+  await bet('角');
+  await start('android');
+  await bet();
+});
+
 test('what is not known yet can neither be edited nor switched', async ({ page, platform, enter }) => {
   await enter('player');
   platform.fault('GET app/account/user_info', { delay: 2000 });

@@ -69,6 +69,25 @@ test('a member bets officially and with chips, and pays what stood beside the bu
   await expect(records.first()).toContainText('投注金额：50 元');
 });
 
+test('many numbers are bet, though nobody answers for the code that packs them', async ({ page, platform, enter }) => {
+  let asked = 0;
+  await page.route('**/worker-*.js', () => void asked++);
+  await enter();
+  await openLottery(page, platform, 'cqssc', '重庆时时彩');
+  await tap(page, '选择玩法');
+  await page.locator('page-game-list').getByRole('button', { name: '五星直选单式', exact: true }).click();
+  await page.locator('page-game-list').getByRole('button', { name: '关闭' }).click();
+  await page.locator('new-game-menu').getByText('五星直选单式').click();
+  const numbers = Array.from({ length: 1000 }, (_, index) => 10000 + 7 * index).join();
+  await page.getByLabel('投注内容').fill(numbers);
+  await expect(page.locator('new-game-footer')).toContainText('1000 注');
+  await tap(page, '投注');
+  await toast(page, '投注成功');
+  expect(placed(platform)[0]).toContain(numbers);
+  // The numbers, and the request.
+  expect(asked).toBe(2);
+});
+
 test('a bet goes to the lottery and issue shown, wherever that lottery was chosen', async ({ page, platform, enter }) => {
   await enter();
   await openLottery(page, platform, 'cqssc', '重庆时时彩');

@@ -135,7 +135,10 @@ test('without a network every chat is as it was left, and older messages are rea
   await expect(sign).toHaveCount(0);
 });
 
-test('the chats are kept whether the browser gives files, none, or none for a moment', async ({ context, platform }) => {
+test('the chats are kept whether the browser gives files, none, or none for a moment, and whether its database answers', async ({
+  context,
+  platform,
+}) => {
   let begins = 'delete FileSystemFileHandle.prototype.createSyncAccessHandle;';
   await context.route(/worker-.*\.js$/, async (route) => {
     const response = await route.fetch();
@@ -165,6 +168,11 @@ test('the chats are kept whether the browser gives files, none, or none for a mo
   await page.reload();
   platform.chats.write('player', 'demo', '还在');
   await has('没有文件', '有了', '还在');
+
+  begins = 'IDBFactory.prototype.open = () => ({});';
+  await page.reload();
+  platform.chats.write('player', 'demo', '不用它');
+  await has('没有文件', '有了', '还在', '不用它');
 });
 
 test('of a damaged store everything comes back that can still be read', async ({ context, platform }) => {

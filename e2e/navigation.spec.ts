@@ -1,5 +1,5 @@
 import type { Route } from '@playwright/test';
-import { cut, expect, greetings, loseCode, test, toast } from './app.ts';
+import { allHasCome, cut, expect, greetings, loseCode, test, toast } from './app.ts';
 
 test('a page slides in over the one below; a finger that taps twice opens and closes one', async ({ page, start, login }) => {
   const notices = [{ noticeId: 1, subject: '系统维护', publishTime: '2026-12-22 16:00', body: '<p>今晚</p>' }];
@@ -172,6 +172,18 @@ test('a page whose code got lost, or was cut, comes with the next tap, and nothi
   dead = false;
   await notices.click();
   await expect(page.locator('page-notice-list')).toBeVisible();
+  expect(await page.evaluate(() => (window as { here?: boolean }).here)).toBe(true);
+});
+
+test('a page opens without a new start, though the first request for its code is never answered', async ({ page, enter }) => {
+  await enter();
+  await page.getByRole('button', { name: '我的' }).click();
+  await allHasCome(page);
+  await page.evaluate(() => ((window as { here?: boolean }).here = true));
+  let asked = 0;
+  await page.route(/chunk-.*\.js/, (route) => (asked++ ? route.continue() : undefined));
+  await page.locator('page-profile').getByRole('button', { name: '提现' }).click();
+  await expect(page.locator('page-withdraw')).toBeVisible();
   expect(await page.evaluate(() => (window as { here?: boolean }).here)).toBe(true);
 });
 

@@ -154,6 +154,24 @@ test('the first page comes as soon as its code can be had, without another start
   expect(starts).toBe(1);
 });
 
+for (const [what, text] of [
+  ['the first page', 'as LoginPage}'],
+  ['all that a login needs', '用户名不能为空！'],
+]) {
+  test(`a member logs in, though the first request for the code of ${what} is never answered`, async ({ page, start, login }) => {
+    let silent = true;
+    await page.route(/chunk-.*\.js/, async (route) => {
+      const file = await route.fetch();
+      if (silent && (await file.text()).includes(text)) silent = false;
+      else await route.fulfill({ response: file });
+    });
+    await start();
+    await login();
+    await expect(page.locator('page-home')).toBeVisible();
+    expect(silent).toBe(false);
+  });
+}
+
 for (const [line, lose] of Object.entries({ lost: (route: Route) => route.abort(), cut })) {
   test(`an app whose line is ${line} while it starts goes on as soon as there is one`, async ({ page, start }) => {
     await page.addInitScript(beFirefox);
@@ -320,6 +338,8 @@ test('no password goes out readable because the encryption could not be loaded, 
   await toast(page, '您的网络不稳定，请重试！(0)');
   expect(sent).toEqual([]);
   await page.unroute(/chunk-.*\.js/);
+  // At once it would be a double tap.
+  await expect(page.locator('ion-toast')).toHaveCount(0);
   await page.getByRole('button', { name: '登录', exact: true }).click();
   await expect(page.locator('page-home')).toBeVisible();
 });

@@ -9,14 +9,20 @@ import { ViewProvider } from '../core/view.provider';
 import { PHONE } from '../device/phone';
 import { VersionProvider } from './version.provider';
 
-it('looks for a new version again after a line that has said nothing', async () => {
+const tells = async () => '1.0.0';
+
+it.each([
+  ['line', tells],
+  ['phone', () => new Promise<string>(() => undefined)],
+])('looks for a new version again after a %s that has said nothing', async (_, appVersion) => {
   vi.useFakeTimers();
+  const phone = { platform: 'ios', appVersion };
   let answer: Observable<unknown> = NEVER;
   const dispatch = vi.fn();
   TestBed.configureTestingModule({
     providers: [
       { provide: HttpClient, useValue: { get: () => answer } },
-      { provide: PHONE, useValue: { platform: 'ios', appVersion: async () => '1.0.0' } },
+      { provide: PHONE, useValue: phone },
       { provide: Store, useValue: { dispatch } },
       ...[UtilProvider, ViewProvider].map((provide) => ({ provide, useValue: {} })),
     ],
@@ -25,6 +31,7 @@ it('looks for a new version again after a line that has said nothing', async () 
   version.init();
   await vi.advanceTimersByTimeAsync(HTTP_TIMEOUT);
   answer = of({ success: false });
+  phone.appVersion = tells;
   await version.detectUpgrade(true);
   expect(dispatch.mock.calls).toEqual([[showPrompt('已是最新版本!')]]);
   vi.useRealTimers();

@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { Store } from '@ngrx/store';
-import { Observable, firstValueFrom, timeout } from 'rxjs';
+import { Observable, firstValueFrom, from, switchMap, timeout } from 'rxjs';
 import type { ApiResponse } from '../core/api-response';
 import { showPrompt } from '../core/app-actions';
 import { HTTP_TIMEOUT } from '../core/constants';
@@ -34,7 +34,10 @@ export class VersionProvider {
     this.checking = false;
     try {
       const platform = this.phone.platform === 'ios' ? 'iphone' : 'android';
-      const answer = this.checkUpdate(platform, await this.phone.appVersion()).pipe(timeout(HTTP_TIMEOUT, inSteps));
+      const answer = from(this.phone.appVersion()).pipe(
+        switchMap((version) => this.checkUpdate(platform, version)),
+        timeout(HTTP_TIMEOUT, inSteps),
+      );
       const { success, items } = await firstValueFrom(answer);
       if (success) await this.offer(items);
       else if (manual) this.store.dispatch(showPrompt('已是最新版本!'));

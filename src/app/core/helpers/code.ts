@@ -20,46 +20,64 @@ export class MissingCode extends HttpErrorResponse {
   constructor(
     readonly code: string,
     error: unknown,
-    /** It has come, and can't run. */
+    /** It has come and can't run, or the browser waits for it in vain: only a new start may help. */
     readonly broken: boolean,
   ) {
     super({ error, status: 0, statusText: `Code is missing: ${code}` });
   }
 }
 
-/** Code that is asked for when it is needed. Its name tells it from other code. */
+/**
+ * Code that is asked for when it is needed. Its name tells it from other code. Browsers never ask again for a module that
+ * nobody answers for, nor Firefox for one that got lost. So its files come first, and `import()` finds them in the cache.
+ */
 export async function loadCode<T>(name: string, load: () => Promise<T>): Promise<T> {
-  let came = false;
-  const fetchFirst = async () => {
+  // The first page stands sooner without, and before it a new start costs nobody anything.
+  const quick = !document.querySelector('ion-nav > .ion-page') && !/Firefox/.test(navigator.userAgent);
+  let broken = quick;
+  const filesFirst = async () => {
+    broken = false;
     const files = new Set(had);
-    const patience = new AbortController();
-    setTimeout(() => patience.abort(), HTTP_TIMEOUT);
-    await fetchImports(String(load).replace('import(', 'import'), files, patience.signal);
-    came = true;
+    await fetchImports(String(load).replace('import(', 'import'), files);
     for (const file of files) had.add(file);
+    broken = true;
     return load();
   };
-  // Firefox never asks again for a module that got lost. So its files come first, and `import()` finds them in the cache.
-  const loaded = /Firefox/.test(navigator.userAgent) ? fetchFirst() : load().catch(fetchFirst);
-  return within(HTTP_TIMEOUT, loaded).catch((error) => {
-    throw new MissingCode(name, error, came);
+  return within(HTTP_TIMEOUT, quick ? load().catch(filesFirst) : filesFirst()).catch((error) => {
+    throw new MissingCode(name, error, broken);
   });
 }
 
-async function fetchImports(code: string, asked: Set<string>, signal: AbortSignal): Promise<void> {
+async function fetchImports(code: string, asked: Set<string>): Promise<void> {
   const imports = code.matchAll(/(?:from|import)\s*["'`]\.\/(chunk-[\w-]+\.js)/g);
   const fetched = Array.from(imports, async ([, file]) => {
     if (asked.has(file)) return;
     asked.add(file);
-    const ask = async () => {
-      const text = await (await fetch(file, { signal })).text();
+    const ask = async (cache?: RequestCache) => {
+      const text = await textOf(file, cache);
       // Somebody else may answer, with a page; and Firefox takes what a cut line has brought for the whole.
       if (!/export\s*\{[^}]*\}/.test(text)) throw new Error(`Not code, or not all: ${file}`);
       return text;
     };
-    await fetchImports(await ask().catch(ask), asked, signal);
+    // For what may come from its cache, a browser waits until an earlier request is answered.
+    await fetchImports(await ask().catch(() => ask('reload')), asked);
   });
   await Promise.all(fetched);
+}
+
+/** Fails when nothing more has come for so long: a slow line brings it all the same, a dead one never. */
+async function textOf(file: string, cache?: RequestCache): Promise<string> {
+  const patience = new AbortController();
+  const next = <P>(part: Promise<P>) =>
+    within(HTTP_TIMEOUT / 2, part).catch((error) => {
+      patience.abort();
+      throw error;
+    });
+  const { body } = await next(fetch(file, { cache, signal: patience.signal }));
+  const reader = body!.pipeThrough(new TextDecoderStream()).getReader();
+  let text = '';
+  for (let part = await next(reader.read()); !part.done; part = await next(reader.read())) text += part.value;
+  return text;
 }
 
 /**

@@ -1,8 +1,12 @@
-import { Observable, of } from 'rxjs';
+import { Observable, of, timer } from 'rxjs';
+import { inSteps } from '../../device/within';
 import type { Packer } from './packers';
 
 /** The packing of longer texts would keep the screen of a cheap phone from moving. */
 const short: Record<Packer, number> = { hex: 500, base64: 5000 };
+
+/** For the worker's code. What it then packs may take much longer. */
+const BEGINS_WITHIN = 3000;
 
 export const isPackedAtOnce = (packer: Packer, text: string): boolean => text.length <= short[packer];
 
@@ -15,10 +19,15 @@ export function packed(packer: Packer, pack: (text: string) => string, text: str
       result.next(packedText);
       result.complete();
     };
-    worker.onmessage = ({ data }: MessageEvent<string>) => done(data);
-    // Its code may not be had on a bad line: then the screen stands still.
-    worker.onerror = () => done(pack(text));
+    // Its code may not be had on a bad line, or never come: then the screen stands still.
+    const packHere = () => done(pack(text));
+    const begins = timer(BEGINS_WITHIN, inSteps).subscribe(packHere);
+    worker.onmessage = ({ data }: MessageEvent<string | null>) => (data === null ? begins.unsubscribe() : done(data));
+    worker.onerror = packHere;
     worker.postMessage({ packer, text });
-    return () => worker.terminate();
+    return () => {
+      begins.unsubscribe();
+      worker.terminate();
+    };
   });
 }

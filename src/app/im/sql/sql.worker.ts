@@ -1,5 +1,6 @@
 import sqlite3InitModule, { type Database, type SAHPoolUtil, type Sqlite3Static } from '@sqlite.org/sqlite-wasm';
 import { del, get, set } from 'idb-keyval';
+import { within } from '../../device/within';
 import type { SqlAnswer, SqlRequest, SqlResult, SqlValue } from './protocol';
 import { isFull, space, withSpareRoom } from './space';
 import { takeRows, takeTables } from './take-rows';
@@ -36,6 +37,9 @@ let newest = 0;
 /** Set when the browser has given files: from then on the chats are there, however often it refuses them. */
 const IN_FILES = 'chats-in-files';
 const OPEN_AGAIN_AFTER = 3000;
+/** For the browser's database, which may say nothing until the next start. It also holds images of many megabytes. */
+const ANSWER_WITHIN = 1000;
+const IMAGE_WITHIN = 30_000;
 /** Another window has the files and gives them up soon: milliseconds until the next try. */
 const HELD_FOR = 30;
 
@@ -71,24 +75,25 @@ async function open(file: string, id: number): Promise<void> {
 
 async function openStore(file: string): Promise<void> {
   const sqlite3 = await engine;
-  const inFiles = await get<true>(IN_FILES);
+  // Null when it doesn't tell: then nothing empty takes the place of the chats.
+  const inFiles = await within(ANSWER_WITHIN, get<true>(IN_FILES)).catch(() => null);
   try {
     pool = pool ? await pool.unpauseVfs() : await withSpareRoom(() => sqlite3.installOpfsSAHPoolVfs(poolOptions));
     // Every member of this device has a file, and it a journal while it is written.
     await pool.reserveMinimumCapacity(pool.getFileCount() + 3);
     database = new pool.OpfsSAHPoolDb(`/${file}`);
   } catch (error) {
-    if (isHeld(error) || inFiles) throw error;
+    if (isHeld(error) || inFiles !== undefined) throw error;
     console.warn('The browser gives the chats no files:', error);
-    const kept = await get<Uint8Array>(file);
+    const kept = await within(IMAGE_WITHIN, get<Uint8Array>(file));
     database = kept ? await load(kept) : new sqlite3.oo1.DB(':memory:');
     image = file;
   }
   if (damaged) database = await mend(database, `/${file}`);
   database.exec(settings);
-  if (image) return;
-  if (!inFiles) await set(IN_FILES, true);
-  await takeOver(file, database).catch((error: unknown) => console.warn('Older chats stay where they are:', error));
+  if (image || inFiles === null) return;
+  if (!inFiles) await within(ANSWER_WITHIN, set(IN_FILES, true));
+  await within(IMAGE_WITHIN, takeOver(file, database)).catch((error: unknown) => console.warn('Older chats stay where they are:', error));
 }
 
 /** What was stored while the browser gave no files. */
@@ -155,7 +160,7 @@ async function execute(statement: string, parameters: readonly SqlValue[]): Prom
     const before = database.changes(true);
     const rows = database.exec(statement, { bind: [...parameters], rowMode: 'object', returnValue: 'resultRows' });
     const rowsAffected = database.changes(true) - before;
-    if (writes) await set(image!, (await engine).capi.sqlite3_js_db_export(database));
+    if (writes) await within(IMAGE_WITHIN, set(image!, (await engine).capi.sqlite3_js_db_export(database)));
     if (writes) database.exec('COMMIT');
     return { rows: rows as SqlResult['rows'], rowsAffected };
   } catch (error) {

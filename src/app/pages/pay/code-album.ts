@@ -1,12 +1,14 @@
 import { ElementRef, Signal, inject, signal } from '@angular/core';
 import { QR_SCREENSHOT_EVENT, listen } from '../../core/app-events';
+import { HTTP_TIMEOUT } from '../../core/constants';
 import { PHONE, Phone } from '../../device/phone';
+import { within } from '../../device/within';
 
 const ALBUM = 'QR_DEPOSIT';
 
 /**
  * For a page that shows a payment code: saves the screen into the phone's album when asked to. False where the member
- * has to do it, in a browser or when the phone refuses; null until that is known.
+ * has to do it, in a browser or when the phone refuses or says nothing; null until that is known.
  */
 export function codeSaved(): Signal<boolean | null> {
   const phone = inject(PHONE);
@@ -14,16 +16,17 @@ export function codeSaved(): Signal<boolean | null> {
   const saved = signal(phone ? null : false);
   listen(QR_SCREENSHOT_EVENT, () => {
     if (phone)
-      save(phone, page).then(
-        () => saved.set(true),
-        () => saved.set(false),
-      );
+      codeShown(page)
+        .then(() => within(HTTP_TIMEOUT, save(phone)))
+        .then(
+          () => saved.set(true),
+          () => saved.set(false),
+        );
   });
   return saved.asReadonly();
 }
 
-async function save({ album, captureScreen }: Phone, page: HTMLElement): Promise<void> {
-  await codeShown(page);
+async function save({ album, captureScreen }: Phone): Promise<void> {
   const picture = await captureScreen(80);
   await album.authorize();
   await album.save(picture, ALBUM);

@@ -5,6 +5,7 @@ import { Observable, catchError, from, map, of, switchMap } from 'rxjs';
 import * as keys from '../../core/constants';
 import { AppStorage } from '../../device/app-storage';
 import { PHONE, platformReady } from '../../device/phone';
+import { within } from '../../device/within';
 import { FdGameActions } from '../fd-game/actions';
 import { follow, perform } from '../follow';
 import { GameActions } from '../game/actions';
@@ -87,7 +88,8 @@ export class SettingEffects {
       number(keys.FD_MODE_KEY, null),
       number(keys.MULTI_COUNT_KEY, 1),
       number(keys.UNIT_KEY, 1),
-      this.phone?.appVersion().catch(() => 0) ?? 0,
+      // A phone may never tell.
+      this.phone ? within(1000, this.phone.appVersion()).catch(() => 0) : 0,
     ]);
     return { autoLogin, fastOrder, autoToggle, showSuspension, sound, mode, fdMode, multiCount, unit, version };
   }
