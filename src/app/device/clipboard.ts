@@ -1,7 +1,9 @@
+import { within } from './within';
+
 /** Copies a text; call it from a tap. False when the browser refuses. */
 export async function copyText(text: string): Promise<boolean> {
   try {
-    await navigator.clipboard.writeText(text);
+    await within(1000, navigator.clipboard.writeText(text));
     return true;
   } catch {
     return copyBySelection(text);
