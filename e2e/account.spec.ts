@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { allHasCome, expect, test, toast } from './app.ts';
+import { allHasCome, expect, fallAsleep, test, toast } from './app.ts';
 import { logIn } from './log-in.ts';
 
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -96,15 +96,13 @@ test('whoever logs out is gone from a window that slept, and at once from one th
   await allHasCome(waiting);
   await waiting.route(/chunk-.*\.js/, () => undefined);
   await tap(waiting, '设置');
-  const browser = await context.newCDPSession(sleeping);
-  await browser.send('Debugger.enable');
-  await browser.send('Debugger.pause');
+  const wake = await fallAsleep(sleeping);
   platform.fault('GET app/logout', { status: 500 });
   await page.goto(`${platform.url}/#/settings`);
   await tap(page, '退出');
   await tap(page, '确定');
   await expect(waiting.locator('page-login')).toBeVisible({ timeout: 5000 });
-  await browser.send('Debugger.resume');
+  await wake();
   await expect(sleeping.locator('page-login')).toBeVisible();
 });
 

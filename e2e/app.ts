@@ -111,6 +111,14 @@ export async function loseCode(page: Page, isLost: () => boolean, lose = (route:
   });
 }
 
+/** As browsers stop a tab that nobody looks at. Gives what wakes it. */
+export async function fallAsleep(page: Page): Promise<() => Promise<unknown>> {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Debugger.enable');
+  await browser.send('Debugger.pause');
+  return () => browser.send('Debugger.resume');
+}
+
 /** As phones draw letters for members who need them larger. */
 export const drawLarge = (texts: Locator) =>
   texts.evaluateAll((elements) => {

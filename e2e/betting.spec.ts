@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { drumOf } from '../platform/api/draws.ts';
 import { orders } from '../platform/api/orders.ts';
 import type { Platform } from '../platform/platform.ts';
-import { allHasCome, drawLarge, expect, test, toast } from './app.ts';
+import { allHasCome, drawLarge, expect, fallAsleep, test, toast } from './app.ts';
 
 // Toasts and issues take their time.
 test.slow();
@@ -282,14 +282,6 @@ test('bets wait in the cart, also through a restart, and are placed or chased on
   await page.reload();
   await expect(cart).toContainText('您的购物车为空');
 });
-
-/** Gives what wakes it. */
-async function fallAsleep(page: Page): Promise<() => Promise<unknown>> {
-  const browser = await page.context().newCDPSession(page);
-  await browser.send('Debugger.enable');
-  await browser.send('Debugger.pause');
-  return () => browser.send('Debugger.resume');
-}
 
 for (const asleep of [false, true]) {
   test(`a cart that one tab is placing is not placed by another that opens it half a minute later, ${asleep ? 'while the first sleeps' : 'after a question'}`, async ({
