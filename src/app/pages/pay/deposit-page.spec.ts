@@ -5,7 +5,6 @@ import { md5 } from 'js-md5';
 import { AppActions } from '../../core/app-actions';
 import { serverTime } from '../../core/clock';
 import { hexToStr, strToHex } from '../../core/helpers/text';
-import { LoadingOverlay } from '../../core/loading-overlay';
 import { ToRead } from '../../core/to-read';
 import { CREDENTIALS } from '../../core/token.provider';
 import { UtilProvider } from '../../core/util.provider';
@@ -15,6 +14,7 @@ import { PayH5Actions } from '../../store/pay-h5/actions';
 import { PayListActions } from '../../store/pay-list/actions';
 import { PayTransferActions } from '../../store/pay-transfer/actions';
 import * as slices from '../../store/reducers';
+import { getPayH5State } from '../../store/selectors';
 import { PayCardPage } from './pay-card';
 import { PayH5Page } from './pay-h5';
 import { PayQrPage } from './pay-qr';
@@ -38,7 +38,6 @@ const providers = [
 const read = () => new Promise((done) => setTimeout(done));
 
 beforeEach(() => (entries = { username: 'anan' }));
-afterEach(() => void vi.restoreAllMocks());
 
 const [group] = offered.list.payload;
 const forge = (change: object) => strToHex(JSON.stringify({ ...JSON.parse(hexToStr(offered.arg)), ...change }));
@@ -78,8 +77,7 @@ describe.each([
   });
 });
 
-it('a form goes by the present terms with all that was typed, leaves when its method is closed, and never with an order', async () => {
-  vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as never);
+it('a form shows the present terms: nothing else in it changes, and no tap counts before they can be read', async () => {
   TestBed.configureTestingModule({ providers });
   const store = TestBed.inject(Store);
   const told: Action[] = [];
@@ -93,23 +91,26 @@ it('a form goes by the present terms with all that was typed, leaves when its me
   const asked = () => told.filter(({ type }) => type === PayListActions.Load.type).length;
   expect(asked()).toBe(1);
   store.dispatch(PayH5Actions.ChangeRequestAmount('300'));
-  const payTypes = group.payTypes.map((method) => ({ ...method, maxDepositAmount: 777 }));
+  const { ranAmount } = store.selectSignal(getPayH5State)();
+  const tooSoon = () => {
+    fixture.detectChanges();
+    const reads = page.querySelector('cc-confirm-form .btn')!.getAttribute('app-reads')!;
+    return TestBed.inject(ToRead).tooSoon(reads, performance.now());
+  };
+  store.dispatch(offered.list);
+  expect(tooSoon(), 'nothing has changed').toBe(false);
+  const payTypes = group.payTypes.map((method) => ({ ...method, maxDepositAmount: 777, randomDecimal: 0 }));
   store.dispatch(PayListActions.LoadSuccess([{ ...group, payTypes }]));
-  fixture.detectChanges();
+  expect(tooSoon()).toBe(true);
   expect([page.textContent.includes('最大充值金额：777'), page.querySelector('input')!.value]).toEqual([true, '300']);
+  expect(page.textContent, 'what is sent').toContain(`实际应充值金额：${ranAmount}`);
   document.dispatchEvent(new Event('visibilitychange'));
   expect(asked()).toBe(2);
 
-  const leaves = () => {
-    store.dispatch(PayListActions.LoadSuccess([]));
-    return told.at(-1)!.type === AppActions.NavPop.type;
-  };
-  const release = TestBed.inject(LoadingOverlay).hold();
-  expect(leaves(), 'an order is being made').toBe(false);
-  release();
-  expect(leaves()).toBe(true);
-  store.dispatch(PayH5Actions.SubmitPayUrlResultSuccess('https://pay'));
-  expect(leaves()).toBe(false);
+  // The server has just said that the method is closed, or will.
+  told.length = 0;
+  store.dispatch(PayListActions.LoadSuccess([]));
+  expect(told).toHaveLength(1);
 });
 
 it('an order that stands there again takes no tap that was made before it could be read', async () => {

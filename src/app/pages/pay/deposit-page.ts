@@ -1,14 +1,13 @@
-import { Directive, ElementRef, OnInit, Signal, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Directive, OnInit, Signal, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
 import { Subscription, from, interval, map } from 'rxjs';
-import { AppActions, showError, showPrompt } from '../../core/app-actions';
+import { AppActions, showError } from '../../core/app-actions';
 import { serverTime } from '../../core/clock';
 import { dispatches } from '../../core/dispatches';
-import { LoadingOverlay } from '../../core/loading-overlay';
 import { onPageRemoved } from '../../core/nav/page-life';
-import { isInUse } from '../../core/open-windows';
+import { READING, ToRead } from '../../core/to-read';
 import { ViewProvider } from '../../core/view.provider';
 import { back } from '../../core/wakes';
 import type { PayPageType, PayTypeGroup } from '../../services/pay.provider';
@@ -67,8 +66,7 @@ export abstract class DepositPage implements OnInit {
   );
   private readonly listed = inject(Actions).pipe(ofType(PayListActions.LoadSuccess));
   private readonly opening = new Subscription();
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly overlay = inject(LoadingOverlay);
+  private readonly toRead = inject(ToRead);
 
   protected readonly handleToSubmitOrder = dispatches(PayTransferActions.SubmitOrder);
 
@@ -105,16 +103,17 @@ export abstract class DepositPage implements OnInit {
     else this.store.dispatch(PayListActions.Load());
   }
 
-  /** A form goes by the terms of today, with all that has been typed. */
+  /**
+   * A form shows the terms of today, and nothing else in it changes: an amount is sent as it was drawn. That its method is
+   * closed is for the server to say, once an order is wanted.
+   */
   private renew(groups: readonly PayTypeGroup[]): void {
     const method = this.method();
     if (!method) return this.isOffered(groups) ? this.open() : toPayList(this.store);
     const now = offeredNow(method, this.pageType, groups);
-    if (now) return this.open(now);
-    // What is just being confirmed or ordered is for the server to judge.
-    if (this.overlay.blocks || !isInUse(this.host)) return;
-    this.store.dispatch(showPrompt('亲，暂不支持此支付类型。'));
-    this.store.dispatch(AppActions.NavPop());
+    if (!now || JSON.stringify(now) === JSON.stringify(method)) return;
+    this.toRead.changed('deposit', READING);
+    this.method.set(now);
   }
 
   private open(method = readPayPageArg(this.arg())!): void {

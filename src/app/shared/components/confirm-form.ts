@@ -9,7 +9,7 @@ import { DebounceClickDirective } from '../directives/debounce-click';
   template: `
     <form>
       <div class="card rows"><ng-content /></div>
-      <button class="btn wide" app-debounce-click (debounceClick)="confirm.emit()">{{ submit() }}</button>
+      <button class="btn wide" [attr.app-reads]="reads()" app-debounce-click (debounceClick)="confirm.emit()">{{ submit() }}</button>
     </form>
   `,
   styles: `
@@ -33,6 +33,8 @@ export class ConfirmFormComponent {
   readonly submit = input('确定');
   /** What brings its first choices, by the name of the request: it would take the place of the member's own. */
   readonly of = input('');
+  /** What may change above the button while a finger is on its way (`ToRead`). */
+  readonly reads = input<string>();
   readonly confirm = output();
 
   private readonly loads = inject(Loads);
