@@ -56,7 +56,7 @@ export class WithdrawEffects {
       call: ({ isCoin, withdrawal }) => (isCoin ? this.dw.saveCoinWithdraw(withdrawal) : this.dw.saveWithdraw(withdrawal)),
       done: () => WithdrawActions.SaveSuccess(),
       refused: (message) => WithdrawActions.SaveFail(message),
-      shows: () => [WithdrawActions.LoadConfig(), CardListActions.Load()],
+      shows: () => [WithdrawActions.LoadConfigSuccess(null), WithdrawActions.LoadConfig(), CardListActions.Load()],
       money: true,
       doubt: {
         name: '[withdraw] Save',

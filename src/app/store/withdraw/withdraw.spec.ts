@@ -2,7 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
-import { of } from 'rxjs';
+import { of, throwError } from 'rxjs';
 import { AppActions, PromptActions, showError, showSuccess } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { AccountProvider } from '../../services/account.provider';
@@ -33,7 +33,7 @@ describe('a withdrawal', () => {
     const post = (way: string, request: WithdrawRequest) => {
       sent.push([way, request]);
       left--;
-      return of({ success: true });
+      return request.cashPwd === 'lost' ? throwError(() => new Error()) : of({ success: true });
     };
     const cards = [
       { memberCardID: 'bank', isCoin: 0 },
@@ -77,9 +77,9 @@ describe('a withdrawal', () => {
     expect(form()).toEqual(untouched);
   });
 
-  it('tells no count from before it when the fresh ones can’t be had', () => {
+  it.each(['secret', 'lost'])('tells no count from before it when the fresh ones can’t be had: %s', (password) => {
     left = 2;
-    fill('bank', '300', 'secret');
+    fill('bank', '300', password);
     expect(form().config).toEqual({ remainWithdrawDailyCount: undefined });
   });
 
