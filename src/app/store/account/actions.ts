@@ -54,6 +54,7 @@ export const AccountActions = {
   AppendList: createAction('[account] Append list', payload()),
   AppendListSuccess: createAction('[account] Append list success', payload<RegLinkPage>()),
   ResetPage: createAction('[account] Reset Page', payload()),
+  RenewLinks: createAction('[account] Renew Links', payload()),
   AppendPage: createAction('[account] Append Page', payload()),
   RevertPage: createAction('[account] Revert Page', payload()),
 };

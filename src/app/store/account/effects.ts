@@ -89,6 +89,7 @@ export class AccountEffects {
     pagedList({
       fills: 'account.manage',
       first: [AccountActions.ResetPage],
+      refresh: [AccountActions.RenewLinks],
       next: [AccountActions.AppendPage],
       ends: [AccountActions.RevertPage],
       query: () => ({ page: this.state().manage.page, pageSize: this.state().manage.pageSize }),
@@ -164,7 +165,7 @@ export class AccountEffects {
       call: (link) => this.regLinkProvider.createRegLink(link),
       // Without a text to copy, the link stands among the others.
       done: (text) => (text ? AccountActions.CreatReglinkSuccess(text) : [showSuccess('开户成功'), AccountActions.ResetPage()]),
-      shows: () => [AccountActions.Renew(), AccountActions.ResetPage()],
+      shows: () => [AccountActions.Renew(), AccountActions.RenewLinks()],
       ends: [AccountActions.RevertPage],
     }),
   );
@@ -180,7 +181,7 @@ export class AccountEffects {
       on: AccountActions.DeleteReglink,
       call: (link) => this.regLinkProvider.deleteRegLink(link),
       done: () => AccountActions.DeleteReglinkSuccess(),
-      shows: () => AccountActions.ResetPage(),
+      shows: () => AccountActions.RenewLinks(),
       ends: [AccountActions.RevertPage],
     }),
   );

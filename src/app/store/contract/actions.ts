@@ -32,6 +32,8 @@ export const ContractActions = {
     '[contract] Load Contract List Success',
     payload<JuniorPage & { contractSummary?: ContractSummary }>(),
   ),
+  /** After a refusal: whoever reads further down stays there. */
+  RenewContractList: createAction('[contract] Renew Contract List', payload()),
   AppendContractHist: createAction('[contract] Append Contract Hist', payload()),
   AppendContractHistSuccess: createAction('[contract] Append Contract Hist Success', payload<JuniorPage>()),
   ChangeContractListUserName: createAction('[contract] Change Contract List User Name', payload<string>()),
@@ -48,6 +50,7 @@ export const ContractActions = {
     '[contract] Load Contract Hist Success',
     payload<HistPage & { contractSummary?: ContractSummary }>(),
   ),
+  RenewContractHist: createAction('[contract] Renew Contract Hist', payload()),
   AppendContractDetailHist: createAction('[contract] Append Contract Detail Hist', payload()),
   AppendContractDetailHistSuccess: createAction('[contract] Append Contract Detail Hist Success', payload<HistPage>()),
   ChangeContractHistUserName: createAction('[contract] Change Contract Hist User Name', payload<string>()),

@@ -5,6 +5,7 @@ import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { environment } from '../../../settings/settings';
 import { AppActions, showError, showPrompt, showSuccess } from '../../core/app-actions';
+import { Loads } from '../../core/loads';
 import { ToRead } from '../../core/to-read';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
@@ -44,6 +45,7 @@ describe('contracts', () => {
           useValue: {
             doCheckNetwork: () => true,
             startLoading: () => () => undefined,
+            refresherComplete: () => undefined,
             scrollToComplete: () => undefined,
             scrollToTop: () => undefined,
           },
@@ -102,6 +104,23 @@ describe('contracts', () => {
     answer('app/contract/hist/list', rows);
     juniors.flush({ success: true, items: { contractAmount: 1 } });
     expect(state().contractSummary).toEqual({ contractAmount: 2 });
+  });
+
+  it('leaves the history where it is read when a payment is refused, also if it can’t be had anew', () => {
+    open(1);
+    store.dispatch(A.ChangeSegment(2));
+    answer('app/contract/hist/list', [{ userName: 'anan', contractStatus: 0 }], { totalPage: 2 });
+    answer('app/contract/summary/1/LOTTERY', {});
+    const toTop = vi.spyOn(TestBed.inject(UtilProvider), 'scrollToTop');
+    const before = state().hist;
+    for (const success of [false, true]) {
+      store.dispatch(A.Pay(0));
+      server.expectOne('app/contract/pay').flush({ success: false, errorMessage: '' });
+      answer('app/contract/summary/1/LOTTERY', {});
+      answer('app/contract/hist/list', [{ userName: 'anan', contractStatus: 1 }], { success, totalPage: 2 });
+      if (!success) expect([state().hist, TestBed.inject(Loads).of('contract.hist').state()]).toEqual([before, 'there']);
+    }
+    expect([state().hist.result[0].contractStatus, toTop.mock.calls]).toEqual([1, []]);
   });
 
   it('takes no tap on a payment as the rows move under the finger', () => {

@@ -100,7 +100,7 @@ export class ContractEffects {
           showSuccess('支付成功!'),
         ];
       },
-      shows: () => A.SearchContractHistUserName(),
+      shows: () => A.RenewContractHist(),
       doubt: { name: () => this.kindOf('[contract] Pay', this.state().hist), about: (row) => this.nameOf(row), records: '账变记录' },
       money: true,
       ends: [A.RevertPage],
@@ -130,7 +130,7 @@ export class ContractEffects {
         // The condition is saved, but the answer lacks the new row: the list is loaded again to show it.
         return [A.ADDRuleSuccess({ userName, contractStatus: saved }), ...(saved ? [] : [A.LoadContractList()])];
       },
-      shows: () => A.SearchContractListUserName(),
+      shows: () => A.RenewContractList(),
       doubt: {
         name: () => this.kindOf('[contract] ADD Rule', this.state().contract),
         about: ({ userName }) => userName,
