@@ -471,6 +471,18 @@ test('whoever heard nothing of a paid order, and then that it is handled, gets o
   await expect(page.locator('page-pay-list')).toBeVisible();
 });
 
+test('nobody is asked to pay an order any more once the server has refused to take it for open', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/pay-list`);
+  await orderTransfer(page);
+  await expect(page.locator('.answer')).toContainText('6226190400123456');
+  platform.world.state(dwOrders).at(-1)!.dwStatus = 5;
+  await declarePaid(page);
+  await toast(page, '该订单已处理！');
+  await expect(page.locator('.answer')).toContainText('请勿再付款！');
+  await expect(page.locator('.answer')).not.toContainText('6226190400123456');
+});
+
 test('two tabs with one deposit method share the newest order, and whoever leaves or pays it in one finds a new form in the other', async ({
   page,
   context,

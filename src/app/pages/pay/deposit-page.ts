@@ -2,7 +2,7 @@ import { Directive, OnInit, Signal, computed, inject, input, linkedSignal, signa
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
 import { Action, Store } from '@ngrx/store';
-import { Subscription, from, interval, map } from 'rxjs';
+import { Subscription, from, interval, map, merge } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
 import { serverTime } from '../../core/clock';
 import { dispatches } from '../../core/dispatches';
@@ -71,7 +71,7 @@ export abstract class DepositPage implements OnInit {
   protected readonly handleToSubmitOrder = dispatches(PayTransferActions.SubmitOrder);
 
   constructor() {
-    this.opening.add(back.subscribe(() => this.lookUp()));
+    this.opening.add(merge(back, inject(Actions).pipe(ofType(PayTransferActions.OrderRefused))).subscribe(() => this.lookUp()));
     onPageRemoved(() => {
       this.opening.unsubscribe();
       this.store.dispatch(this.actions.RevertPage());

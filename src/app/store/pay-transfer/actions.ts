@@ -26,6 +26,8 @@ export const PayTransferActions = {
   SubmitOrderSuccess: createAction('[pay-transfer] Submit Order Success', payload()),
   CancelOrder: createAction('[pay-transfer] Cancel Order', payload<string | number>()),
   CancelOrderSuccess: createAction('[pay-transfer] Cancel Order Success', payload()),
+  /** It may have been handled elsewhere. */
+  OrderRefused: createAction('[pay-transfer] Order Refused', payload()),
   /** Whether it still waits for its money, by any method. */
   CheckOrder: createAction('[pay-transfer] Check Order', payload<DepositOrder>()),
   OrderHandled: createAction('[pay-transfer] Order Handled', payload()),

@@ -38,7 +38,7 @@ export class PayTransferEffects {
     refused: (message: string, order: string | number) => {
       const leave = () => this.store.dispatch(AppActions.NavPop());
       if (order === this.unanswered) void this.view.createConfirm('确认', '上次提交没有收到结果，可能已经成功。要离开此页吗?', leave);
-      return showError(message);
+      return [showError(message), PayTransferActions.OrderRefused()];
     },
   } as const;
 
