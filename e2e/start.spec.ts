@@ -154,20 +154,20 @@ test('the first page comes as soon as its code can be had, without another start
   expect(starts).toBe(1);
 });
 
-for (const [what, text] of [
-  ['the first page', 'as LoginPage}'],
-  ['all that a login needs', '用户名不能为空！'],
-]) {
-  test(`a member logs in, though the first request for the code of ${what} is never answered`, async ({ page, start, login }) => {
+for (const [what, text, loggedIn] of [
+  ['the home page', '常玩彩种', true],
+  ['all that a login needs', '用户名不能为空！', false],
+] as const) {
+  test(`a member gets in, though the first request for the code of ${what} is never answered`, async ({ page, enter }) => {
+    if (loggedIn) await enter();
     let silent = true;
     await page.route(/chunk-.*\.js/, async (route) => {
       const file = await route.fetch();
       if (silent && (await file.text()).includes(text)) silent = false;
       else await route.fulfill({ response: file });
     });
-    await start();
-    await login();
-    await expect(page.locator('page-home')).toBeVisible();
+    await (loggedIn ? page.reload() : enter());
+    await expect(page.locator('page-home')).toBeVisible({ timeout: 40_000 });
     expect(silent).toBe(false);
   });
 }

@@ -36,7 +36,7 @@ if (!little.length) throw new Error('The build has none of the little files that
 const script = `(function(){try{var k=localStorage.getItem('sealed token')}catch(e){}
 function get(f){if(/Firefox/.test(navigator.userAgent))return fetch(f,{signal:AbortSignal.timeout(15000)}).catch(function(){setTimeout(get,3000,f)})
 var l=document.createElement('link');l.rel='modulepreload';l.href=f;document.head.appendChild(l)}
-(location.hash?[]:k?${JSON.stringify(codeOf('HomePage'))}:${JSON.stringify(codeOf('LoginPage'))}).forEach(get);
+(k&&!location.hash?${JSON.stringify(codeOf('HomePage'))}:[]).forEach(get);
 document.addEventListener('ionNavDidChange',function(){${JSON.stringify(little)}.forEach(function(f){setTimeout(get,200,f)})},{capture:true,once:true})})()`;
 
 writeFileSync(

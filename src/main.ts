@@ -14,8 +14,6 @@ import { closeBelowMessages } from './app/root/escape';
 import { moveLess } from './app/root/less-motion';
 import { rememberPageFocus } from './app/root/nav/page-focus';
 import { pageLoaders } from './app/root/nav/page-loaders';
-// Part of the main file: small, what it needs the others need too, and a session may end without a line.
-import './app/pages/login/login';
 
 async function start(): Promise<void> {
   hideMissingPictures();
