@@ -118,6 +118,7 @@ test('a refused location is unlocked in a window that keeps its messages to itse
   await expect(window).toBeVisible();
 
   await page.getByPlaceholder('请输入银行卡号').fill('6216610100012345678');
+  await page.waitForTimeout(500);
   await verify.click();
   await expect(page.locator('page-tabs')).toBeVisible();
   await expect(window).toHaveCount(0);
