@@ -14,6 +14,10 @@ import { closeBelowMessages } from './app/root/escape';
 import { moveLess } from './app/root/less-motion';
 import { rememberPageFocus } from './app/root/nav/page-focus';
 import { pageLoaders } from './app/root/nav/page-loaders';
+import { LoginPage } from './app/pages/login/login';
+
+// Part of the main file: small, what it needs the others need too, and a session may end without a line.
+pageLoaders.LoginPage = async () => LoginPage;
 
 async function start(): Promise<void> {
   hideMissingPictures();

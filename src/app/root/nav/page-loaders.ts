@@ -1,6 +1,4 @@
 import type { PageLoaders } from '../../core/nav/page-code';
-// Part of the main file: small, what it needs the others need too, and a session may end without a line.
-import { LoginPage } from '../../pages/login/login';
 
 /** The pages that are built. One without a line says that it is not open yet. */
 export const pageLoaders: PageLoaders = {
@@ -83,7 +81,7 @@ export const pageLoaders: PageLoaders = {
   GroupSendDetailPage: () => import('../../pages/chat/group-send-detail/group-send-detail').then((m) => m.GroupSendDetailPage),
   HomePage: () => import('../../pages/home/home').then((m) => m.HomePage),
   LinkRegPage: () => import('../../pages/link-reg/link-reg').then((m) => m.LinkRegPage),
-  LoginPage: async () => LoginPage,
+  LoginPage: () => import('../../pages/login/login').then((m) => m.LoginPage),
   LoginPasswordPage: () => import('../../pages/setting/login-password/login-password').then((m) => m.LoginPasswordPage),
   LotteryChatPage: () => import('../../pages/chat/lottery-chat/lottery-chat').then((m) => m.LotteryChatPage),
   LotteryListPage: () => import('../../pages/game-lobby/lottery-list').then((m) => m.LotteryListPage),
