@@ -26,7 +26,7 @@ export class TokenProvider {
   setUsername = (username: string | null): void => this.keep(USERNAME_KEY, username);
 
   /** Whose something on this device is. Each server mode has members of its own. */
-  getMember = (name = this.getUsername()): string => `${getDomainMode()} ${name}`;
+  getMember = (): string => `${getDomainMode()} ${this.getUsername()}`;
 
   getPwd = (): string | null => this.read(PASSWORD_KEY);
   setPwd = (password: string | null): void => this.keep(PASSWORD_KEY, password);
