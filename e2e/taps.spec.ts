@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 import { recall } from '../platform/api/book.ts';
+import { deals } from '../platform/api/contracts.ts';
+import { TIME } from '../platform/api/members.ts';
 import { juniorsOf } from '../platform/api/tree.ts';
 import { orders } from '../platform/api/orders.ts';
 import { expect, test, toast } from './app.ts';
@@ -52,7 +54,21 @@ for (const [who, pace, late, pays] of [
 ] as const) {
   test(who, async ({ page, platform, enter }) => {
     const { world } = platform;
-    for (const junior of juniorsOf(world, world.members.get('demo')!)) {
+    const juniors = juniorsOf(world, world.members.get('demo')!);
+    // On any day there are ten to be paid, in rows of one height. The server never lets zoe be paid.
+    const due = juniors.filter(({ userName }) => userName !== 'zoe' && userName.length < 12).slice(0, 10);
+    const rule = {
+      createTime: dayjs().format(TIME),
+      maxAmount: 0,
+      maxPlAmount: 0,
+      betMemberCount: 0,
+      bonusAmount: 0.01,
+      bonusType: 2,
+    } as const;
+    for (const junior of juniors) {
+      world
+        .state(deals)
+        .set(`${junior.userName} 1 LOTTERY`, { contractID: `C${junior.userName}`, rules: due.includes(junior) ? [rule] : [] });
       recall(world, junior, dayjs().subtract(1, 'day').hour(12).valueOf(), { type: '代购', amount: -1000, reference: '' });
     }
     await enter();
@@ -64,10 +80,9 @@ for (const [who, pace, late, pays] of [
     await expect(page.locator('ion-action-sheet')).toHaveCount(0);
     const paid: string[] = [];
     page.on('request', (request) => request.url().endsWith('contract/pay') && paid.push(request.postData()!));
-    // The first is followed by one whom the server never lets be paid.
-    const due = contracts.locator('.card', { hasText: '· 满足' }).getByRole('button', { name: '发工资' }).nth(1);
-    await due.click({ trial: true });
-    const { x, y } = (await due.boundingBox())!;
+    const pay = contracts.getByRole('button', { name: '发工资' }).first();
+    await pay.click({ trial: true });
+    const { x, y } = (await pay.boundingBox())!;
     // The list comes anew some time after the answer, which takes the button off its row.
     platform.fault('POST app/contract/hist/list', { delay: late });
     const taps = Array.from({ length: pays.length > 1 ? 6 : 9 }, async (_, tap) => {

@@ -99,7 +99,7 @@ interface Deal {
   contractID: string;
   rules: Rule[];
 }
-const deals = () => new Map<string, Deal>();
+export const deals = () => new Map<string, Deal>();
 
 /** What a member has agreed on with the agent above. */
 function dealOf(world: World, member: Member, type: ContractType, game: Game): Deal {
