@@ -9,12 +9,12 @@ export interface Span {
 
 /** The days of a query's `dateFrom` and `dateTo`, both of them whole. */
 export function daysOf(body: unknown): Span {
-  return span(read(body, 'dateFrom'), read(body, 'dateTo'), { pattern: /^\d{4}-\d\d-\d\d$/, unit: 'day' });
+  return span(read(body, 'dateFrom'), read(body, 'dateTo'), { format: 'YYYY-MM-DD', unit: 'day' });
 }
 
 /** The same for hours: "2026-01-31 13:00:00". */
 export function hoursOf(body: unknown): Span {
-  return span(read(body, 'dateFrom'), read(body, 'dateTo'), { pattern: /^\d{4}-\d\d-\d\d \d\d:00:00$/, unit: 'hour' });
+  return span(read(body, 'dateFrom'), read(body, 'dateTo'), { format: 'YYYY-MM-DD HH:00:00', unit: 'hour' });
 }
 
 /** A filter by one of some values, or null for all of them. */
@@ -27,10 +27,11 @@ export function isWithin({ from, to }: Span, { time }: { time: number }): boolea
   return time >= from && time < to;
 }
 
-function span(first: unknown, last: unknown, { pattern, unit }: { pattern: RegExp; unit: 'day' | 'hour' }): Span {
+function span(first: unknown, last: unknown, { format, unit }: { format: string; unit: 'day' | 'hour' }): Span {
   const [from, to] = [first, last].map((text) => {
-    const moment = typeof text === 'string' && pattern.test(text) ? dayjs(text) : refuse('日期格式错误！');
-    return moment.isValid() ? moment : refuse('日期格式错误！');
+    const moment = dayjs(String(text));
+    // The 13th month would be read as the next year's first.
+    return moment.format(format) === text ? moment : refuse('日期格式错误！');
   });
   if (to.isBefore(from)) refuse('结束时间不能早于开始时间！');
   return { from: from.valueOf(), to: to.add(1, unit).valueOf() };
