@@ -1,4 +1,4 @@
-import { test as base, expect, selectors, type BrowserContext, type Locator, type Page, type Route } from '@playwright/test';
+import { test as base, expect, selectors, type BrowserContext, type Locator, type Page, type Request, type Route } from '@playwright/test';
 import { startPlatform, type Platform } from '../platform/platform.ts';
 import { logIn } from './log-in.ts';
 
@@ -79,12 +79,17 @@ export const test = base.extend<{
 
 export const toast = (page: Page, text: string | RegExp) => expect(page.locator('ion-toast', { hasText: text }).first()).toBeVisible();
 
-/** What the app prepares on a busy machine, it asks for with pauses. */
+/** What the app prepares on a busy machine, it asks for with pauses, and waits long for it. */
 export async function allHasCome(page: Page): Promise<void> {
   let quietSince = Date.now();
-  const heard = () => (quietSince = Date.now());
-  page.on('request', heard).on('requestfinished', heard);
-  await expect.poll(() => Date.now() - quietSince).toBeGreaterThan(2000);
+  const awaited = new Set<Request>();
+  const ended = (request: Request) => {
+    quietSince = Date.now();
+    awaited.delete(request);
+  };
+  page.on('request', (request) => awaited.add(request));
+  page.on('requestfinished', ended).on('requestfailed', ended);
+  await expect.poll(() => awaited.size === 0 && Date.now() - quietSince > 2000).toBe(true);
 }
 
 /** As Firefox takes a file whose line was cut: for a whole one. */
