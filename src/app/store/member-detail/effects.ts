@@ -58,7 +58,8 @@ export class MemberDetailEffects {
       call: () => this.ask(this.state().memberInfo!),
       expects: this.shape,
       done: (loaded) => MemberDetailActions.Renewed(loaded),
-      ends: [MemberDetailActions.RevertPage],
+      // On a slow line it would bring back what was before them.
+      ends: [MemberDetailActions.RevertPage, MemberDetailActions.RebateSubmitSuccess, MemberDetailActions.QuotaSubmitSuccess],
     }),
   );
 

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
-import { of, throwError } from 'rxjs';
+import { Subject, of, throwError } from 'rxjs';
 import { PromptActions } from '../../core/app-actions';
 import { UtilProvider } from '../../core/util.provider';
 import { MemberProvider } from '../../services/member.provider';
@@ -124,6 +124,20 @@ describe('a junior', () => {
     store.dispatch(MemberDetailActions.DecQuota(0));
     expect(state()).toMatchObject({ rebate: 7.1, quotaInfos: [{ quotaOffset: 1 }] });
     expect(seen).toEqual(['配额不足！']);
+  });
+
+  it('shows what has been moved since, though what a refusal had asked for comes late', () => {
+    open(7);
+    store.dispatch(MemberDetailActions.IncQuota(0));
+    const late = new Subject<never>();
+    vi.spyOn(TestBed.inject(UserProvider), 'getQuotaInfo').mockReturnValueOnce(late);
+    quotaRequestSubmit.mockReturnValueOnce(of({ success: false, errorMessage: '配额不足！' }) as never);
+    store.dispatch(MemberDetailActions.QuotaSubmit());
+    quotaRequestSubmit.mockReturnValueOnce(of({ success: true }) as never);
+    store.dispatch(MemberDetailActions.QuotaSubmit());
+    late.next({ success: true, items: quotas } as never);
+    late.complete();
+    expect(state().quotaInfos).toEqual([{ ...quotas[0], quotaLeft: 1, subQuotaLeft: 2, quotaOffset: 0 }]);
   });
 
   it('gets no quota twice when the answer was lost: the quotas are looked at first; what it got is no longer the agent’s, who may take it back', () => {
