@@ -377,6 +377,21 @@ describe('contracts', () => {
     expect(state().contract.result).toEqual([{ userName: 'anan', contractStatus: 1 }]);
   });
 
+  it('shows the condition that was saved, though the list that a refusal had asked for comes late', () => {
+    open(1);
+    show(1, 1, [{ userName: 'anan', contractStatus: 0 }]);
+    const saved = { userName: 'anan', contractStatus: 1 };
+    store.dispatch(A.CheckRule({ userName: 'anan', ...good }));
+    server.expectOne('app/contract/rule').flush({ success: false, errorMessage: '' });
+    const late = [...server.match('app/contract/junior/list'), ...server.match('app/contract/summary/1/LOTTERY')];
+    store.dispatch(A.CheckRule({ userName: 'anan', ...good }));
+    answer('app/contract/rule', saved);
+    for (const { cancelled } of late) expect(cancelled).toBe(true);
+    answer('app/contract/junior/list', [saved]);
+    answer('app/contract/summary/1/LOTTERY', { ratio: 0.01, status: 1 });
+    expect(state().contract.result).toEqual([saved]);
+  });
+
   it('an older set keeps its half month when something else is chosen beside it', () => {
     const chosen = dividendReducer(undefined, DividendActions.UpdateDateType('2024-02-0'));
     const half = { dateType: '2024-02-0', dateFrom: '2024-02-01', dateTo: '2024-02-15' };
