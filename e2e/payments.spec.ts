@@ -434,6 +434,30 @@ test('a refused withdrawal brings what has changed elsewhere, and goes out with 
   expect(demo.balanceAmount).toBe(700);
 });
 
+test('no other card comes under the finger while one is chosen', async ({ page, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/withdraw`);
+  const card = page.getByRole('button', { name: '选择银行' });
+  const choice = page.locator('ion-action-sheet');
+  await card.click();
+  await choice.getByText('支付宝').click();
+  await page.getByRole('textbox', { name: '取款金额' }).fill('300');
+  await page.getByLabel('资金密码').fill('888888');
+  platform.world.members.get('demo')!.cards.splice(3, 1);
+  platform.fault('GET app/account/card_list', { delay: 3000 });
+  const renewed = page.waitForResponse(/card_list$/);
+  await tap(page, '确定');
+  await toast(page, '请选择正确的提款账户！');
+  await card.click();
+  await choice.getByText('上海浦东发展银行').hover();
+  await renewed;
+  // Whoever looks at the card doesn't see that the others have moved.
+  await page.waitForTimeout(500);
+  await page.mouse.down();
+  await page.mouse.up();
+  await expect(card).toContainText('上海浦东发展银行');
+});
+
 test('what can be taken out is read to its last digit, also where a narrow phone draws large letters', async ({
   page,
   platform,

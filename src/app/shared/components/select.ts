@@ -76,8 +76,14 @@ export class SelectComponent<V extends string | number> {
   protected async open(): Promise<void> {
     this.store.dispatch(MasterActions.OpenChoice());
     const sheet = await this.overlay.opens(this.sheets.create({ header: this.label() || undefined, buttons: this.buttons() }));
-    // On a slow line more options may arrive while it stands open.
-    const follow = effect(() => (sheet.buttons = this.buttons()), { injector: this.injector });
+    // On a slow line options may arrive while it stands open. Once there is a choice, none moves under the finger.
+    const follow = effect(
+      () => {
+        const buttons = this.buttons();
+        if (sheet.buttons.length < 3) sheet.buttons = buttons;
+      },
+      { injector: this.injector },
+    );
     void sheet.onWillDismiss().then(() => follow.destroy());
     const toChosen = () => sheet.querySelector('.chosen')?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
     sheet.addEventListener('didPresent', toChosen, { once: true });
