@@ -87,6 +87,7 @@ describe('server lines', () => {
     expect([state().target, addresses()]).toEqual([served[0], served]);
     late.next({ success: true, items: ['new'] });
     expect([state().target, addresses()]).toEqual(['new', ['new']]);
+    expect(kept[REAL_DOMAINS_KEY]).toEqual(state().domains);
     late.error(new Error('cut'));
     expect(addresses()).toEqual(['new']);
 
