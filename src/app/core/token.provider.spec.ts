@@ -66,6 +66,7 @@ describe('the credential store', () => {
     await credentials.stored();
     credentials.removeToken('every');
     credentials.removePwd('every');
+    expect(credentials.remembered()).toEqual({ username: null, password: null, token: null });
     await Promise.resolve();
     expect(kept.size).toBe(0);
   });

@@ -163,6 +163,14 @@ it('whoever logs in for the first time while the database is busy stays so', asy
   expect(await store.readAll()).toEqual({ token: 't0ken' });
 });
 
+it('whoever logs in when nothing can be sealed is not taken for the former member at the next start', async () => {
+  await browserSecrets().write('token', 'former');
+  databases.refuse(true);
+  await browserSecrets().write('token', 'new');
+  databases.refuse(false);
+  expect(await browserSecrets().readAll()).toEqual({});
+});
+
 it('two windows that make a key at once both keep their login', async () => {
   await Promise.all(['token', 'password'].map((name) => browserSecrets().write(name, 'kept')));
   expect(await browserSecrets().readAll()).toEqual({ token: 'kept', password: 'kept' });

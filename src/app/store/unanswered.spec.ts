@@ -81,6 +81,7 @@ it('what got lost is asked about, though local storage was cleared, or another w
   Object.assign(localStorage, late);
   expect(await other('pay 100', lost)).toBe('sent');
   expect(await send('pay 300')).toBe('asked');
+  localStorage.clear();
   expect(await other('pay 100')).toBe('asked');
 });
 

@@ -200,9 +200,10 @@ describe('official bets', () => {
   });
 
   it.each([
-    ['at once go to the issue shown at the tap', OrderAddType.FAST, '101'],
-    ['later go to the issue that is on sale when they join the cart', OrderAddType.ADD, '102'],
-  ])('whose many numbers are still packed as an issue closes: %s', (_, type, issueNO) => {
+    ['as an issue closes go to the one shown at the tap', OrderAddType.FAST, IssueInfoActions.LoadSuccess(issue('102')), ['101']],
+    ['as an issue closes go to the next when they join the cart', OrderAddType.ADD, IssueInfoActions.LoadSuccess(issue('102')), ['102']],
+    ['as their member leaves go nowhere', OrderAddType.FAST, AppActions.SessionEnded(), []],
+  ])('whose many numbers are still packed %s', (_, type, meanwhile, issueNOs) => {
     let pack = () => undefined as void;
     class Packing {
       onmessage?: (message: { data: string }) => void;
@@ -215,9 +216,9 @@ describe('official bets', () => {
     show('ssc3x11100ixds');
     store.dispatch(GameActions.ChangeBetNum(Array.from({ length: 200 }, (_, index) => 100 + index).join()));
     add(type);
-    store.dispatch(IssueInfoActions.LoadSuccess(issue('102')));
+    store.dispatch(meanwhile);
     pack();
-    expect([...sent.flat(), ...cart()].map((order) => order.issueNO)).toEqual([issueNO]);
+    expect([...sent.flat(), ...cart()].map((order) => order.issueNO)).toEqual(issueNOs);
   });
 
   it('that were removed never return, and the next member finds none', () => {

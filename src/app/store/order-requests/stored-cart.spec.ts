@@ -11,8 +11,8 @@ const bet = (originalBetNum: string, lotteryID = 'cqssc') =>
   ({ lotteryID, originalBetNum, betCount: 1, betAmount: 1, multiCount: 1 }) as OrderRequest;
 
 /** A new window on the same device. */
-function open(): StoredCart {
-  TestBed.resetTestingModule().configureTestingModule({ providers: [{ provide: CREDENTIALS, useValue: { entries: {} } }] });
+function open(username = 'anan'): StoredCart {
+  TestBed.resetTestingModule().configureTestingModule({ providers: [{ provide: CREDENTIALS, useValue: { entries: { username } } }] });
   return TestBed.inject(StoredCart);
 }
 
@@ -40,6 +40,12 @@ it.each([
   await memory.refresh();
   end();
   expect(await open().takeOver('cqssc')).toEqual([]);
+});
+
+it('a cart is found by its member alone', async () => {
+  await open().write([bet('1')]);
+  expect(await open('bao').takeOver('cqssc')).toEqual([]);
+  expect(await open().takeOver('cqssc')).toEqual([bet('1')]);
 });
 
 it('where the browser never tells whether another window holds a cart, nobody waits for it, or places it', async () => {
