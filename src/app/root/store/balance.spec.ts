@@ -10,9 +10,11 @@ import { AddOrderDetailActions } from '../../store/add-order-detail/actions';
 import { AddOrderHistActions } from '../../store/add-order-hist/actions';
 import { ContractActions } from '../../store/contract/actions';
 import { EventBetActions } from '../../store/event-bet/actions';
+import { EventSignDetailActions } from '../../store/event-sign-detail/actions';
 import { HomeActions } from '../../store/home/actions';
 import { OrderDetailActions } from '../../store/order-detail/actions';
 import { OrderHistActions } from '../../store/order-hist/actions';
+import { PayCardActions } from '../../store/pay-card/actions';
 import * as slices from '../../store/reducers';
 import { SalaryActions } from '../../store/salary/actions';
 import { rootEffects } from './effects';
@@ -27,6 +29,8 @@ it.each<[what: string, action: Action, state?: object]>([
   ['a contract of the former slices is paid', SalaryActions.Pay(0), { salary: { contract: {}, hist } }],
   ['a red packet is opened', HomeActions.GetRedPacket()],
   ['an event pays', EventBetActions.Receive(), { eventBet: { eventID: 301 } }],
+  ['a week of check-ins pays', EventSignDetailActions.EventCheckinDraw()],
+  ['a deposit is credited at once', PayCardActions.SubmitPay(), { payCard: { requestAmount: '300' } }],
   ['a bet is cancelled', OrderDetailActions.DoRevokeOrder('1')],
   ['a bet is cancelled from the list', OrderHistActions.DoRevokeOrder('1')],
   ['an issue of a chase is cancelled', AddOrderDetailActions.DoRevokeOrder({ orderID: '1', orderStatus: 0 })],

@@ -473,6 +473,10 @@ describe('official bets', () => {
       add(OrderAddType.ADD);
     }
     expect(numbers(cart())).toEqual(['1||||', '2||||']);
+    // A chase that begins with a selection is for that alone.
+    tap(0, 3);
+    add(OrderAddType.ADDS);
+    expect(numbers(cart())).toEqual(['3||||']);
   });
 
   it('that are refused empty the cart and say why at the top; a second tap sends nothing', () => {
