@@ -1,8 +1,11 @@
+import { HttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Actions, provideEffects } from '@ngrx/effects';
 import { Action, Store, provideStore } from '@ngrx/store';
 import { md5 } from 'js-md5';
+import { Subject } from 'rxjs';
 import { AppActions } from '../../core/app-actions';
+import { beforeChange } from '../../core/before-change';
 import { serverTime } from '../../core/clock';
 import { hexToStr, strToHex } from '../../core/helpers/text';
 import { ToRead } from '../../core/to-read';
@@ -11,10 +14,12 @@ import { UtilProvider } from '../../core/util.provider';
 import { PayPageType, type PayTypeGroup } from '../../services/pay.provider';
 import { offered } from '../../store/deposit/testing/offered';
 import { PayH5Actions } from '../../store/pay-h5/actions';
+import { PayQrActions } from '../../store/pay-qr/actions';
+import { PayQrEffects } from '../../store/pay-qr/effects';
 import { PayListActions } from '../../store/pay-list/actions';
 import { PayTransferActions } from '../../store/pay-transfer/actions';
 import * as slices from '../../store/reducers';
-import { getPayH5State } from '../../store/selectors';
+import { getPayH5State, getPayQrState } from '../../store/selectors';
 import { PayCardPage } from './pay-card';
 import { PayH5Page } from './pay-h5';
 import { PayQrPage } from './pay-qr';
@@ -186,4 +191,49 @@ describe.each([
     TestBed.inject(Store).dispatch(PayTransferActions.OrderHandled());
     expect(text()).toBe('该订单已处理，请勿再付款！如需充值，请返回重新提交。');
   });
+});
+
+it('a new order never stands beside the amount of a former one that the device finds meanwhile', async () => {
+  const form = { payType: '5', requestAmount: '300', ranAmount: '300.21', qrUrl: 'weixin://former' };
+  const order = { method: { pfID: 'A', type: '5', pfName: '充值' }, form, made: serverTime() };
+  entries = { username: 'anan', [`shown-once ${md5('REAL anan QR A 5')}`]: JSON.stringify(order) };
+  let found = () => undefined as void;
+  const answer = new Subject<object>();
+  const util = { isNative: () => false, doCheckNetwork: () => true, startLoading: () => () => undefined };
+  TestBed.configureTestingModule({
+    providers: [
+      provideStore({ ...slices }),
+      provideEffects(PayQrEffects),
+      { provide: HttpClient, useValue: { post: () => answer } },
+      { provide: UtilProvider, useValue: util },
+      {
+        provide: CREDENTIALS,
+        useValue: {
+          entries,
+          store: {
+            readAll: () => new Promise((done) => (found = () => done({ ...entries }))),
+            write: async () => {},
+            remove: async () => {},
+          },
+        },
+      },
+    ],
+  });
+  const store = TestBed.inject(Store);
+  store.dispatch(offered.list);
+  const fixture = TestBed.createComponent(PayQrPage);
+  fixture.componentRef.setInput('arg', offered.arg);
+  fixture.detectChanges();
+  store.dispatch(PayQrActions.ChangeRequestAmount('100'));
+  fixture.detectChanges();
+  fixture.nativeElement.querySelector('cc-confirm-form .wide').click();
+  // No further tap belongs to it.
+  beforeChange.next(null);
+  found();
+  await read();
+  fixture.detectChanges();
+  answer.next({ success: true, items: 'weixin://new' });
+  fixture.detectChanges();
+  const { qrUrl, ranAmount } = store.selectSignal(getPayQrState)();
+  expect(`${qrUrl} ${Math.floor(Number(ranAmount))}`).toBe('weixin://new 100');
 });

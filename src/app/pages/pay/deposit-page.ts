@@ -64,6 +64,8 @@ export abstract class DepositPage implements OnInit {
     },
     () => (this.answered() && !this.ended() ? { method: this.method()!, form: this.form(), made: this.made() } : null),
   );
+  /** What the member orders now counts, though the device finds a former order meanwhile. */
+  private orders = false;
   private readonly listed = inject(Actions).pipe(ofType(PayListActions.LoadSuccess));
   private readonly opening = new Subscription();
   private readonly toRead = inject(ToRead);
@@ -85,7 +87,7 @@ export abstract class DepositPage implements OnInit {
       from(this.findOrder()).subscribe((order) => {
         if (this.answered()) return;
         // A page that is loaded anew has heard of no server yet, and may be wrong about the time.
-        if (order && (this.declares || !this.method() || serverTime() - order.made < TO_PAY)) this.show(order);
+        if (order && !this.orders && (this.declares || !this.method() || serverTime() - order.made < TO_PAY)) this.show(order);
         else this.check();
       }),
     );
@@ -144,6 +146,7 @@ export abstract class DepositPage implements OnInit {
   }
 
   protected handleDeposit(): void {
+    this.orders = true;
     this.store.dispatch(this.actions.CheckSubmitPay());
   }
 }
