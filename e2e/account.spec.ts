@@ -106,17 +106,21 @@ test('whoever logs out is gone from a window that slept, and at once from one th
   await expect(sleeping.locator('page-login')).toBeVisible();
 });
 
-for (const [became, fault] of Object.entries({ 'is on its way': { lost: 'silent' }, 'was given up': { status: 502 } } as const)) {
+for (const [became, request, fault] of [
+  ['has just begun', 'app/encrypt/key', { lost: 'silent' }],
+  ['is on its way', 'app/mem/location/verify', { lost: 'silent' }],
+  ['was given up', 'app/mem/location/verify', { status: 502 }],
+] as const) {
   test(`whoever logs out leaves no login in another window where one ${became}`, async ({ page, context, platform, enter }) => {
     const other = await context.newPage();
     await other.goto(platform.url);
     await other.locator('page-login').waitFor();
     await enter();
     await page.goto(`${platform.url}/#/settings`);
-    platform.fault('GET app/mem/location/verify', fault);
-    const verifies = other.waitForRequest('**/app/mem/location/verify');
+    platform.fault(`GET ${request}`, fault);
+    const sent = other.waitForRequest(`**/${request}`);
     await logIn(other);
-    await verifies;
+    await sent;
     await tap(page, '退出');
     await tap(page, '确定');
     await expect(other.getByPlaceholder('请输入密码')).toHaveValue('');

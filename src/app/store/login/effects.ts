@@ -46,6 +46,9 @@ export class LoginEffects {
   private verifying = false;
   private readonly isThrough = () => this.verifying || !!this.session();
 
+  /** From the tap on: by it, whoever logs out in another window is gone from here, too. */
+  private readonly remember = () => this.tokenProvider.setTyped(this.login().username, this.login().password);
+
   /** In a browser the form stands before these effects do: what has been typed by then stays. */
   readonly load$ = createEffect(() => {
     const typed = this.actions.pipe(ofType(LoginActions.ChangeUsername, LoginActions.ChangePwd));
@@ -76,7 +79,7 @@ export class LoginEffects {
         this.isThrough()
           ? EMPTY
           : askForKey(this.encryptProvider).pipe(
-              tap(() => this.tokenProvider.setTyped(this.login().username, this.login().password)),
+              tap({ subscribe: this.remember, next: this.remember }),
               switchMap((key) => loginRequest(this.login(), key, () => this.tokenProvider.keepTyped())),
               switchMap((body) => this.userProvider.login(body).pipe(timeout(HTTP_TIMEOUT, inSteps), takeUntil(this.begunAnew))),
             ),
