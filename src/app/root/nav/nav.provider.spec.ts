@@ -287,6 +287,21 @@ describe('navigation', () => {
     expect(openWindow).not.toHaveBeenCalled();
   });
 
+  it.each([NAV_PUSH_EVENT, NAV_MODAL_EVENT] as const)(
+    'shows the login page at once, though what was asked for by %j never comes',
+    async (asked) => {
+      const load = async () => TestPage;
+      const never = vi.fn(() => new Promise<typeof TestPage>(() => undefined));
+      setLoaders({ HomePage: load, LoginPage: load, NoticeListPage: never });
+      setPages({ page: 'HomePage' });
+      await becomes('Home', '#/home');
+      events.publish(asked, { page: 'NoticeListPage' });
+      await vi.waitFor(() => expect(never).toHaveBeenCalled());
+      push({ page: 'LoginPage', param: { root: true } });
+      await becomes('Login', '#/login');
+    },
+  );
+
   it('opens no page of the member who has logged out', () => {
     TestBed.inject(Store).dispatch(AppActions.SessionEnded());
     expect(TestBed.inject(NavProvider).open('#/notice-list')).toBe(false);

@@ -115,7 +115,7 @@ export class NavProvider {
 
   private push({ page, param, opts }: NavRequest): void {
     // What is still shown may be another member's.
-    if (page === 'LoginPage') this.views.giveUp();
+    if (page === 'LoginPage') this.views.endSession();
     if (param?.['root']) this.setPages([{ page }]);
     else this.next(() => this.show([...this.stack.pages, { page, params: param }], this.stack.pages.length, opts));
   }

@@ -28,6 +28,8 @@ export class PageViews {
   private readonly token = inject(TokenProvider);
 
   private leave?: () => void;
+  /** The same for the end of a session: nobody is left to wait, wherever the member had to. */
+  private end?: () => void;
 
   /** Who has logged in finds nothing more to do on the pages of the login. */
   private get hasPassed(): boolean {
@@ -40,11 +42,14 @@ export class PageViews {
   }
 
   /** The member goes elsewhere instead of waiting. False when nothing is on its way that may be left. */
-  giveUp(): boolean {
-    const { leave } = this;
+  giveUp(leave = this.leave): boolean {
     // What waits behind that page hears first where the member goes instead.
     if (leave) setTimeout(leave);
     return leave !== undefined;
+  }
+
+  endSession(): void {
+    this.giveUp(this.end);
   }
 
   /** Null when one cannot be had, and the member has been told; or when they have left, where they may. */
@@ -58,7 +63,8 @@ export class PageViews {
     const release = this.overlay.hold(mayLeave ? 'read' : 'change');
     let waits = true;
     const left = new Promise<null>((resolve) => {
-      if (mayLeave) this.leave = () => resolve(null);
+      this.end = () => resolve(null);
+      if (mayLeave) this.leave = this.end;
     });
     const before = async () => {
       if (waits) await this.token.keepTyped();
