@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { move } from '../platform/api/book.ts';
 import type { Platform } from '../platform/platform.ts';
 import { expect, test, toast } from './app.ts';
+import { logIn } from './log-in.ts';
 
 const member = ({ world }: Platform) => world.members.get('demo')!;
 const shown = (page: Page, name: string) => page.locator(`page-${name}:not(.ion-page-hidden, .ion-page-invisible)`);
@@ -258,6 +259,18 @@ test('whoever leaves the page that waits for a game finds the app', async ({ pag
   await page.locator('page-casion-loading').waitFor({ state: 'attached' });
   await page.goBack();
   await expect(page.getByRole('button', { name: '重庆时时彩' })).toBeVisible();
+});
+
+test('whoever has logged out elsewhere logs in again in the window that waits for a game', async ({ page, context, platform, enter }) => {
+  await enter();
+  await page.goto(`${platform.url}/#/settings`);
+  await page.getByRole('button', { name: '退出' }).click();
+  const game = await context.newPage();
+  await game.goto(`${platform.url}/#/casion-loading`);
+  await game.locator('page-casion-loading').waitFor({ state: 'attached' });
+  await page.getByRole('button', { name: '确定' }).click();
+  await logIn(game, 'player');
+  await expect(game.getByRole('heading', { name: '常玩彩种' })).toBeVisible();
 });
 
 test('an agent finds a junior’s transfer, and goes down three levels and back with one tap', async ({ page, platform, enter }) => {

@@ -56,9 +56,12 @@ export class NavProvider {
 
   init(nav: IonNav): void {
     this.nav = nav;
-    // From a game that opens in a window of its own nobody goes back to a page of ours.
-    const waitsForGame = readAddress(location.hash)?.page === 'CasionLoadingPage';
-    if (!this.util.isNative() && !waitsForGame) this.history = new BrowserHistory((history) => this.follow(history));
+    // A game opens in a window of its own, and nobody goes back from there to a page of ours. Who has logged out needs the whole app.
+    if (!this.util.isNative() && readAddress(location.hash)?.page === 'CasionLoadingPage') {
+      this.events.subscribe(NAV_PUSH_EVENT, ({ page }) => void (location.hash = addressOf(page)));
+      return;
+    }
+    if (!this.util.isNative()) this.history = new BrowserHistory((history) => this.follow(history));
     this.events.subscribe(NAV_PUSH_EVENT, (request) => this.push(request));
     this.events.subscribe(NAV_POP_EVENT, (page) => this.pop(page));
     this.events.subscribe(NAV_MODAL_EVENT, (request) => this.openModal(request));
