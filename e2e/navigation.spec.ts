@@ -175,14 +175,19 @@ test('a page whose code got lost, or was cut, comes with the next tap, and nothi
   expect(await page.evaluate(() => (window as { here?: boolean }).here)).toBe(true);
 });
 
-test('a page opens without a new start, though the first request for its code is never answered', async ({ page, enter }) => {
+test('a page opens without a new start, though only the second request for its code is answered', async ({ page, platform, enter }) => {
   await enter();
   await page.getByRole('button', { name: '我的' }).click();
   await allHasCome(page);
   await page.evaluate(() => ((window as { here?: boolean }).here = true));
-  let asked = 0;
-  await page.route(/chunk-.*\.js/, (route) => (asked++ ? route.continue() : undefined));
+  // Any route switches off the browser's cache, from which the code is taken then.
+  await page.unroute(greetings);
+  platform.fault('GET chunk-*', { lost: 'silent', times: 1 });
+  const asked = page.waitForRequest(/chunk-/);
   await page.locator('page-profile').getByRole('button', { name: '提现' }).click();
+  const file = `GET ${new URL((await asked).url()).pathname.slice(1)}`;
+  platform.fault(file, { lost: 'silent' });
+  platform.fault(file, { times: 1 });
   await expect(page.locator('page-withdraw')).toBeVisible();
   expect(await page.evaluate(() => (window as { here?: boolean }).here)).toBe(true);
 });

@@ -60,10 +60,13 @@ async function fetchImports(code: string, asked: Set<string>): Promise<void> {
       return text;
     };
     // For what may come from its cache, a browser waits until an earlier request is answered.
-    await fetchImports(await ask().catch(() => ask('reload')), asked);
+    await fetchImports(await ask().catch(() => calm().then(() => ask('reload'))), asked);
   });
   await Promise.all(fetched);
 }
+
+/** Browsers keep nothing that is asked for in the very moment in which they break off a request for the same. */
+const calm = () => new Promise((resolve) => setTimeout(resolve, 500));
 
 /** Fails when nothing more has come for so long: a slow line brings it all the same, a dead one never. */
 async function textOf(file: string, cache?: RequestCache): Promise<string> {
