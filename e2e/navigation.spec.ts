@@ -192,6 +192,26 @@ test('a page opens without a new start, though only the second request for its c
   expect(await page.evaluate(() => (window as { here?: boolean }).here)).toBe(true);
 });
 
+test('lists can be pulled, though the first request for the code that hears it is never answered', async ({ page, enter }) => {
+  let silent = true;
+  await page.route(/chunk-.*\.js/, async (route) => {
+    const file = await route.fetch();
+    if (silent && /export\{\w+ as createGesture\}/.test(await file.text())) silent = false;
+    else await route.fulfill({ response: file });
+  });
+  await enter();
+  await expect.poll(() => silent).toBe(false);
+  await page.getByRole('button', { name: '游戏大厅' }).click();
+  await expect(page.locator('page-new-game-lobby')).toBeVisible();
+  await allHasCome(page);
+  const asked = page.waitForRequest(/app\/cty\/list/);
+  await page.mouse.move(200, 300);
+  await page.mouse.down();
+  await page.mouse.move(200, 560, { steps: 10 });
+  await page.mouse.up();
+  await asked;
+});
+
 test('for code that arrives and cannot run the app starts anew once; then the member is told, and goes on', async ({ page, enter }) => {
   await enter();
   await page.waitForLoadState('networkidle');

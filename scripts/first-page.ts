@@ -31,12 +31,14 @@ const handsOn = /^import\{[^}]*\}from["'`]\.\/main-[\w-]+\.js["'`];export\{[^}]*
 const little = readdirSync('dist').filter((file) => file.endsWith('.js') && handsOn.test(read(file)));
 if (!little.length) throw new Error('The build has none of the little files that Ionic asks for.');
 
-// As the app itself finds out: who has logged in on this browser has left something there. Firefox would never ask again for
-// a module that got lost: there the files are only fetched. Without an answer, that would hold up all who ask for the same.
+// As the app itself finds out: who has logged in on this browser has left something there. Browsers never ask again for a
+// module that nobody answers for, nor Firefox for one that got lost: what can wait is only fetched. Without an answer, that
+// would hold up all who ask for the same.
 const script = `(function(){try{var k=localStorage.getItem('sealed token')}catch(e){}
-function get(f){if(/Firefox/.test(navigator.userAgent))return fetch(f,{signal:AbortSignal.timeout(15000)}).catch(function(){setTimeout(get,3000,f)})
-var l=document.createElement('link');l.rel='modulepreload';l.href=f;document.head.appendChild(l)}
-(k&&!location.hash?${JSON.stringify(codeOf('HomePage'))}:[]).forEach(get);
+function get(f){var c=new AbortController();setTimeout(function(){c.abort()},15000)
+fetch(f,{signal:c.signal}).catch(function(){setTimeout(get,3000,f)})}
+function load(f){var l=document.createElement('link');l.rel='modulepreload';l.href=f;document.head.appendChild(l)}
+(k&&!location.hash?${JSON.stringify(codeOf('HomePage'))}:[]).forEach(/Firefox/.test(navigator.userAgent)?get:load);
 document.addEventListener('ionNavDidChange',function(){${JSON.stringify(little)}.forEach(function(f){setTimeout(get,200,f)})},{capture:true,once:true})})()`;
 
 writeFileSync(
