@@ -1,11 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { Actions, createEffect, ofType } from '@ngrx/effects';
 import { Store } from '@ngrx/store';
-import { Observable, catchError, from, map, of, switchMap } from 'rxjs';
+import { Observable, catchError, combineLatest, from, map, of, startWith, switchMap } from 'rxjs';
 import * as keys from '../../core/constants';
 import { AppStorage } from '../../device/app-storage';
 import { PHONE, platformReady } from '../../device/phone';
-import { within } from '../../device/within';
 import { FdGameActions } from '../fd-game/actions';
 import { follow, perform } from '../follow';
 import { GameActions } from '../game/actions';
@@ -34,8 +33,8 @@ export class SettingEffects {
     this.actions.pipe(
       ofType(SettingActions.Load),
       switchMap(() =>
-        from(this.stored()).pipe(
-          map((setting) => SettingActions.LoadSuccess(setting)),
+        combineLatest([this.stored(), this.version()]).pipe(
+          map(([stored, version], nth) => SettingActions.LoadSuccess({ ...(nth ? this.setting() : stored), version })),
           catchError(() => of(SettingActions.LoadError('加载数据失败,请退出app重试!'))),
         ),
       ),
@@ -72,13 +71,21 @@ export class SettingEffects {
     return createEffect(perform(on, () => void this.storage.set(key, value())));
   }
 
-  private async stored(): Promise<SettingState> {
+  /** A phone may tell late, or never, and the settings don't wait for it. */
+  private version(): Observable<SettingState['version']> {
+    return from(this.phone?.appVersion() ?? [0]).pipe(
+      catchError(() => of(0)),
+      startWith(null),
+    );
+  }
+
+  private async stored(): Promise<Omit<SettingState, 'version'>> {
     const flag = async (key: string) => (await this.storage.get<boolean>(key)) ?? true;
     const number = async <D>(key: string, absent: D) => {
       const value = await this.storage.get<number | string>(key);
       return value === null ? absent : Number(value);
     };
-    const [autoLogin, fastOrder, autoToggle, showSuspension, sound, mode, fdMode, multiCount, unit, version] = await Promise.all([
+    const [autoLogin, fastOrder, autoToggle, showSuspension, sound, mode, fdMode, multiCount, unit] = await Promise.all([
       flag(keys.AUTO_LOGIN_KEY),
       flag(keys.FAST_ORDER_KEY),
       flag(keys.AUTO_TOGGLE_KEY),
@@ -88,9 +95,7 @@ export class SettingEffects {
       number(keys.FD_MODE_KEY, null),
       number(keys.MULTI_COUNT_KEY, 1),
       number(keys.UNIT_KEY, 1),
-      // A phone may never tell.
-      this.phone ? within(1000, this.phone.appVersion()).catch(() => 0) : 0,
     ]);
-    return { autoLogin, fastOrder, autoToggle, showSuspension, sound, mode, fdMode, multiCount, unit, version };
+    return { autoLogin, fastOrder, autoToggle, showSuspension, sound, mode, fdMode, multiCount, unit };
   }
 }

@@ -17,12 +17,12 @@ describe('settings', () => {
   let device: Map<string, unknown>;
 
   /** The app with what the device has kept. */
-  async function start(storage: object = {}) {
+  async function start(storage: object = {}, appVersion = () => Promise.reject<string>(new Error('unknown'))) {
     TestBed.resetTestingModule().configureTestingModule({
       providers: [
         provideStore({ setting: settingReducer, fdGame: fdGameReducer }),
         provideEffects(SettingEffects),
-        { provide: PHONE, useValue: { ready: Promise.resolve(), appVersion: () => Promise.reject(new Error('unknown')) } },
+        { provide: PHONE, useValue: { ready: Promise.resolve(), appVersion } },
         {
           provide: AppStorage,
           useValue: {
@@ -87,6 +87,16 @@ describe('settings', () => {
     const { setting } = await start();
     expect(setting()).toMatchObject({ sound: false, autoLogin: true, multiCount: 5, fdMode: 1900 });
     expect(device.get(FD_BET_AMOUNT_KEY)).toBe(50);
+  });
+
+  it('are there before the phone tells its version, and stay as they are when it does', async () => {
+    device = new Map([['unit', 0.1]]);
+    let tell = (_: string) => {};
+    const { store, setting } = await start({}, () => new Promise((resolve) => (tell = resolve)));
+    expect(setting().unit).toBe(0.1);
+    store.dispatch(SettingActions.ChangeUnit(0.01));
+    tell('1.0.0');
+    await vi.waitFor(() => expect(setting()).toMatchObject({ unit: 0.01, version: '1.0.0' }));
   });
 
   it('keep their first values when the device cannot read', async () => {
