@@ -377,14 +377,23 @@ test('chats whose code could not be had at the start open when the line is back'
   let gone = /\/worker-/;
   await context.route(/worker-|sqlite3\.wasm/, async (route) => {
     const url = route.request().url();
-    if (!gone.test(url)) return route.continue();
-    asked.push(url);
-    await route.abort('internetdisconnected');
+    if (gone.test(url)) {
+      const isFirst = !asked.includes(url);
+      asked.push(url);
+      // The database's own file is neither refused nor sent at first.
+      return isFirst && url.endsWith('wasm') ? undefined : route.abort('internetdisconnected');
+    }
+    const response = await route.fetch();
+    const impatient = `for (const name of ['setInterval', 'setTimeout']) {
+      const wait = self[name];
+      self[name] = (act, time) => wait(act, time / 50);
+    }`;
+    await route.fulfill(url.endsWith('js') ? { response, body: impatient + (await response.text()) } : { response });
   });
   const opened = openChat(context, platform, 'player', 'demo');
   await expect.poll(() => asked.length).toBeGreaterThan(0);
   gone = /wasm/;
-  await expect.poll(() => asked.some((url) => gone.test(url)), { timeout: 20000 }).toBe(true);
+  await expect.poll(() => asked.filter((url) => gone.test(url)).length, { timeout: 20000 }).toBeGreaterThan(1);
   gone = /^$/;
   await write(await opened, 'Here again');
 });

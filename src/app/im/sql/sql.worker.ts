@@ -5,6 +5,8 @@ import type { SqlAnswer, SqlRequest, SqlResult, SqlValue } from './protocol';
 import { isFull, space, withSpareRoom } from './space';
 import { takeRows, takeTables } from './take-rows';
 
+/** For SQLite's own file, which a line may never bring. */
+const ENGINE_WITHIN = 30_000;
 const engine = loadEngine(3000);
 const none: SqlResult = { rows: [], rowsAffected: 0 };
 
@@ -48,11 +50,13 @@ const HELD_FOR = 30;
  * that can't run it.
  */
 async function loadEngine(pause: number): Promise<Sqlite3Static> {
+  const loaded = sqlite3InitModule();
   try {
-    return await sqlite3InitModule();
+    return await within(ENGINE_WITHIN, loaded);
   } catch {
     await sleep(pause);
-    return loadEngine(pause * 2);
+    // A slow line still brings the first.
+    return Promise.any([loaded, loadEngine(pause * 2)]);
   }
 }
 
