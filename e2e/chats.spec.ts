@@ -298,6 +298,19 @@ test('a chat opens at the first tap in a list that has long stood, also when the
   await expect(page.locator('page-group-chat')).toBeVisible({ timeout: 3000 });
 });
 
+test('chats open, though the first request for their code is never answered', async ({ page, start, login }) => {
+  const first = await openList(page, start, login);
+  let silent = true;
+  await page.route(/chunk-.*\.js/, async (route) => {
+    const file = await route.fetch();
+    if (silent && (await file.text()).includes('初始化DB成功')) silent = false;
+    else await route.fulfill({ response: file });
+  });
+  await page.reload();
+  await expect(first).toContainText('欢迎欢迎', { timeout: 40_000 });
+  expect(silent).toBe(false);
+});
+
 test('a tap in the list opens the chat that lies there, also when a message has just moved it', async ({
   page,
   platform,

@@ -75,8 +75,12 @@ export class AppRootComponent implements OnInit {
     if (this.phone) void this.startChats().catch((error: unknown) => console.error('Chats could not be started:', error));
   }
 
-  /** Only the installed app has them: their code comes now. Whoever does something else meanwhile isn't interrupted by a restart. */
+  /**
+   * Only the installed app has them: their code comes with the first page, and not before: if nobody answers for it then, only
+   * a new start would bring it. Whoever does something else meanwhile isn't interrupted by one.
+   */
   private async startChats(): Promise<void> {
+    await this.navProvider.settled();
     const code = defer(() => loadCode('chats', () => import('../im/core')));
     const delay = (_: unknown, failures: number) => {
       if (failures === 3) this.store.dispatch(showError('聊天功能加载失败，请稍后再试！'));
