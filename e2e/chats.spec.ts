@@ -298,17 +298,20 @@ test('a chat opens at the first tap in a list that has long stood, also when the
   await expect(page.locator('page-group-chat')).toBeVisible({ timeout: 3000 });
 });
 
-test('chats open, though the first request for their code is never answered', async ({ page, start, login }) => {
+test('chats and the way to another line open, though nobody answers the first requests for their code', async ({ page, start, login }) => {
   const first = await openList(page, start, login);
-  let silent = true;
+  const silent = ['初始化DB成功', '线路选择'];
   await page.route(/chunk-.*\.js/, async (route) => {
     const file = await route.fetch();
-    if (silent && (await file.text()).includes('初始化DB成功')) silent = false;
-    else await route.fulfill({ response: file });
+    const text = await file.text();
+    const place = silent.findIndex((each) => text.includes(each));
+    if (place < 0) await route.fulfill({ response: file });
+    else silent.splice(place, 1);
   });
   await page.reload();
   await expect(first).toContainText('欢迎欢迎', { timeout: 40_000 });
-  expect(silent).toBe(false);
+  await expect(page.getByAltText('线路选择')).toBeVisible();
+  expect(silent).toEqual([]);
 });
 
 test('a tap in the list opens the chat that lies there, also when a message has just moved it', async ({

@@ -33,13 +33,11 @@ import { WinAudioComponent } from './win-audio';
   template: `
     <ion-app>
       <ion-nav #myNav />
-      @defer (on idle) {
+      @defer (when rest()) {
         @if (_notNative() === false) {
           <cc-domain-health [_notNative]="_notNative()" />
         }
         <win-audio />
-      } @error {
-        <!-- A browser that can't have it makes no sound until its next start. -->
       }
       <cc-loading />
     </ion-app>
@@ -56,6 +54,8 @@ export class AppRootComponent implements OnInit {
 
   private readonly myNav = viewChild.required<IonNav>('myNav');
   protected readonly _notNative = signal<boolean | undefined>(undefined);
+  /** The code of what lies over every page is there. */
+  protected readonly rest = signal(false);
 
   async ngOnInit(): Promise<void> {
     // Whatever the effects begin with comes first, and the page stack is there.
@@ -70,9 +70,20 @@ export class AppRootComponent implements OnInit {
       void this.startEffects();
       this.injector.get(NetworkWatcher).init();
     }
+    void this.loadRest();
     this.phone?.onResume(() => this.store.dispatch(IssueInfoActions.Resume()));
     void whenDrawn(this.navProvider.settled()).then(() => this.injector.get(WsClient).openSocket());
     if (this.phone) void this.startChats().catch((error: unknown) => console.error('Chats could not be started:', error));
+  }
+
+  /** With the button that leads to another line. Angular would ask for it once, and where nobody answers wait for good. */
+  private async loadRest(): Promise<void> {
+    await this.navProvider.settled();
+    const code = defer(() =>
+      Promise.all([loadCode('lines', () => import('./domain-health')), loadCode('win-audio', () => import('./win-audio'))]),
+    );
+    await firstValueFrom(code.pipe(retry({ delay: 3000 })));
+    this.rest.set(true);
   }
 
   /**
