@@ -32,15 +32,18 @@ class Files {
   static held = false;
   /** By the phone: until they are opened anew. */
   static taken = false;
+  /** In milliseconds, for the code to come. */
+  static delay = 1;
   onmessage?: (event: { data: SqlAnswer }) => void;
   private open?: Database;
+  private ended = false;
 
-  terminate = () => undefined;
+  terminate = () => void (this.ended = true);
 
   postMessage(request: SqlRequest): void {
     if (Files.held) return;
     const data = this.answer(request);
-    setTimeout(() => this.onmessage?.({ data }), 1);
+    setTimeout(() => this.ended || this.onmessage?.({ data }), Files.delay);
   }
 
   private answer(request: SqlRequest): SqlAnswer {
@@ -320,6 +323,15 @@ describe('chats', () => {
     write('1');
     await settle();
     expect(rooms()).toEqual([[anan.userID, 0, '1', PADDING]]);
+  });
+
+  it('opens its database though a slow line takes long for the code of that', async () => {
+    Files.delay = 40_000;
+    logIn('t');
+    await vi.advanceTimersByTimeAsync(65_000);
+    Files.delay = 1;
+    await vi.advanceTimersByTimeAsync(6000);
+    expect(Socket.count).toBe(1);
   });
 
   it('shows and sends what could not be read at first', async () => {

@@ -201,12 +201,13 @@ export class SqlProvider {
     });
   }
 
-  private createWorker(): Worker {
+  private createWorker(patience = SILENT_FOR): Worker {
     // Else a phone that runs full may throw the files away, and no server has these chats any more.
     void navigator.storage?.persist?.().catch(() => undefined);
     const worker = new Worker(new URL('./sql.worker', import.meta.url), { type: 'module' });
-    const startAnewIn = (pause: number) => timer(pause, inSteps).subscribe(() => this.startAnew());
-    let missing = startAnewIn(SILENT_FOR);
+    const startAnewIn = (pause: number, next?: number) => timer(pause, inSteps).subscribe(() => this.startAnew(next));
+    // A slow line needs longer.
+    let missing = startAnewIn(patience, 2 * patience);
     // Answered as soon as its code is there. To open a file may take any time.
     worker.postMessage({ id: 0, close: true } satisfies SqlRequest);
     worker.onmessage = ({ data }: MessageEvent<SqlAnswer>) => {
@@ -223,9 +224,9 @@ export class SqlProvider {
     return worker;
   }
 
-  private startAnew(): void {
+  private startAnew(patience?: number): void {
     this.worker?.terminate();
-    this.worker = this.createWorker();
+    this.worker = this.createWorker(patience);
     for (const { request } of this.waiting.values()) this.worker.postMessage(request);
   }
 }
