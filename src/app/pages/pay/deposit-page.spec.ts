@@ -193,7 +193,10 @@ describe.each([
   });
 });
 
-it('a new order never stands beside the amount of a former one that the device finds meanwhile', async () => {
+it.each([
+  ['a new order never stands beside the amount of', '100', { success: true, items: 'weixin://new' }, 'weixin://new 100'],
+  ['a tap on a form without an amount hides nothing of', '', {}, 'weixin://former 300'],
+])('%s a former one that the device finds meanwhile', async (_, amount, answered, shown) => {
   const form = { payType: '5', requestAmount: '300', ranAmount: '300.21', qrUrl: 'weixin://former' };
   const order = { method: { pfID: 'A', type: '5', pfName: '充值' }, form, made: serverTime() };
   entries = { username: 'anan', [`shown-once ${md5('REAL anan QR A 5')}`]: JSON.stringify(order) };
@@ -224,7 +227,7 @@ it('a new order never stands beside the amount of a former one that the device f
   const fixture = TestBed.createComponent(PayQrPage);
   fixture.componentRef.setInput('arg', offered.arg);
   fixture.detectChanges();
-  store.dispatch(PayQrActions.ChangeRequestAmount('100'));
+  store.dispatch(PayQrActions.ChangeRequestAmount(amount));
   fixture.detectChanges();
   fixture.nativeElement.querySelector('cc-confirm-form .wide').click();
   // No further tap belongs to it.
@@ -232,8 +235,8 @@ it('a new order never stands beside the amount of a former one that the device f
   found();
   await read();
   fixture.detectChanges();
-  answer.next({ success: true, items: 'weixin://new' });
+  answer.next(answered);
   fixture.detectChanges();
   const { qrUrl, ranAmount } = store.selectSignal(getPayQrState)();
-  expect(`${qrUrl} ${Math.floor(Number(ranAmount))}`).toBe('weixin://new 100');
+  expect(`${qrUrl} ${Math.floor(Number(ranAmount))}`).toBe(shown);
 });

@@ -1,7 +1,7 @@
 import { Directive, OnInit, Signal, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Actions, ofType } from '@ngrx/effects';
-import { Action, Store } from '@ngrx/store';
+import { Action, ActionCreator, Store } from '@ngrx/store';
 import { Subscription, from, interval, map, merge } from 'rxjs';
 import { AppActions, showError } from '../../core/app-actions';
 import { serverTime } from '../../core/clock';
@@ -40,7 +40,7 @@ export abstract class DepositPage implements OnInit {
   protected readonly store = inject(Store);
   protected readonly method = signal<PayPageArg | null>(null);
   protected abstract readonly pageType: PayPageType;
-  protected abstract readonly actions: DepositActions & { CheckSubmitPay: () => Action };
+  protected abstract readonly actions: DepositActions & Record<'CheckSubmitPay' | 'SubmitPay', ActionCreator<string, () => Action>>;
   protected abstract readonly form: Signal<DepositForm>;
   /** There is an order: the form has done its work. */
   protected readonly answered = computed(() => isOrdered(this.form()));
@@ -64,9 +64,8 @@ export abstract class DepositPage implements OnInit {
     },
     () => (this.answered() && !this.ended() ? { method: this.method()!, form: this.form(), made: this.made() } : null),
   );
-  /** What the member orders now counts, though the device finds a former order meanwhile. */
-  private orders = false;
-  private readonly listed = inject(Actions).pipe(ofType(PayListActions.LoadSuccess));
+  private readonly happens = inject(Actions);
+  private readonly listed = this.happens.pipe(ofType(PayListActions.LoadSuccess));
   private readonly opening = new Subscription();
   private readonly toRead = inject(ToRead);
 
@@ -83,11 +82,14 @@ export abstract class DepositPage implements OnInit {
   ngOnInit(): void {
     // The form stands at once, also where the device says nothing.
     if (this.isOffered(this.store.selectSignal(getPayListState)().payTypeGroups)) this.open();
+    // What the member orders now counts, though the device finds a former order meanwhile.
+    let orders = false;
+    this.opening.add(this.happens.pipe(ofType(this.actions.SubmitPay)).subscribe(() => (orders = true)));
     this.opening.add(
       from(this.findOrder()).subscribe((order) => {
         if (this.answered()) return;
         // A page that is loaded anew has heard of no server yet, and may be wrong about the time.
-        if (order && !this.orders && (this.declares || !this.method() || serverTime() - order.made < TO_PAY)) this.show(order);
+        if (order && !orders && (this.declares || !this.method() || serverTime() - order.made < TO_PAY)) this.show(order);
         else this.check();
       }),
     );
@@ -146,7 +148,6 @@ export abstract class DepositPage implements OnInit {
   }
 
   protected handleDeposit(): void {
-    this.orders = true;
     this.store.dispatch(this.actions.CheckSubmitPay());
   }
 }
