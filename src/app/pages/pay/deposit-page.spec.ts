@@ -41,6 +41,7 @@ const providers = [
   },
 ];
 const read = () => new Promise((done) => setTimeout(done));
+const MINUTE = 60_000;
 
 beforeEach(() => (entries = { username: 'anan' }));
 
@@ -119,6 +120,8 @@ it('a form shows the present terms: nothing else in it changes, and no tap count
 });
 
 it('an order that stands there again takes no tap that was made before it could be read', async () => {
+  vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
   TestBed.configureTestingModule({ providers });
   const store = TestBed.inject(Store);
   store.dispatch(offered.list);
@@ -132,9 +135,14 @@ it('an order that stands there again takes no tap that was made before it could 
   store.dispatch(PayTransferActions.Restore({ result: { orderID: 'A' } } as never));
   fixture.detectChanges();
   expect(tooSoon()).toBe(true);
+
+  // When it is too late to pay, what declares it paid comes to where its text is copied.
+  await vi.waitFor(() => expect(tooSoon()).toBe(false), 3000);
+  vi.advanceTimersByTime(15 * MINUTE + 1000);
+  fixture.detectChanges();
+  expect(tooSoon()).toBe(true);
 });
 
-const MINUTE = 60_000;
 const result = { orderID: 'A', bankCardNo: '付款到此', depositMoney: 300.21, postScript: 'CZ1', remark: '转A', qrImg: 'https://pay' };
 
 describe.each([

@@ -64,7 +64,8 @@ export class DepositStepsComponent {
   constructor() {
     const toRead = inject(ToRead);
     // A finger that still taps on the form, or has done so while the page was loaded anew, would declare an unseen order paid.
-    effect(() => this.answered() && toRead.changed('deposit', GLANCE));
+    // So would one that copies the account, as that goes: the buttons move up to where it was.
+    effect(() => (this.late() || this.answered()) && toRead.changed('deposit', GLANCE));
     const page = inject(PageComponent);
     afterRenderEffect(() => this.answered() && void page.content().scrollToTop(0));
   }
