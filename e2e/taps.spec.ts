@@ -1,9 +1,11 @@
+import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 import { recall } from '../platform/api/book.ts';
 import { deals } from '../platform/api/contracts.ts';
 import { TIME } from '../platform/api/members.ts';
+import { orderHistory } from '../platform/api/order-history.ts';
 import { juniorsOf } from '../platform/api/tree.ts';
-import { orders } from '../platform/api/orders.ts';
+import { createChase, createOrder, orders } from '../platform/api/orders.ts';
 import { expect, test, toast } from './app.ts';
 
 test.use({ hasTouch: true });
@@ -95,6 +97,75 @@ for (const [who, pace, late, pays] of [
     expect(new Set(paid).size).toBe(paid.length);
   });
 }
+
+/** A finger comes down where this button lies, in the moment in which it comes there, or another one of its kind. */
+const tapAsItComes = (page: Page, button: string) =>
+  page.evaluate(async (button) => {
+    const before = document.querySelector(button);
+    const { x, y } = before?.getBoundingClientRect() ?? {};
+    for (;;) {
+      const come = document.querySelector(button);
+      const box = come?.getBoundingClientRect();
+      const [clientX, clientY] = [(x ?? box?.x ?? 0) + 9, (y ?? box?.y ?? 0) + 9];
+      if (come !== before && come?.contains(document.elementFromPoint(clientX, clientY))) {
+        for (const type of ['pointerdown', 'click']) {
+          come.dispatchEvent(new MouseEvent(type, { bubbles: true, cancelable: true, detail: 1, clientX, clientY }));
+        }
+        return;
+      }
+      await new Promise(requestAnimationFrame);
+    }
+  }, button);
+
+for (const [what, list, name, nth] of [
+  ['cancels', 'order-hist', '撤单', 1],
+  ['repeats', 'order-hist', '再来一注', 2],
+  ['cancels the chase of', 'add-order-hist', '撤单', 1],
+] as const) {
+  test(`nobody ${what} a bet that takes the place of another one under the finger`, async ({ page, platform, enter }) => {
+    const { world } = platform;
+    world.state(orderHistory);
+    const demo = world.members.get('demo')!;
+    const { orders: all, open } = world.state(orders);
+    const draft = [...all.values()].find((order) => order.member === demo && open.has(order) && !order.chips && !order.pfType)!;
+    const { issueNO } = draft;
+    // The question whether to cancel names their lottery, play and issue, which are the same.
+    const bet = (multiCount: number) => {
+      const chase = list === 'add-order-hist' ? createChase(world, demo, {}) : undefined;
+      createOrder(world, demo, { ...draft, multiCount }, { issueNO, chase });
+    };
+    bet(1);
+    await enter();
+    await page.goto(`${platform.url}/#/${list}`);
+    const button = page.locator(`${list}-item`).first().getByRole('button', { name, exact: true });
+    await button.click({ trial: true });
+    bet(50);
+    platform.fault('POST app/order/*list', { delay: 1000 });
+    // Pulled down, the list comes anew.
+    await page.locator('ion-refresher').dispatchEvent('ionRefresh');
+    await tapAsItComes(page, `${list}-item .actions button:nth-child(${nth})`);
+    await page.waitForTimeout(1000);
+    const opened = page.locator('ion-alert, page-add-order-again');
+    expect(await opened.count()).toBe(0);
+    await button.tap();
+    await expect(opened).toBeVisible();
+  });
+}
+
+test('whoever taps on a list as the sheet for one more bet comes over it bets nothing', async ({ page, platform, enter }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  const sent: string[] = [];
+  page.on('request', (request) => request.url().endsWith('app/order/one_more') && sent.push(request.url()));
+  await enter();
+  await page.goto(`${platform.url}/#/order-hist`);
+  platform.fault('GET app/issue/info/*', { delay: 1500 });
+  await page.getByRole('button', { name: '再来一注' }).first().tap();
+  await tapAsItComes(page, 'page-add-order-again .wide');
+  await page.waitForTimeout(1000);
+  expect(sent).toEqual([]);
+  await page.locator('page-add-order-again .wide').tap();
+  await expect.poll(() => sent.length).toBe(1);
+});
 
 test('the next ball is chosen right after a bet has gone into the cart', async ({ page, platform, enter }) => {
   await enter();

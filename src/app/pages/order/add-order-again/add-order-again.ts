@@ -5,6 +5,7 @@ import { ISSUE_COUNTDOWN_AGAIN_EVENT, listen } from '../../../core/app-events';
 import { dispatches } from '../../../core/dispatches';
 import { sameCode } from '../../../core/helpers/numbers';
 import { onPageRemoved } from '../../../core/nav/page-life';
+import { BURST, ToRead } from '../../../core/to-read';
 import { AdjustMultipleComponent } from '../../../shared/components/adjust-multiple';
 import { AmountDigitsComponent } from '../../../shared/components/amount-digits';
 import { IconComponent } from '../../../shared/components/icon';
@@ -35,6 +36,8 @@ export class AddOrderAgainPage {
   protected readonly close = dispatches(AppActions.ModalDismiss);
 
   constructor() {
+    // On a slow line the sheet comes while the finger is on its way to what lies beneath.
+    inject(ToRead).changed('stake', BURST);
     const issueLottery = this.store.selectSignal(getIssueInfoLottery);
     // The game page beneath may have asked for that of its own lottery before.
     effect(() => {
