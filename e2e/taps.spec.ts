@@ -152,6 +152,28 @@ for (const [what, list, name, nth] of [
   });
 }
 
+test('nobody hands on a link, with its rebate, that takes the place of another one under the finger', async ({
+  page,
+  context,
+  platform,
+  enter,
+}) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await enter();
+  await page.goto(`${platform.url}/#/account`);
+  await page.getByRole('tab', { name: '链接管理' }).tap();
+  const link = page.locator('account-manage-item').first();
+  platform.fault('POST app/reglink/list', { delay: 1000 });
+  await link.getByRole('button', { name: '删除' }).tap();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await tapAsItComes(page, 'account-manage-item .acts button');
+  await page.waitForTimeout(1000);
+  const copied = page.locator('ion-toast', { hasText: '已经复制到剪贴板!' });
+  expect(await copied.count()).toBe(0);
+  await link.getByRole('button', { name: '复制' }).tap();
+  await expect(copied).toBeVisible();
+});
+
 test('whoever taps on a list as the sheet for one more bet comes over it bets nothing', async ({ page, platform, enter }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
   const sent: string[] = [];

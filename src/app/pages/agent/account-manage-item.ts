@@ -16,7 +16,7 @@ import { DecimalsPipe } from '../../shared/pipes/decimals';
     <div>使用次数/总次数：{{ item().useCnt ?? 0 }}/{{ item().totalCnt }}</div>
     <div>过期时间：{{ item().expireTime }}</div>
     <div class="row acts">
-      <button type="button" class="btn small quiet" (click)="copy()"><cc-icon name="copy" size="14" />复制</button>
+      <button type="button" class="btn small quiet" app-reads="rows" (click)="copy()"><cc-icon name="copy" size="14" />复制</button>
       <button type="button" class="btn small grey" app-reads="rows" (click)="deleteRegLink.emit()">
         <cc-icon name="close" size="14" />删除
       </button>
