@@ -46,6 +46,33 @@ it('of two places the newer counts, also when something was removed, or the cloc
   vi.useRealTimers();
 });
 
+describe('a login that has ended, on a phone whose clock is put right by a day', () => {
+  const turn = (hours: number) => vi.setSystemTime(Date.now() + hours * 3_600_000);
+  beforeEach(() => vi.useFakeTimers({ toFake: ['Date'] }));
+  afterEach(() => vi.useRealTimers());
+
+  it('doesn’t come back with a local storage that was written late', async () => {
+    await memory.set('sealed token', 'former');
+    const late = { ...localStorage };
+    await memory.set('sealed token', null);
+    turn(24);
+    await memory.set('line', 'a');
+    setLocal(late);
+    await memory.refresh();
+    expect(memory.get('sealed token')).toBeNull();
+  });
+
+  it('doesn’t end the next one', async () => {
+    await memory.set('sealed token', 'former');
+    await memory.set('sealed token', null);
+    turn(2);
+    await memory.refresh();
+    turn(-24);
+    await memory.set('sealed token', 'new');
+    expect(memory.get('sealed token')).toBe('new');
+  });
+});
+
 it('two windows that write at once keep both', async () => {
   await memory.set('cart', 'old');
   const before: Record<string, string> = { ...localStorage };

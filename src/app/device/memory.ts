@@ -77,16 +77,17 @@ async function compare(): Promise<boolean> {
       else kept.put(value, name);
       theirs[name] = ours[name];
     }
-    if (missing.length) kept.put(Object.fromEntries(Object.entries(theirs).filter(([, time]) => lasts(time))), TIMES);
+    if (missing.length) kept.put(Object.fromEntries(Object.entries(theirs).filter(lasts)), TIMES);
     await promisifyRequest(kept.transaction);
-    for (const [name, time] of Object.entries(timesHere())) if (!lasts(time)) forget(AT + name);
+    for (const [name, time] of Object.entries(timesHere())) if (!lasts([name, time])) forget(AT + name);
   });
   return true;
 }
 
 const age = (times: Times, name: string) => Math.abs(times[name] ?? 0);
 const newer = (one: Times, other: Times) => Object.keys(one).filter((name) => age(one, name) > age(other, name));
-const lasts = (time: number) => time > 0 || -time > Date.now() - AN_HOUR;
+/** That a login has ended lasts for good: the next one has the same name, and phones set their clocks. */
+const lasts = ([name, time]: [string, number]) => time > 0 || name.startsWith(SEALED) || -time > Date.now() - AN_HOUR;
 
 const ageHere = (name: string) => Math.abs((read(AT + name) as number | null) ?? 0);
 const timesHere = (): Times => Object.fromEntries(memory.names(AT).map((name) => [name.slice(AT.length), read(name) as number]));
