@@ -10,6 +10,7 @@ const record = (dwStatus: number, requestAmount = 200.5, minutes = 0, orderID = 
 
 it.each([
   ['has been paid', {}, [record(3)], true],
+  ['has been paid, where the phone’s time zone is ahead of the servers’', {}, [record(3, 200.5, -9 * 60 - 1 / 3)], true],
   ['waits for its money', {}, [record(1)], false],
   ['waits, after an equal one that was paid before', {}, [record(1), record(3, 200.5, -10)], false],
   ['has no record yet, unlike others', {}, [record(3, 200), record(3, 200.5, -10)], false],

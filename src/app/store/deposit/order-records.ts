@@ -7,6 +7,8 @@ import type { DepositOrder } from './deposit-form';
 
 /** So long, the answer to an order may have been on its way. */
 const A_MINUTE = 60_000;
+/** Records have the servers' time of day, which is whole quarters of an hour away from the phone's. */
+const QUARTER = 15 * A_MINUTE;
 const UNPAID = 1;
 
 /** Asks for the member's deposits of about the time when the order was made: the servers may have the day before, or after. */
@@ -24,9 +26,12 @@ export const depositsAround = ({ made }: DepositOrder): DwQuery => ({
 export function isHandled({ form, made }: DepositOrder, records: DwRecord[]): boolean {
   const { orderID } = (form.result ?? {}) as Partial<DwRecord>;
   const own = records.filter((record) =>
-    orderID
-      ? String(record.orderID) === String(orderID)
-      : Number(record.requestAmount) === Number(form.ranAmount) && dayjs(record.createTime).valueOf() > made - A_MINUTE,
+    orderID ? String(record.orderID) === String(orderID) : Number(record.requestAmount) === Number(form.ranAmount) && isOf(made, record),
   );
   return own.length > 0 && own.every(({ dwStatus }) => dwStatus > UNPAID);
+}
+
+function isOf(made: number, { createTime }: DwRecord): boolean {
+  const apart = Math.abs(dayjs(createTime).valueOf() - made) % QUARTER;
+  return Math.min(apart, QUARTER - apart) < A_MINUTE;
 }
