@@ -302,6 +302,16 @@ describe('navigation', () => {
     },
   );
 
+  it('shows the login page at once, though the pages of the start never come', async () => {
+    const never = vi.fn(() => new Promise<typeof TestPage>(() => undefined));
+    setLoaders({ HomePage: never, LoginPage: async () => TestPage, NoticeListPage: never });
+    setPages({ page: 'HomePage' }, { page: 'NoticeListPage' });
+    await vi.waitFor(() => expect(never).toHaveBeenCalled());
+    TestBed.inject(Store).dispatch(AppActions.SessionEnded());
+    push({ page: 'LoginPage', param: { root: true } });
+    await becomes('Login', '#/login');
+  });
+
   it('opens no page of the member who has logged out', () => {
     TestBed.inject(Store).dispatch(AppActions.SessionEnded());
     expect(TestBed.inject(NavProvider).open('#/notice-list')).toBe(false);

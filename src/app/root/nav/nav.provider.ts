@@ -81,9 +81,11 @@ export class NavProvider {
     return pages !== null;
   }
 
+  private readonly mayBeSeen = ({ page }: NavPage) => openToAll.includes(page) || this.session() !== null;
+
   private read(address: string): NavPage[] | null {
     const named = readAddress(address);
-    const mayBeSeen = ({ page }: NavPage) => openToAll.includes(page) || this.session() !== null;
+    const { mayBeSeen } = this;
     if (!named || !mayBeSeen(named)) return null;
     if (!pageLoaders[named.page]) {
       this.store.dispatch(notOpenYet());
@@ -153,7 +155,7 @@ export class NavProvider {
     if (adds && top) this.history?.expect(pages);
     const views = adds ? await this.views.of(pages.slice(stay), mayLeave && top !== undefined, () => this.handOver(pages)) : [];
     // What lies beneath a first page that can't be had may do.
-    if (!views) return top ? undefined : this.show(pages.slice(0, -1), 0, opts);
+    if (!views) return top ? undefined : this.show(pages.slice(0, -1).filter(this.mayBeSeen), 0, opts);
     await this.sayFarewell(stay);
     this.overlay.leavePage();
     this.stack.pages = [...this.stack.pages.slice(0, stay), ...pages.slice(stay)];
