@@ -312,6 +312,18 @@ describe('navigation', () => {
     await becomes('Login', '#/login');
   });
 
+  it('shows the login page at once, though the first page is about to be asked for again', async () => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    const load = vi.fn(async () => Promise.reject(new Error('lost')));
+    setLoaders({ HomePage: load, LoginPage: async () => TestPage });
+    setPages({ page: 'HomePage' });
+    await vi.waitFor(() => expect(console.error).toHaveBeenCalled());
+    load.mockReturnValue(new Promise(() => undefined));
+    TestBed.inject(Store).dispatch(AppActions.SessionEnded());
+    push({ page: 'LoginPage', param: { root: true } });
+    await becomes('Login', '#/login');
+  });
+
   it('opens no page of the member who has logged out', () => {
     TestBed.inject(Store).dispatch(AppActions.SessionEnded());
     expect(TestBed.inject(NavProvider).open('#/notice-list')).toBe(false);

@@ -80,8 +80,8 @@ export class PageViews {
       // Without a first page there is no button to try again with.
       const hasOthers = pages.length > 1 && (error as MissingCode).hopeless;
       if (this.stack.top ? !this.hasPassed : hasOthers) return null;
-      await new Promise((resolve) => setTimeout(resolve, 3000));
-      return await this.of(pages, false, beforeReload);
+      const again = new Promise<true>((resolve) => setTimeout(resolve, 3000, true));
+      return (await Promise.race([again, left])) && (await this.of(pages, false, beforeReload));
     } finally {
       waits = false;
       this.leave = undefined;
