@@ -58,9 +58,9 @@ describe('server lines', () => {
     expect([state().target, store.selectSignal(getDomainHealthDomains)()[0].active]).toEqual(['b', false]);
   });
 
-  it('falls back to the built-in lines when the list is empty, refused or silent', () => {
+  it('falls back to the built-in lines when the list is empty, refused, silent or names none', () => {
     vi.useFakeTimers();
-    for (const answer of [listed(), throwError(() => new Error('blocked')), NEVER]) {
+    for (const answer of [listed(), listed(7 as never), throwError(() => new Error('blocked')), NEVER]) {
       list = answer;
       store.dispatch(DomainActions.LoadDomains());
       vi.advanceTimersByTime(HTTP_TIMEOUT);

@@ -148,7 +148,9 @@ export class DomainEffects {
     let served = '';
     const listed = this.appInfo.getDomainList().pipe(
       timeout(HTTP_TIMEOUT, inSteps),
-      map(({ items }) => (items?.length ? toLines(items) : null)),
+      // Whatever else stood there would be the line of every request, the login's too.
+      map(({ items }) => toLines(items.filter((address) => typeof address === 'string'))),
+      map((lines) => (lines.length ? lines : null)),
       catchError(() => of(null)),
       map((lines) => lines ?? (served ? null : builtIn)),
     );
