@@ -192,6 +192,21 @@ test('a page opens without a new start, though only the second request for its c
   expect(await page.evaluate(() => (window as { here?: boolean }).here)).toBe(true);
 });
 
+test('a page opens with the third tap at the latest where each file begins after twelve seconds', async ({ page, platform, enter }) => {
+  await enter();
+  await page.getByRole('button', { name: '我的' }).click();
+  await allHasCome(page);
+  await page.unroute(greetings);
+  platform.fault('GET chunk-*', { delay: 12_000 });
+  const [withdraw, told] = [page.locator('page-withdraw'), page.locator('ion-toast')];
+  for (let tap = 1; tap <= 3 && !(await withdraw.isVisible()); tap++) {
+    await expect(told).toHaveCount(0);
+    await page.locator('page-profile').getByRole('button', { name: '提现' }).click();
+    await expect(withdraw.or(told)).toBeVisible({ timeout: 20_000 });
+  }
+  await expect(withdraw).toBeVisible();
+});
+
 test('lists can be pulled, though the first request for the code that hears it is never answered', async ({ page, enter }) => {
   let silent = true;
   await page.route(/chunk-.*\.js/, async (route) => {

@@ -1,3 +1,4 @@
+import { readFileSync, readdirSync } from 'node:fs';
 import type { Page, Route } from '@playwright/test';
 import { allHasCome, beFirefox, cut, expect, isKept, loseCode, test, toast } from './app.ts';
 
@@ -172,6 +173,21 @@ for (const [what, text, loggedIn] of [
   });
 }
 
+test('a member gets in with the first tap, though the code that encrypts the password begins after nine seconds', async ({
+  page,
+  platform,
+  login,
+}) => {
+  const code = (file: string) => file.endsWith('.js') && readFileSync(`dist/${file}`, 'utf8').includes('prototype.setPublicKey');
+  platform.fault(`GET ${readdirSync('dist').find(code)}`, { delay: 9000 });
+  // Any route would switch off the browser's cache, from which the code is taken then.
+  await page.goto(platform.url);
+  // To type takes a while, and meanwhile it is on its way.
+  await page.waitForTimeout(5000);
+  await login();
+  await expect(page.locator('page-home')).toBeVisible({ timeout: 25_000 });
+});
+
 for (const [line, lose] of Object.entries({ lost: (route: Route) => route.abort(), cut })) {
   test(`an app whose line is ${line} while it starts goes on as soon as there is one`, async ({ page, start }) => {
     await page.addInitScript(beFirefox);
@@ -267,6 +283,18 @@ test('a phone whose database says nothing knows who is logged in, and without it
   await page.evaluate(() => localStorage.removeItem('silent'));
   await page.reload();
   await expect(page.locator('page-tabs')).toBeVisible();
+});
+
+test('a phone whose status bar fails has all that lies over the pages, and a back button', async ({ page, start }) => {
+  await page.addInitScript(() => {
+    console.info = (what: string) => {
+      if (what.includes('status bar')) throw new Error(what);
+    };
+  });
+  await start('android');
+  await expect(page.getByAltText('线路选择')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await toast(page, '再按一次退出应用');
 });
 
 test('a phone whose credential store never answers asks for the login', async ({ page, start, login }) => {

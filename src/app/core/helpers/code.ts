@@ -9,8 +9,8 @@ const ANSWER_WITHIN = 5000;
 /** Between two starts: a server that is being updated may send the old page once more. */
 const PAUSE = 3000;
 
-/** Files that the browser has, with all that they import. */
-const had = new Set<string>();
+/** By file those that it imports, once it has come. Whoever asks meanwhile, as with another tap, waits for the same request. */
+const files = new Map<string, Promise<string[]>>();
 
 /** To a request it looks like a missing line. */
 export class MissingCode extends HttpErrorResponse {
@@ -37,9 +37,7 @@ export async function loadCode<T>(name: string, load: () => Promise<T>): Promise
   let broken = quick;
   const filesFirst = async () => {
     broken = false;
-    const files = new Set(had);
-    await fetchImports(String(load).replace('import(', 'import'), files);
-    for (const file of files) had.add(file);
+    await fetchAll(importsOf(String(load).replace('import(', 'import')));
     broken = true;
     return load();
   };
@@ -48,31 +46,42 @@ export async function loadCode<T>(name: string, load: () => Promise<T>): Promise
   });
 }
 
-async function fetchImports(code: string, asked: Set<string>): Promise<void> {
-  const imports = code.matchAll(/(?:from|import)\s*["'`]\.\/(chunk-[\w-]+\.js)/g);
-  const fetched = Array.from(imports, async ([, file]) => {
+const importsOf = (code: string) => Array.from(code.matchAll(/(?:from|import)\s*["'`]\.\/(chunk-[\w-]+\.js)/g), ([, file]) => file);
+
+async function fetchAll(wanted: string[], asked = new Set<string>()): Promise<void> {
+  const fetched = wanted.map(async (file) => {
     if (asked.has(file)) return;
     asked.add(file);
-    const ask = async (cache?: RequestCache) => {
-      const text = await textOf(file, cache);
-      // Somebody else may answer, with a page; and Firefox takes what a cut line has brought for the whole.
-      if (!/export\s*\{[^}]*\}/.test(text)) throw new Error(`Not code, or not all: ${file}`);
-      return text;
-    };
-    // For what may come from its cache, a browser waits until an earlier request is answered.
-    await fetchImports(await ask().catch(() => calm().then(() => ask('reload'))), asked);
+    if (!files.has(file)) files.set(file, fetchFile(file));
+    await fetchAll(await files.get(file)!, asked);
   });
   await Promise.all(fetched);
+}
+
+async function fetchFile(file: string): Promise<string[]> {
+  const ask = async (limit: number, cache?: RequestCache) => {
+    const text = await textOf(file, limit, cache);
+    // Somebody else may answer, with a page; and Firefox takes what a cut line has brought for the whole.
+    if (!/export\s*\{[^}]*\}/.test(text)) throw new Error(`Not code, or not all: ${file}`);
+    return importsOf(text);
+  };
+  try {
+    // For what may come from its cache, a browser waits until an earlier request is answered.
+    return await ask(HTTP_TIMEOUT / 2).catch(() => calm().then(() => ask(2 * HTTP_TIMEOUT, 'reload')));
+  } catch (error) {
+    files.delete(file);
+    throw error;
+  }
 }
 
 /** Browsers keep nothing that is asked for in the very moment in which they break off a request for the same. */
 const calm = () => new Promise((resolve) => setTimeout(resolve, 500));
 
 /** Fails when nothing more has come for so long: a slow line brings it all the same, a dead one never. */
-async function textOf(file: string, cache?: RequestCache): Promise<string> {
+async function textOf(file: string, limit: number, cache?: RequestCache): Promise<string> {
   const patience = new AbortController();
   const next = <P>(part: Promise<P>) =>
-    within(HTTP_TIMEOUT / 2, part).catch((error) => {
+    within(limit, part).catch((error) => {
       patience.abort();
       throw error;
     });
