@@ -15,8 +15,8 @@ interface Device {
   credentials: Credentials;
 }
 
-/** A phone that never says that it is ready, or what it keeps, keeps nobody from logging in. */
-const PATIENCE = 5000;
+/** A phone that never says that it is ready, or what it keeps, keeps nobody from logging in. An old one takes its time. */
+const PATIENCE = 12_000;
 
 export async function readDevice(): Promise<Device> {
   // Local storage may have been cleared, or not written before the app was killed.

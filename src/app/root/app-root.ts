@@ -11,6 +11,7 @@ import { whenDrawn } from '../core/helpers/drawn';
 import { LoadingComponent, LoadingOverlay } from '../core/loading-overlay';
 import { readAddress } from '../core/nav/page-address';
 import { NetworkWatcher } from '../core/network-watcher';
+import { attempt } from '../device/memory';
 import { PHONE, Phone } from '../device/phone';
 import { VersionProvider } from '../services/version.provider';
 import { DomainActions } from '../store/domain-health/actions';
@@ -153,9 +154,11 @@ export class AppRootComponent implements OnInit {
   }
 
   private setAndroid({ statusBar }: Phone): void {
-    statusBar.overlay(false);
-    statusBar.color('#FF717171');
-    statusBar.blackOpaque();
+    attempt(() => {
+      statusBar.overlay(false);
+      statusBar.color('#FF717171');
+      statusBar.blackOpaque();
+    });
     this.injector.get(BackButtonProvider).registerBackButtonAction();
   }
 }
