@@ -84,6 +84,8 @@ export class Loads {
   private readonly loads = new Map<string, Load>();
   /** Somebody who hasn't seen yet that money has been moved. */
   readonly impatience = new Impatience(SUCCESS);
+  /** How many there have been: what was asked for before one may be old. */
+  changes = 0;
   /** When money was last moved with success. */
   paid = -Infinity;
 

@@ -391,6 +391,41 @@ describe('requests', () => {
     vi.useRealTimers();
   });
 
+  it('asks again for what was being read while something changed, unless the change itself has done so', () => {
+    startChange({ done: (_, what) => (what === 'add' ? Load('y') : Done(what)) });
+    store.dispatch(Load('x'));
+    store.dispatch(Ask('pay'));
+    calls.answer(1, 'paid');
+    calls.answer(0, [{ id: 'before' }]);
+    expect([rows(), calls.queries.length]).toEqual(['', 3]);
+    calls.answer(2, [{ id: 'after' }]);
+    expect([rows(), calls.queries.length]).toEqual(['after', 3]);
+
+    store.dispatch(Refresh());
+    store.dispatch(Ask('add'));
+    calls.answer(4, 'added');
+    expect([calls.runs(3), calls.runs(5), calls.queries.length]).toEqual([false, true, 6]);
+    calls.answer(5, [{ id: 'added' }]);
+    expect([rows(), calls.queries.length]).toEqual(['added', 6]);
+  });
+
+  it('shows what a slow line brings also where one change follows the other, and in the end what is true', () => {
+    vi.useFakeTimers();
+    startChange();
+    store.dispatch(Load('x'));
+    const shown = [0, 2, 4, 6].map((read) => {
+      store.dispatch(Ask('pay'));
+      calls.answer(read + 1, 'paid');
+      vi.advanceTimersByTime(HTTP_TIMEOUT - 1000);
+      calls.answer(read, [{ id: `after ${read / 2}` }]);
+      return rows();
+    });
+    expect(shown).toEqual(['', 'after 1', 'after 2', 'after 3']);
+    calls.answer(8, [{ id: 'after all' }]);
+    expect([rows(), calls.queries.length]).toEqual(['after all', 9]);
+    vi.useRealTimers();
+  });
+
   it('closes the page that asked when it is refused, not the one that was opened since', () => {
     start({ refused: () => AppActions.LoadFailAndPop('维护中') });
     const asked = (page = { page: 'HomePage' });

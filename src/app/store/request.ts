@@ -132,6 +132,14 @@ export function quietly<A extends Action>(action: A): A {
   return action;
 }
 
+const old = new WeakSet<object>();
+
+/** The same for what is known to be old by now: should nothing newer come, its place says so. */
+export function anew<A extends Action>(action: A): A {
+  old.add(action);
+  return quietly(action);
+}
+
 /** Every request ends with its session: a late answer would fill the next member's screens, or close them. */
 export const sessionEnds: readonly Trigger[] = [AppActions.SessionEnded, LoginActions.LoginSuccess];
 
@@ -156,7 +164,7 @@ export function read<const C extends Trigger, T>(options: ReadOptions<C, T>): ()
   return () =>
     merge(actions.pipe(ofTriggers(on)), choices ? lost : NEVER).pipe(
       switchMap((action) => {
-        load?.begin(action, !overlay || quiet.has(action), query?.());
+        load?.begin(action, (!overlay || quiet.has(action)) && !old.has(action), query?.());
         return ask({ ...options, overlay: overlay && 'read', load, ended, anotherLine }, action as Triggered<C>).pipe(
           finalize(() => load?.end(action)),
         );
@@ -231,10 +239,10 @@ export function asking() {
   return <T, A>(asked: Asked<T, A>, about: A): Observable<Action> =>
     defer(() => {
       const options = quiet.has(about as object) ? { ...asked, ...unnoticed } : asked;
-      const { network = 'tell', overlay, load, ended, anotherLine = NEVER, money, shows = () => [] } = options;
+      const { network = 'tell', overlay, load, ended, anotherLine, money, shows = () => [] } = options;
       // After a payment, pages read anew what it has changed. If that fails, "请重试" beside the payment's success would have
       // the money sent again. So it fails without a message, and its place on the page says that it is missing.
-      const follows = load && loads.justPaid;
+      let follows = load && loads.justPaid;
       const { failed = AppActions.HandleError } = options;
       const told = (result: Action) => (follows && result.type === AppActions.HandleError.type ? AppActions.NoneAction(null) : result);
       if (network !== 'skip' && !util.doCheckNetwork(network === 'tell')) return EMPTY;
@@ -245,13 +253,28 @@ export function asking() {
       const limit = options.timeout !== false ? HTTP_TIMEOUT : overlay ? 2 * HTTP_TIMEOUT : null;
       const moved = money ? [AppActions.MoneyMoved()] : [];
       const look = (refused: boolean) => [shows(about), money && refused ? UserInfoActions.Load() : []].flat().map(quietly);
-      const answers = defer(() => options.call(about)).pipe(limit === null ? identity : timeout(limit, inSteps));
-      const again = anotherLine.pipe(tap(() => load?.wait()));
+      const asks = defer(() => options.call(about)).pipe(limit === null ? identity : timeout(limit, inSteps));
+      const begun = performance.now();
+      // What was read while something changed may be from before: it is asked for again, unless the change has led to that. Where
+      // one change follows the other, a slow line's answer is shown all the same until the next one comes.
+      const answers: Observable<ApiResponse<T>> = defer(() => {
+        const { changes } = loads;
+        return asks.pipe(
+          mergeMap((answer) => {
+            if (!anotherLine || loads.changes === changes) return of(answer);
+            follows ||= load && loads.justPaid;
+            load?.wait();
+            return merge(performance.now() - begun > HTTP_TIMEOUT ? of(answer) : EMPTY, answers);
+          }),
+        );
+      });
+      const again = (anotherLine ?? NEVER).pipe(tap(() => load?.wait()));
       return merge(of(null), again).pipe(
         switchMap(() => answers.pipe(materialize())),
         dematerialize(),
         takeUntil(options.ownPage ? merge(ended, pageRemoved) : ended),
         map((answer) => {
+          if (answer.success && !anotherLine) loads.changes++;
           if (answer.success && money) loads.hasPaid();
           return [answer.success ? moved : look(true), outcome({ ...(follows && unnoticed), ...options }, about, answer)].flat();
         }),

@@ -383,10 +383,11 @@ describe('contracts', () => {
     const saved = { userName: 'anan', contractStatus: 1 };
     store.dispatch(A.CheckRule({ userName: 'anan', ...good }));
     server.expectOne('app/contract/rule').flush({ success: false, errorMessage: '' });
-    const late = [...server.match('app/contract/junior/list'), ...server.match('app/contract/summary/1/LOTTERY')];
     store.dispatch(A.CheckRule({ userName: 'anan', ...good }));
     answer('app/contract/rule', saved);
-    for (const { cancelled } of late) expect(cancelled).toBe(true);
+    answer('app/contract/junior/list', [{ userName: 'anan', contractStatus: 0 }]);
+    answer('app/contract/summary/1/LOTTERY', { ratio: 0.01, status: 1 });
+    expect(state().contract.result).toEqual([saved]);
     answer('app/contract/junior/list', [saved]);
     answer('app/contract/summary/1/LOTTERY', { ratio: 0.01, status: 1 });
     expect(state().contract.result).toEqual([saved]);

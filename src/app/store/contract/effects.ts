@@ -20,7 +20,6 @@ export class ContractEffects {
   private readonly contract = inject(ContractProvider);
   private readonly state = inject(Store).selectSignal(getContractState);
   private readonly gameTypes = inject(Loads).of('contract.gameTypes');
-  private readonly juniors = inject(Loads).of('contract.contract');
 
   /** While the game types are on the way, a list waits for its own. */
   private readonly ready = ({ gameType }: { gameType: string }) => gameType !== '' || this.gameTypes.state() !== 'waiting';
@@ -128,9 +127,8 @@ export class ContractEffects {
       call: (rule) => this.contract.doSaveContractRule(rule),
       done: (answer, { userName }) => {
         const saved = answer?.userName ? answer : null;
-        // The answer may lack the new row, and a list that a refusal has asked for before lacks it, too: it is loaded again.
-        const shown = saved && !this.juniors.running();
-        return [A.ADDRuleSuccess({ userName, contractStatus: saved }), ...(shown ? [] : [A.LoadContractList()])];
+        // The answer may lack the new row: then the list is loaded again.
+        return [A.ADDRuleSuccess({ userName, contractStatus: saved }), ...(saved ? [] : [A.LoadContractList()])];
       },
       shows: () => A.RenewContractList(),
       doubt: {

@@ -58,8 +58,7 @@ export class MemberDetailEffects {
       call: () => this.ask(this.state().memberInfo!),
       expects: this.shape,
       done: (loaded) => MemberDetailActions.Renewed(loaded),
-      // On a slow line it would bring back what was before them.
-      ends: [MemberDetailActions.RevertPage, MemberDetailActions.RebateSubmitSuccess, MemberDetailActions.QuotaSubmitSuccess],
+      ends: [MemberDetailActions.RevertPage],
     }),
   );
 

@@ -130,14 +130,16 @@ describe('a junior', () => {
     open(7);
     store.dispatch(MemberDetailActions.IncQuota(0));
     const late = new Subject<never>();
-    vi.spyOn(TestBed.inject(UserProvider), 'getQuotaInfo').mockReturnValueOnce(late);
+    const moved = { ...quotas[0], quotaLeft: 1, subQuotaLeft: 2 };
+    const fresh = of({ success: true, items: [moved] }) as never;
+    vi.spyOn(TestBed.inject(UserProvider), 'getQuotaInfo').mockReturnValueOnce(late).mockReturnValueOnce(fresh);
     quotaRequestSubmit.mockReturnValueOnce(of({ success: false, errorMessage: '配额不足！' }) as never);
     store.dispatch(MemberDetailActions.QuotaSubmit());
     quotaRequestSubmit.mockReturnValueOnce(of({ success: true }) as never);
     store.dispatch(MemberDetailActions.QuotaSubmit());
     late.next({ success: true, items: quotas } as never);
     late.complete();
-    expect(state().quotaInfos).toEqual([{ ...quotas[0], quotaLeft: 1, subQuotaLeft: 2, quotaOffset: 0 }]);
+    expect(state().quotaInfos).toEqual([{ ...moved, quotaOffset: 0 }]);
   });
 
   it('gets no quota twice when the answer was lost: the quotas are looked at first; what it got is no longer the agent’s, who may take it back', () => {
