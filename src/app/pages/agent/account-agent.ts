@@ -1,6 +1,7 @@
 import { Component, input, output } from '@angular/core';
 import type { Option } from '../../core/option';
 import { ConfirmFormComponent } from '../../shared/components/confirm-form';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { SelectFieldComponent } from '../../shared/components/select-field';
 import { TextFieldComponent } from '../../shared/components/text-field';
 import type { AccountState } from '../../store/account/reducer';
@@ -8,7 +9,7 @@ import { RebateFieldComponent } from './rebate-field';
 
 @Component({
   selector: 'account-agent',
-  imports: [ConfirmFormComponent, RebateFieldComponent, SelectFieldComponent, TextFieldComponent],
+  imports: [ConfirmFormComponent, LoadStateComponent, RebateFieldComponent, SelectFieldComponent, TextFieldComponent],
   template: `
     <cc-confirm-form of="account" submit="确    定" (confirm)="createAgent.emit()">
       <cc-select-field
@@ -27,6 +28,7 @@ import { RebateFieldComponent } from './rebate-field';
       />
       <rebate-field [level]="agent()" (changeRebate)="changeRebate.emit($event)" />
       <p class="left muted">剩余开户数：  {{ quotaLeft() || '-' }}</p>
+      <cc-load-state of="account.quotaInfos" [rows]="[quotaLeft()]" />
     </cc-confirm-form>
   `,
   styleUrl: './account-form.scss',

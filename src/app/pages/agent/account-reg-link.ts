@@ -2,6 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { toPositiveInt } from '../../core/helpers/text';
 import type { Option } from '../../core/option';
 import { ConfirmFormComponent } from '../../shared/components/confirm-form';
+import { LoadStateComponent } from '../../shared/components/load-state';
 import { SelectFieldComponent } from '../../shared/components/select-field';
 import { TextFieldComponent } from '../../shared/components/text-field';
 import type { AccountState } from '../../store/account/reducer';
@@ -9,7 +10,7 @@ import { RebateFieldComponent } from './rebate-field';
 
 @Component({
   selector: 'account-reg-link',
-  imports: [ConfirmFormComponent, RebateFieldComponent, SelectFieldComponent, TextFieldComponent],
+  imports: [ConfirmFormComponent, LoadStateComponent, RebateFieldComponent, SelectFieldComponent, TextFieldComponent],
   template: `
     <cc-confirm-form of="account" submit="确    定" (confirm)="createAgent.emit()">
       <cc-select-field inline label="开户类别：" [options]="userTypes()" [value]="link().userType" (choose)="changeUserType.emit($event)" />
@@ -32,6 +33,7 @@ import { RebateFieldComponent } from './rebate-field';
       />
       <rebate-field [level]="link()" (changeRebate)="changeRebate.emit($event)" />
       <p class="left muted">剩余开户数：  {{ quotaLeft() || '-' }}</p>
+      <cc-load-state of="account.quotaInfos" [rows]="[quotaLeft()]" />
     </cc-confirm-form>
   `,
   styleUrl: './account-form.scss',

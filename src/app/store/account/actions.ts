@@ -26,6 +26,7 @@ export const AccountActions = {
   /** Levels and quotas may be others by now. What has been filled in stays. */
   Renew: createAction('[account] Renew', payload()),
   Renewed: createAction('[account] Renewed', payload<AccountLoaded>()),
+  LoadQuotaInfos: createAction('[account] Load QuotaInfos', payload()),
   LoadQuotaInfosSuccess: createAction('[account] Load QuotaInfos Success', payload<QuotaInfo[]>()),
   LoadRegLinkSuccess: createAction('[account] Load Reg Link Success', payload<RegLinkPage>()),
   ChangeSegment: createAction('[account] Change Segment', payload<number>()),

@@ -13,7 +13,7 @@ import { UserProvider, quotasShape } from '../../services/user.provider';
 import { follow, perform } from '../follow';
 import { formCheck } from '../form';
 import { pagedList } from '../paged-list';
-import { change, read, together, unnoticed } from '../request';
+import { anew, change, read, together, unnoticed } from '../request';
 import { getAccountState, getUserInfoState } from '../slices';
 import { knownUser } from '../user-info/known-user';
 import { AccountActions, NewAccount } from './actions';
@@ -69,12 +69,20 @@ export class AccountEffects {
   readonly loadQuotaInfos$ = createEffect(
     read({
       ...unnoticed,
-      on: [AccountActions.CreatAgentSuccess, AccountActions.CreatAgentLost, AccountActions.CreatReglinkSuccess],
+      on: AccountActions.LoadQuotaInfos,
       call: () => this.userProvider.getQuotaInfo(this.tokenProvider.getUsername() ?? ''),
       expects: quotasShape,
       done: (quotas) => AccountActions.LoadQuotaInfosSuccess(quotas),
       ends: [AccountActions.RevertPage],
+      fills: 'account.quotaInfos',
     }),
+  );
+
+  /** By an action of its own: asking again for what got lost must not announce the new account once more. */
+  readonly opened$ = createEffect(
+    follow([AccountActions.CreatAgentSuccess, AccountActions.CreatAgentLost, AccountActions.CreatReglinkSuccess], () =>
+      anew(AccountActions.LoadQuotaInfos()),
+    ),
   );
 
   readonly changeSegment$ = createEffect(

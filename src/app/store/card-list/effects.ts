@@ -4,7 +4,7 @@ import { AppActions } from '../../core/app-actions';
 import { AccountProvider, cardShape } from '../../services/account.provider';
 import { AddCardActions } from '../add-card/actions';
 import { follow } from '../follow';
-import { quietly, read } from '../request';
+import { anew, read } from '../request';
 import { pageOrSettings } from '../setting/offer-settings';
 import { CardListActions } from './actions';
 
@@ -25,7 +25,7 @@ export class CardListEffects {
   );
 
   /** By an action of its own: asking again for a list that got lost must not announce the new card once more. */
-  readonly reload$ = createEffect(follow(AddCardActions.CreateCardSuccess, () => quietly(CardListActions.Load())));
+  readonly reload$ = createEffect(follow(AddCardActions.CreateCardSuccess, () => anew(CardListActions.Load())));
 
   readonly toAddCardPage$ = createEffect(
     follow(CardListActions.ToAddCardPage, () =>

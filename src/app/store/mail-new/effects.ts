@@ -8,7 +8,7 @@ import { MailRecipientType } from '../../services/mail-recipient';
 import { follow } from '../follow';
 import { formCheck } from '../form';
 import { MailListActions } from '../mail-list/actions';
-import { change, quietly } from '../request';
+import { anew, change } from '../request';
 import { getMailNewState } from '../slices';
 import { MailNewActions } from './actions';
 
@@ -52,6 +52,6 @@ export class MailNewEffects {
   );
 
   readonly sendMailSuccess$ = createEffect(
-    follow(MailNewActions.SendMailSuccess, () => [showSuccess('发送成功!'), AppActions.NavPop(), quietly(MailListActions.Load())]),
+    follow(MailNewActions.SendMailSuccess, () => [showSuccess('发送成功!'), AppActions.NavPop(), anew(MailListActions.Load())]),
   );
 }
