@@ -293,7 +293,11 @@ test('an order can be paid for 15 minutes, whatever the phone’s clock is set t
   await page.waitForTimeout(3000);
   await expect(answer).toContainText('应支付金额');
 
-  platform.world.state(dwOrders).at(-1)!.dwStatus = 2;
+  const orders = platform.world.state(dwOrders);
+  const order = orders.at(-1)!;
+  // An equal one was given up before.
+  orders.push({ ...order, orderID: '20269999', time: order.time - 15 * 60_000 });
+  order.dwStatus = 2;
   // While nobody knows, it may have to be paid.
   platform.fault('POST app/dw/list', { status: 502, times: 1 });
   await page.goto('about:blank');

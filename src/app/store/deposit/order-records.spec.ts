@@ -13,6 +13,8 @@ it.each([
   ['has been paid, where the phone’s time zone is ahead of the servers’', {}, [record(3, 200.5, -9 * 60 - 1 / 3)], true],
   ['waits for its money', {}, [record(1)], false],
   ['waits, after an equal one that was paid before', {}, [record(1), record(3, 200.5, -10)], false],
+  ['waits, an hour after an equal one that was paid', {}, [record(3, 200.5, -60), record(1)], false],
+  ['has been paid, a quarter of an hour after an equal one was given up', {}, [record(3), record(1, 200.5, -15)], true],
   ['has no record yet, unlike others', {}, [record(3, 200), record(3, 200.5, -10)], false],
   ['has been paid, and is known by its number', numbered, [record(1, 200.5, 0, '8'), record(2, 200, -60)], true],
   ['waits, and is known by its number', numbered, [record(2, 200.5, 0, '8'), record(1)], false],

@@ -28,7 +28,9 @@ export function isHandled({ form, made }: DepositOrder, records: DwRecord[]): bo
   const own = records.filter((record) =>
     orderID ? String(record.orderID) === String(orderID) : Number(record.requestAmount) === Number(form.ranAmount) && isOf(made, record),
   );
-  return own.length > 0 && own.every(({ dwStatus }) => dwStatus > UNPAID);
+  // An equal one may have been given up before, or paid.
+  const [newest] = own.sort((a, b) => b.createTime.localeCompare(a.createTime) || a.dwStatus - b.dwStatus);
+  return newest?.dwStatus > UNPAID;
 }
 
 function isOf(made: number, { createTime }: DwRecord): boolean {
