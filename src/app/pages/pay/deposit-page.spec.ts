@@ -106,7 +106,9 @@ it('a form shows the present terms: nothing else in it changes, and no tap count
   store.dispatch(offered.list);
   expect(tooSoon(), 'nothing has changed').toBe(false);
   const payTypes = group.payTypes.map((method) => ({ ...method, maxDepositAmount: 777, randomDecimal: 0 }));
-  store.dispatch(PayListActions.LoadSuccess([{ ...group, payTypes }]));
+  // Another group has it, too, on terms of its own.
+  const other = { ...group, payTypeGroupID: 2, payTypeGroupName: '热门' };
+  store.dispatch(PayListActions.LoadSuccess([other, { ...group, payTypes }]));
   expect(tooSoon()).toBe(true);
   expect([page.textContent.includes('最大充值金额：777'), page.querySelector('input')!.value]).toEqual([true, '300']);
   expect(page.textContent, 'what is sent').toContain(`实际应充值金额：${ranAmount}`);

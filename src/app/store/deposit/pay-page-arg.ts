@@ -44,10 +44,12 @@ export function writePayPageArg(method: PayType, { payTypeGroupName }: PayTypeGr
 export const isOffered = (arg: string | undefined, pageType: PayPageType, groups: readonly PayTypeGroup[]): boolean =>
   groups.some((group) => group.payTypes.some((method) => method.pageType === pageType && writePayPageArg(method, group) === arg));
 
-/** The same method by its present terms; null once it is closed. */
-export function offeredNow({ pfID, type }: PayPageArg, pageType: PayPageType, groups: readonly PayTypeGroup[]): PayPageArg | null {
-  const isSame = (method: PayType) => method.pageType === pageType && sameCode(method.pfID, pfID) && method.payTypeCode === type;
-  const [now] = groups.flatMap((group) => group.payTypes.filter(isSame).map((method) => writePayPageArg(method, group)));
+/** The same method by its present terms, which are its own in each group; null once it is closed. */
+export function offeredNow(shown: PayPageArg, pageType: PayPageType, groups: readonly PayTypeGroup[]): PayPageArg | null {
+  const ownFirst = [...groups.filter(({ payTypeGroupName }) => payTypeGroupName === shown.payTypeGroupName), ...groups];
+  const isSame = (method: PayType) =>
+    method.pageType === pageType && sameCode(method.pfID, shown.pfID) && method.payTypeCode === shown.type;
+  const [now] = ownFirst.flatMap((group) => group.payTypes.filter(isSame).map((method) => writePayPageArg(method, group)));
   return readPayPageArg(now);
 }
 
