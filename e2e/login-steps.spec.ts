@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test, toast } from './app.ts';
+import { expect, isKept, test, toast } from './app.ts';
 
 const type = async (page: Page, code: string) => {
   for (const digit of code) await page.locator('cc-keyboard').getByRole('button', { name: digit }).click();
@@ -52,6 +52,21 @@ test('the sixth digit sends the code, once; a wrong one makes room for the next'
   await expect(page.locator('page-tabs')).toBeVisible();
   await page.keyboard.press('Escape');
   await toast(page, '再按一次退出应用');
+});
+
+test('whoever fetches a code while the phone ends the app finds the user name in the form again, and no password', async ({
+  page,
+  start,
+  login,
+}) => {
+  await start('android');
+  await login('guard');
+  await expect(page.getByText('打开手机上的谷歌验证器')).toBeVisible();
+  await isKept(page, 'username');
+  await page.goto('about:blank');
+  await start('android');
+  await expect(page.getByPlaceholder('请输入用户名')).toHaveValue('guard');
+  await expect(page.getByPlaceholder('请输入密码')).toHaveValue('');
 });
 
 test('a member without an authenticator is shown how to bind one', async ({ page, context, start, login }) => {

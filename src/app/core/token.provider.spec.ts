@@ -48,6 +48,17 @@ describe('the credential store', () => {
     expect([...kept.values()]).toContain('player');
   });
 
+  it('of a login that waits for a code the name alone is kept, and not beside the login that takes its place meanwhile', async () => {
+    credentials.setTyped('guard', 'a123456');
+    await credentials.keepTyped('name');
+    expect([...kept.values()]).toEqual(['guard']);
+    const keeping = credentials.keepTyped('name');
+    credentials.setToken('player’s');
+    credentials.setUsername('player');
+    await keeping;
+    expect([...kept.values()]).toEqual(['player', 'player’s']);
+  });
+
   it('whoever logs out takes every login off the device, though it can’t be read', async () => {
     credentials.setToken('old');
     await credentials.stored();

@@ -36,14 +36,17 @@ export class TokenProvider {
   setTyped = (username: string | null, password: string | null): void =>
     void Object.assign(this.credentials.entries, { [USERNAME_KEY]: username, [PASSWORD_KEY]: password });
 
-  /** Also for the restart that a new version needs, which takes the password off the device again. */
-  async keepTyped(): Promise<void> {
-    const { username, password } = this.remembered();
+  /**
+   * Also for the restart that a new version needs, which takes the password off the device again; only the name for a phone
+   * that ends the app while its member fetches a code from another one.
+   */
+  async keepTyped(only?: 'name'): Promise<void> {
     const kept = await within(PATIENCE, this.credentials.store.readAll()).catch(() => ({}));
+    const { username, password } = this.remembered();
     // Whoever has logged in in another window since is who the restart finds: under another's name, no logout would reach them.
     if (password === null || TOKEN_KEY in kept) return;
     this.setUsername(username);
-    this.setPwd(password);
+    if (!only) this.setPwd(password);
     await this.stored();
   }
 

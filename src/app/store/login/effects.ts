@@ -99,8 +99,9 @@ export class LoginEffects {
     follow(LoginActions.LoginSuccess, () => {
       const { status } = this.login();
       if (status === GaStatus.NO_GOOGLE) return LoginActions.Verify(2);
-      const asksForCode = status === GaStatus.NNEED_GOOGLE || status === GaStatus.GOOGLEED;
-      return asksForCode ? AppActions.NavPush({ page: 'GoogleCheckPage' }) : [];
+      if (status !== GaStatus.NNEED_GOOGLE && status !== GaStatus.GOOGLEED) return [];
+      void this.tokenProvider.keepTyped('name');
+      return AppActions.NavPush({ page: 'GoogleCheckPage' });
     }),
   );
 
