@@ -62,7 +62,7 @@ async function fetchFile(file: string): Promise<string[]> {
   const ask = async (limit: number, cache?: RequestCache) => {
     const text = await textOf(file, limit, cache);
     // Somebody else may answer, with a page; and Firefox takes what a cut line has brought for the whole.
-    if (!/export\s*\{[^}]*\}/.test(text)) throw new Error(`Not code, or not all: ${file}`);
+    if (!/export\s*\{[^}]*\}|^\/\/# sourceMappingURL/.test(text)) throw new Error(`Not code, or not all: ${file}`);
     return importsOf(text);
   };
   try {
