@@ -37,11 +37,12 @@ export async function loadCode<T>(name: string, load: () => Promise<T>): Promise
   let broken = quick;
   const filesFirst = async () => {
     broken = false;
-    await fetchAll(importsOf(String(load).replace('import(', 'import')));
+    await within(HTTP_TIMEOUT, fetchAll(importsOf(String(load).replace('import(', 'import'))));
     broken = true;
-    return load();
+    // With all its time: a new start, because they came late, would cost what is typed.
+    return within(HTTP_TIMEOUT, load());
   };
-  return within(HTTP_TIMEOUT, quick ? load().catch(filesFirst) : filesFirst()).catch((error) => {
+  return (quick ? within(HTTP_TIMEOUT, load().catch(filesFirst)) : filesFirst()).catch((error) => {
     throw new MissingCode(name, error, broken);
   });
 }

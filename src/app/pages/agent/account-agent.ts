@@ -27,8 +27,7 @@ import { RebateFieldComponent } from './rebate-field';
         (valueChange)="changeUserName.emit($event)"
       />
       <rebate-field [level]="agent()" (changeRebate)="changeRebate.emit($event)" />
-      <p class="left muted">剩余开户数：  {{ quotaLeft() || '-' }}</p>
-      <cc-load-state of="account.quotaInfos" [rows]="[quotaLeft()]" />
+      <p class="left muted">剩余开户数：  {{ quotaLeft() || '-' }}<cc-load-state of="account.quotaInfos" [rows]="[quotaLeft()]" /></p>
     </cc-confirm-form>
   `,
   styleUrl: './account-form.scss',
