@@ -197,6 +197,41 @@ test('an issue that comes under the finger isn’t bet on by the answer to a not
   expect(placed(platform).length).toBe(known);
 });
 
+test('a refused bet keeps its numbers, and goes out by the new odds once they can be read', async ({ page, platform, enter }) => {
+  await enter();
+  await openLottery(page, platform, 'cqssc', '重庆时时彩');
+  await row(page).getByRole('button', { name: '5', exact: true }).click();
+  await tap(page, '筹码玩法');
+  await tap(page, '50');
+  await page.locator('new-fd-game-normal').first().getByRole('button').nth(5).click();
+  platform.world.members.get('demo')!.rebate = 5;
+  for (const [kind, button, chosen] of [
+    ['筹码玩法', '确定', '1 注，共 50.00 元'],
+    ['官方玩法', '投注', '1 注，共 1.00 元'],
+  ]) {
+    await tap(page, kind);
+    const known = placed(platform).length;
+    // A finger that was on its way as the new odds came.
+    await page.evaluate((name) => {
+      const betting = document.querySelector('page-betting')!;
+      new MutationObserver((_, changes) => {
+        if (!betting.textContent.includes('9.500')) return;
+        changes.disconnect();
+        [...betting.querySelectorAll('button')].find(({ textContent }) => textContent.trim() === name)!.click();
+      }).observe(betting, { characterData: true, childList: true, subtree: true });
+    }, button);
+    await tap(page, button);
+    await toast(page, '奖金模式错误！');
+    await expect(page.locator('page-betting')).toContainText('9.500');
+    await expect(page.locator('page-betting')).toContainText(chosen);
+    await expect(page.locator('ion-toast')).toHaveCount(0);
+    expect(placed(platform).length).toBe(known);
+    await tap(page, button);
+    await toast(page, '投注成功');
+    expect(placed(platform).length).toBe(known + 1);
+  }
+});
+
 test('bets whose question outlasts their issue go to the next one, once it can be read', async ({ page, platform, enter }) => {
   await enter();
   await page.goto(`${platform.url}/#/settings`);

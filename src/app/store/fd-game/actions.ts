@@ -40,6 +40,8 @@ export const FdGameActions = {
       Remembered & { activate: true; lottery: OpenedLottery; config: CreditLotteryConfig; myGameIDs: string[]; activeGameID: string }
     >(),
   ),
+  /** The play that is shown has other odds or limits: what is selected on it stays. */
+  RenewSuccess: createAction('[fd-game] Renew Success', payload<CreditLotteryConfig>()),
   LoadModeSuccess: createAction('[fd-game] Load Mode Success', payload<{ mode: number; maxMode: number; minMode: number }>()),
   LoadKeyboardSuccess: createAction('[fd-game] Load Keyboard Success', payload<FdKeyboardGroup[]>()),
   LoadKeyboardError: createAction('[fd-game] Load Keyboard Error', payload()),

@@ -7,9 +7,10 @@ import { FD_GAME_INDEX_EVENT } from '../../core/app-events';
 import { minutes } from '../../core/clock';
 import { CHIPS_KEY, FD_BET_AMOUNT_KEY } from '../../core/constants';
 import { sameCode } from '../../core/helpers/numbers';
-import { GLANCE, ToRead } from '../../core/to-read';
+import { GLANCE, READING, ToRead } from '../../core/to-read';
 import { getFdGameCatalog } from '../../rules/chip/catalog';
-import type { FdKeyboardGroup, FdPlayQuery } from '../../rules/chip/fd-game';
+import { getSelectedFdItems } from '../../rules/chip/count';
+import type { FdKeyboardGroup, FdKeyboardItem, FdPlayQuery } from '../../rules/chip/fd-game';
 import { buildFdKeyboards } from '../../rules/chip/keyboards';
 import { getFdModeBounds } from '../../rules/chip/prize-mode';
 import { familyOf } from '../../rules/families';
@@ -73,8 +74,12 @@ export class FdGameEffects {
       done: (config, { payload: { lottery, ...remembered } }) => {
         this.memory.keep(chipKeys, lottery.lotteryID, config);
         const shown = this.fdGame();
+        if (isShown(config, lottery, shown)) return [];
         const isOpen = sameCode(lottery.lotteryID, shown.lottery?.lotteryID);
-        return isShown(config, lottery, shown) ? [] : this.handleConfig(config, lottery, isOpen ? this.chosen() : remembered);
+        const stays = isOpen && animalToldBy(config) === animalToldBy(shown.config);
+        if (!stays) return this.handleConfig(config, lottery, isOpen ? this.chosen() : remembered);
+        this.toRead.changed('stake', READING);
+        return FdGameActions.RenewSuccess(config);
       },
       refused: lotteryClosed,
       fills: 'fdGame',
@@ -120,18 +125,27 @@ export class FdGameEffects {
   );
 
   readonly loadMode$ = createEffect(
-    follow([FdGameActions.LoadSuccess, FdGameActions.UpdateFdGameIDSuccess], () => {
+    follow([FdGameActions.LoadSuccess, FdGameActions.UpdateFdGameIDSuccess, FdGameActions.RenewSuccess], ({ type }) => {
+      const { mode, maxMode: highest } = this.fdGame();
       const bounds = getFdModeBounds(playQuery(this.fdGame()));
       if (!bounds) return FdGameActions.LoadKeyboardError();
       const { minMode, maxMode } = bounds;
-      return FdGameActions.LoadModeSuccess({ mode: maxMode, maxMode, minMode });
+      const stays = type === FdGameActions.RenewSuccess.type && mode! >= minMode && mode! < Math.min(highest!, maxMode);
+      return FdGameActions.LoadModeSuccess({ mode: stays ? mode! : maxMode, maxMode, minMode });
     }),
   );
 
+  /** What is still selected stays so. */
   readonly loadKeyboards$ = createEffect(
-    follow(FdGameActions.LoadModeSuccess, ({ payload: { mode } }) =>
-      FdGameActions.LoadKeyboardSuccess(buildFdKeyboards({ ...playQuery(this.fdGame()), mode })),
-    ),
+    follow(FdGameActions.LoadModeSuccess, ({ payload: { mode } }) => {
+      const before = getSelectedFdItems(this.fdGame());
+      const again = (item: FdKeyboardItem) => {
+        const same = before.find(({ gameID, oddsCode }) => gameID === item.gameID && oddsCode === item.oddsCode);
+        return same ? { ...item, status: true, betAmount: same.betAmount } : item;
+      };
+      const groups = buildFdKeyboards({ ...playQuery(this.fdGame()), mode });
+      return FdGameActions.LoadKeyboardSuccess(groups.map((group) => ({ ...group, keyboards: group.keyboards.map(again) })));
+    }),
   );
 
   readonly clickKeyboard$ = createEffect(

@@ -8,6 +8,7 @@ import { AppEvents, FD_GAME_INDEX_EVENT } from '../../core/app-events';
 import { CHIPS_KEY, CREDIT_CONFIG_KEY, FD_BET_AMOUNT_KEY, LAST_FD_GAME_KEY, MY_FD_GAMES_KEY } from '../../core/constants';
 import { lzmaHex } from '../../core/helpers/lzma';
 import type { IssueInfo } from '../../core/issue-info';
+import { ToRead } from '../../core/to-read';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { AppStorage } from '../../device/app-storage';
@@ -160,10 +161,11 @@ describe('chip play', () => {
     // A clock that is fast has asked too early.
     configs.at(-1)!.answer.next(answerOf(ofHorse));
     expect([state().config, picked()]).toEqual([ofHorse, '01']);
+    store.dispatch(FdGameActions.SelectKeyboardByNums({ index: 0, nums: ['01'] }));
     vi.setSystemTime(midnight + 60000);
     await second();
     configs.at(-1)!.answer.next(answerOf(ofSheep));
-    expect([state().config, picked()]).toEqual([ofSheep, '02']);
+    expect([state().config, picked(), store.selectSignal(getFdBetCount)()]).toEqual([ofSheep, '02', 0]);
 
     // Odds that name no animals don't keep last year's numbers either.
     vi.setSystemTime(midnight - 1);
@@ -338,7 +340,7 @@ describe('chip play', () => {
       expect([seen.at(-1), store.selectSignal(getFdBetCount)()]).toEqual([outcome, 3]);
     });
 
-    it('that the server prices otherwise has the odds renewed, and stays selected when they are the same', async () => {
+    it('that the server prices otherwise has the odds renewed, and stays selected as far as they offer it', async () => {
       await select();
       const refuse = () => {
         bet();
@@ -354,6 +356,25 @@ describe('chip play', () => {
       const games = { ssc1stdwd: { ...ssc.games['ssc1stdwd'], maxMode: 1900 } };
       configs.at(-1)!.answer.next(answerOf({ ...ssc, games }));
       expect(state()).toMatchObject({ maxMode: 1900, mode: 1900, betAmount: 5 });
+      expect(store.selectSignal(getFdTotalBetAmount)()).toBe(20);
+
+      store.dispatch(FdGameActions.UpdateMode(1850));
+      refuse();
+      const [one, two] = games.ssc1stdwd.oddsList;
+      configs.at(-1)!.answer.next(
+        answerOf({
+          ...ssc,
+          games: {
+            ssc1stdwd: game('第一球', [
+              { ...one, oddsCode: '7' },
+              { ...two, odds: 1.8 },
+            ]),
+          },
+        }),
+      );
+      expect(TestBed.inject(ToRead).tooSoon('stake', performance.now())).toBe(true);
+      bet();
+      expect(bets.at(-1)!.items).toMatchObject([{ orgNum: '2', betAmount: 10, mode: 1850, bonusAmount: 18.5 }]);
     });
   });
 

@@ -87,6 +87,7 @@ export const fdGameReducer = createReducer(
     activeFdGameGroupID: getFdGameGroupCatalog(payload.lottery.lotteryGroupID)[0].groupID,
     chips: unmarked(payload.chips),
   })),
+  on(FdGameActions.RenewSuccess, (state, { payload: config }) => ({ ...state, config })),
   on(FdGameActions.LoadModeSuccess, (state, { payload }) => ({ ...state, ...payload })),
   on(FdGameActions.LoadKeyboardSuccess, (state, { payload }) => ({
     ...state,
@@ -116,7 +117,7 @@ export const fdGameReducer = createReducer(
     betAmount: (state.betAmount ?? 0) + betAmount,
     chips: state.chips.map((chip, position) => ({ ...chip, check: chip.code === betAmount && position === index })),
   })),
-  on(FdGameActions.Rest, FdGameActions.CreateOrderSuccess, unselected),
+  on(FdGameActions.Rest, FdGameActions.CreateOrderSuccess, FdGameActions.LoadSuccess, FdGameActions.UpdateFdGameIDSuccess, unselected),
 
   on(FdGameActions.UpdateFdGameListSign, (state, { payload }) => ({ ...state, editGameSign: payload })),
   on(FdGameActions.UpdateFdGameGroupID, (state, { payload }) => ({ ...state, activeFdGameGroupID: payload })),

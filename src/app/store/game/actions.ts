@@ -31,6 +31,8 @@ export const GameActions = {
     '[game] Load Success',
     payload<{ lottery: OpenedLottery; lotteryConfig: LotteryConfig; myGameIDs: string[]; activeGameID: string }>(),
   ),
+  /** The play that is shown has other odds or limits: what has been chosen on it stays. */
+  RenewSuccess: createAction('[game] Renew Success', payload<{ lotteryConfig: LotteryConfig; memoryMode: number | null }>()),
   LoadContextSuccess: createAction(
     '[game] Load Context Success',
     payload<{ gameContext: GameContext; memoryMode: number | null; memoryUnit: number | null; memoryMultiCount: number | null }>(),

@@ -6,6 +6,7 @@ import { showPrompt } from '../../core/app-actions';
 import { AppEvents, GAME_INDEX_EVENT } from '../../core/app-events';
 import { sameCode } from '../../core/helpers/numbers';
 import { Loads } from '../../core/loads';
+import { READING, ToRead } from '../../core/to-read';
 import { UtilProvider } from '../../core/util.provider';
 import type { CheckInput, CheckResult } from '../../rules/check-result';
 import { familyOf } from '../../rules/families';
@@ -37,6 +38,7 @@ export class GameEffects {
   private readonly lotteryProvider = inject(LotteryProvider);
   private readonly memory = inject(PlaysMemory);
   private readonly store = inject(Store);
+  private readonly toRead = inject(ToRead);
   private readonly util = inject(UtilProvider);
   private readonly game = this.store.selectSignal(getGameState);
   private readonly activeGameConfig = this.store.selectSignal(getActiveGameConfig);
@@ -69,9 +71,13 @@ export class GameEffects {
       expects: lotteryConfigShape,
       done: (config, { payload: { myGameIDs, ...lottery } }) => {
         this.memory.keep(officialKeys, lottery.lotteryID, config);
-        const { lottery: open, lotteryConfig, myGameIDs: chosen } = this.game();
+        const { lottery: open, lotteryConfig, myGameIDs: chosen, activeGameID } = this.game();
         if (isShown(config, lottery, { lottery: open, config: lotteryConfig })) return [];
-        return this.handleConfig(config, lottery, sameCode(lottery.lotteryID, open?.lotteryID) ? chosen : myGameIDs);
+        const isOpen = sameCode(lottery.lotteryID, open?.lotteryID);
+        const stays = isOpen && activeGameID! in config.games;
+        if (!stays) return this.handleConfig(config, lottery, isOpen ? chosen : myGameIDs);
+        this.toRead.changed('odds', READING);
+        return GameActions.RenewSuccess({ lotteryConfig: config, memoryMode: this.settingMode() });
       },
       refused: lotteryClosed,
       network: 'skip',
@@ -112,7 +118,7 @@ export class GameEffects {
   );
 
   readonly loadCheckResult$ = createEffect(
-    follow([GameActions.ResetItemSuccess, GameActions.ResetKeyboardSuccess], () =>
+    follow([GameActions.ResetItemSuccess, GameActions.ResetKeyboardSuccess, GameActions.RenewSuccess], () =>
       this.checked({}, ({ checkResult }) => GameActions.LoadCheckResultSuccess(checkResult), GameActions.LoadCheckResultFail),
     ),
   );

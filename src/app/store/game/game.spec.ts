@@ -5,6 +5,7 @@ import { Subject } from 'rxjs';
 import type { ApiResponse } from '../../core/api-response';
 import { AppActions, showPrompt } from '../../core/app-actions';
 import { AppEvents, GAME_INDEX_EVENT } from '../../core/app-events';
+import { ToRead } from '../../core/to-read';
 import { UtilProvider } from '../../core/util.provider';
 import { ViewProvider } from '../../core/view.provider';
 import { AppStorage } from '../../device/app-storage';
@@ -132,6 +133,24 @@ describe('official play', () => {
     store.dispatch(OrderRequestActions.CreateOrdersFail('奖金模式错误！'));
     answer(config(['new']));
     expect(game().activeGameID).toBe('new');
+  });
+
+  it('a refused bet keeps its numbers and amounts, and is reckoned by the new odds', async () => {
+    await open('cqssc');
+    answer(config(['ssc1xdwd', 'ssc5']));
+    store.dispatch(GameActions.SelectAllKeyboard(0));
+    store.dispatch(GameActions.UpdateMultiCount(5));
+    store.dispatch(GameActions.UpdateMode(1850));
+    server.complete();
+    server = new Subject();
+    store.dispatch(OrderRequestActions.CreateOrdersFail('奖金已变更，请重新投注！'));
+    store.dispatch(GameActions.UpdateMultiCount(null));
+    const { lotteryConfig, keyboardGroups, ...chosen } = game();
+    const worse = { gameName: '', minMode: 1800, maxMode: 1850, minBonus: 1.7 };
+    answer({ ...lotteryConfig!, games: { ssc1xdwd: worse } });
+    const bonusAmount = (1.7 * 1850) / 1800;
+    expect(game()).toMatchObject({ ...chosen, keyboardGroups, checkResult: { betCount: 10, bonusAmount: expect.closeTo(bonusAmount, 5) } });
+    expect(TestBed.inject(ToRead).tooSoon('odds', performance.now())).toBe(true);
   });
 
   it('leaves the page of a lottery without plays, and looks again the next time', async () => {

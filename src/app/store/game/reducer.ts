@@ -71,6 +71,10 @@ export const gameReducer = createReducer(
   initial,
   on(LoginActions.LoginSuccess, () => initial),
   on(GameActions.LoadSuccess, (state, { payload }) => ({ ...state, ...payload })),
+  on(GameActions.RenewSuccess, (state, { payload: { lotteryConfig, memoryMode } }) => {
+    const renewed = { ...state, lotteryConfig };
+    return { ...renewed, mode: openingMode(renewed, memoryMode) };
+  }),
   on(GameActions.LoadContextSuccess, (state, { payload }) => ({
     ...state,
     success: true,
