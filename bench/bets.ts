@@ -50,6 +50,8 @@ async function openPlay(page: Page, url: string, lottery: object, play: string):
   await page.evaluate((current) => localStorage.setItem('current-lottery', JSON.stringify(current)), lottery);
   await page.goto('about:blank');
   await page.goto(`${url}/#/betting`);
+  // Until the lottery's plays stand there, there are none to choose from.
+  await page.locator('cc-scroll-menu').getByRole('button').first().waitFor();
   await page.getByRole('button', { name: '选择玩法' }).click();
   await page.locator('ion-modal').getByRole('button', { name: play, exact: true }).click();
   await page.locator('ion-modal').getByRole('button', { name: '关闭' }).first().click();

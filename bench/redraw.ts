@@ -14,7 +14,7 @@ export async function benchRedraw(): Promise<BenchRow[]> {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(platform.url);
   await logIn(page);
-  await page.getByText('常玩彩种').waitFor();
+  await page.getByRole('heading', { name: '常玩彩种' }).waitFor();
   await page.evaluate((lottery) => localStorage.setItem('current-lottery', JSON.stringify(lottery)), LOTTERY);
   await page.goto(`${platform.url}/#/new-open-code-trend`);
   await page.getByRole('button', { name: '100期' }).click();
