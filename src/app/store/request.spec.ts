@@ -263,8 +263,10 @@ describe('requests', () => {
       end(calls.queries.length - 1);
       return results().some(({ type }) => type === complaint);
     };
+    store.dispatch(Load('before'));
     store.dispatch(Ask('pay'));
-    calls.answer(0, null);
+    calls.answer(1, null);
+    end(0);
     expect([complains(), TestBed.inject(Loads).of('list').state()]).toEqual([false, 'failed']);
     TestBed.inject(Loads).paid -= HTTP_TIMEOUT;
     expect(complains()).toBe(true);
@@ -409,21 +411,21 @@ describe('requests', () => {
     expect([rows(), calls.queries.length]).toEqual(['added', 6]);
   });
 
-  it('shows what a slow line brings also where one change follows the other, and in the end what is true', () => {
-    vi.useFakeTimers();
+  it.each([
+    [Load('x'), ['', '', 'after 2', 'after 3', 'after all']],
+    [quietly(Load('x')), ['', '', '', '', 'after all']],
+  ])('shows what a slow line brings where one change follows the other, but nothing old in the place of what stands', (load, shown) => {
     startChange();
-    store.dispatch(Load('x'));
-    const shown = [0, 2, 4, 6].map((read) => {
+    store.dispatch(load);
+    const seen = [0, 2, 4, 6].map((read) => {
       store.dispatch(Ask('pay'));
       calls.answer(read + 1, 'paid');
-      vi.advanceTimersByTime(HTTP_TIMEOUT - 1000);
       calls.answer(read, [{ id: `after ${read / 2}` }]);
       return rows();
     });
-    expect(shown).toEqual(['', 'after 1', 'after 2', 'after 3']);
     calls.answer(8, [{ id: 'after all' }]);
-    expect([rows(), calls.queries.length]).toEqual(['after all', 9]);
-    vi.useRealTimers();
+    expect([...seen, rows()]).toEqual(shown);
+    expect(calls.queries).toHaveLength(9);
   });
 
   it('closes the page that asked when it is refused, not the one that was opened since', () => {

@@ -62,6 +62,8 @@ interface Told<T, A> {
   /** Without a network nothing is sent; "tell" says so, "silent" doesn't, "skip" sends all the same. */
   network?: 'tell' | 'silent' | 'skip';
   timeout?: boolean;
+  /** The same for all members: no change of theirs makes it old. */
+  common?: true;
   /** Runs when the request is over, however it ended. */
   finally?: () => void;
 }
@@ -254,23 +256,27 @@ export function asking() {
       const moved = money ? [AppActions.MoneyMoved()] : [];
       const look = (refused: boolean) => [shows(about), money && refused ? UserInfoActions.Load() : []].flat().map(quietly);
       const asks = defer(() => options.call(about)).pipe(limit === null ? identity : timeout(limit, inSteps));
-      const begun = performance.now();
       // What was read while something changed may be from before: it is asked for again, unless the change has led to that. Where
-      // one change follows the other, a slow line's answer is shown all the same until the next one comes.
-      const answers: Observable<ApiResponse<T>> = defer(() => {
-        const { changes } = loads;
-        return asks.pipe(
-          mergeMap((answer) => {
-            if (!anotherLine || loads.changes === changes) return of(answer);
-            follows ||= load && loads.justPaid;
-            load?.wait();
-            return merge(performance.now() - begun > HTTP_TIMEOUT ? of(answer) : EMPTY, answers);
-          }),
-        );
-      });
+      // changes follow one another, a slow line's answer is shown in the end, until the next one comes.
+      const answers = (old = 0): Observable<ApiResponse<T>> =>
+        defer(() => {
+          const { changes } = loads;
+          return asks.pipe(
+            mergeMap((answer) => {
+              if (!anotherLine || options.common || loads.changes === changes) return of(answer);
+              load?.wait();
+              return merge(old < 2 || quiet.has(about as object) ? EMPTY : of(answer), answers(old + 1));
+            }),
+          );
+        });
       const again = (anotherLine ?? NEVER).pipe(tap(() => load?.wait()));
       return merge(of(null), again).pipe(
-        switchMap(() => answers.pipe(materialize())),
+        switchMap(() =>
+          answers().pipe(
+            materialize(),
+            tap(() => (follows ||= load && loads.justPaid)),
+          ),
+        ),
         dematerialize(),
         takeUntil(options.ownPage ? merge(ended, pageRemoved) : ended),
         map((answer) => {

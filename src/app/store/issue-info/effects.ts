@@ -72,6 +72,7 @@ export class IssueInfoEffects {
       overlay: false,
       timeout: false,
       fills: 'issueInfo',
+      common: true,
       ends: [IssueInfoActions.ResetIssue],
     }),
   );
