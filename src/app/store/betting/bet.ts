@@ -30,7 +30,7 @@ function betsIn(placed: unknown): unknown[] {
 }
 
 /** The same goes to the next issue when one has closed, at the odds of that moment. */
-const digest = (bet: unknown) => md5(JSON.stringify([bet], (key, value) => (['issueNO', 'bonusAmount'].includes(key) ? undefined : value)));
+const digest = (bet: unknown) => md5(JSON.stringify([bet], (key, value) => (/^(issueNO|bonusAmount|mode)$/.test(key) ? undefined : value)));
 
 /** Each of its orders goes there. */
 const onIssue = <B>(bet: B, issueNO: string): B =>

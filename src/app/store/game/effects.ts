@@ -71,10 +71,10 @@ export class GameEffects {
       expects: lotteryConfigShape,
       done: (config, { payload: { myGameIDs, ...lottery } }) => {
         this.memory.keep(officialKeys, lottery.lotteryID, config);
-        const { lottery: open, lotteryConfig, myGameIDs: chosen, activeGameID } = this.game();
+        const { lottery: open, lotteryConfig, myGameIDs: chosen } = this.game();
         if (isShown(config, lottery, { lottery: open, config: lotteryConfig })) return [];
         const isOpen = sameCode(lottery.lotteryID, open?.lotteryID);
-        const stays = isOpen && activeGameID! in config.games;
+        const stays = isOpen && chosen.every((gameID) => gameID in config.games);
         if (!stays) return this.handleConfig(config, lottery, isOpen ? chosen : myGameIDs);
         this.toRead.changed('odds', READING);
         return GameActions.RenewSuccess({ lotteryConfig: config, memoryMode: this.settingMode() });

@@ -123,6 +123,8 @@ describe('official play', () => {
     store.dispatch(GameActions.AddGame('ssc4'));
     answer(config(['ssc5', 'ssc4', 'ssc3']));
     expect(game().myGameIDs).toEqual(['ssc5', 'ssc4']);
+    answer(config(['ssc5', 'ssc3']));
+    expect(game().myGameIDs).toEqual(['ssc5']);
   });
 
   it('asks what is offered now when a bet was refused', async () => {

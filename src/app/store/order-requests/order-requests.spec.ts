@@ -425,8 +425,11 @@ describe('official bets', () => {
 
   it('are asked about though their odds have changed since', () => {
     const order = { lotteryID: 'cqssc', issueNO: '101', betNum: '5d' } as OrderRequest;
-    for (const bonusAmount of [1.9, 1.8]) {
-      store.dispatch(OrderRequestActions.CheckCreateOrdersSuccess({ ...cqssc, orders: [{ ...order, bonusAmount }] }));
+    for (const odds of [
+      { bonusAmount: 1.9, mode: 1900 },
+      { bonusAmount: 1.94, mode: 1940 },
+    ]) {
+      store.dispatch(OrderRequestActions.CheckCreateOrdersSuccess({ ...cqssc, orders: [{ ...order, ...odds }] }));
       answers[0].error(new Error('lost'));
       sure = false;
     }

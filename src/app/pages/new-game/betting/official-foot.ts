@@ -72,10 +72,9 @@ export class OfficialFootComponent {
 
   protected handleCheckAddOrder({ type, gameID }: { type: OrderAddType; gameID: string | null }): void {
     // What the slice still holds of the last lottery isn't what the member sees.
-    const { lottery, lotteryConfig } = this.game();
+    const { lottery } = this.game();
     if (!lottery) return;
-    // Under the notice the odds may change: then they have to be read first.
-    const add = () => lotteryConfig === this.game().lotteryConfig && this.store.dispatch(OrderRequestActions.CheckAddOrder(type));
+    const add = () => this.store.dispatch(OrderRequestActions.CheckAddOrder(type));
     this.profitNotice.before(lottery.lotteryGroupID, gameID, this.plays.gameConfig()?.maxAmount, add);
   }
 }

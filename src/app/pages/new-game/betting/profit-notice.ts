@@ -22,8 +22,8 @@ export class ProfitNotice {
       void memory.set(DISMISSED_KEY, today);
       add();
     };
-    // Either answer bets on the issue that is shown by then.
-    const htmlAttributes = { 'app-reads': 'issue' };
+    // Either answer bets on the issue that is shown by then, at the odds of that moment.
+    const htmlAttributes = { 'app-reads': 'issue odds' };
     void this.view.show('限额提示', `当前彩种最大利润为${maxAmount ?? ''}，请知悉`, [
       { text: '今日不在提醒', handler: dismiss, htmlAttributes },
       { text: '确定', handler: add, htmlAttributes },
