@@ -244,9 +244,10 @@ export function asking() {
       const { network = 'tell', overlay, load, ended, anotherLine, money, shows = () => [] } = options;
       // After a payment, pages read anew what it has changed. If that fails, "请重试" beside the payment's success would have
       // the money sent again. So it fails without a message, and its place on the page says that it is missing.
-      let follows = load && loads.justPaid;
+      let paid = load && loads.justPaid;
+      const follows = () => (paid ||= load && loads.justPaid);
       const { failed = AppActions.HandleError } = options;
-      const told = (result: Action) => (follows && result.type === AppActions.HandleError.type ? AppActions.NoneAction(null) : result);
+      const told = (result: Action) => (result.type === AppActions.HandleError.type && follows() ? AppActions.NoneAction(null) : result);
       if (network !== 'skip' && !util.doCheckNetwork(network === 'tell')) return EMPTY;
       const { page } = util;
       const release = overlay ? util.startLoading(overlay) : () => undefined;
@@ -258,31 +259,25 @@ export function asking() {
       const asks = defer(() => options.call(about)).pipe(limit === null ? identity : timeout(limit, inSteps));
       // What was read while something changed may be from before: it is asked for again, unless the change has led to that. Where
       // changes follow one another, a slow line's answer is shown in the end, until the next one comes.
-      const answers = (old = 0): Observable<ApiResponse<T>> =>
-        defer(() => {
-          const { changes } = loads;
-          return asks.pipe(
-            mergeMap((answer) => {
-              if (!anotherLine || options.common || loads.changes === changes) return of(answer);
-              load?.wait();
-              return merge(old < 2 || quiet.has(about as object) ? EMPTY : of(answer), answers(old + 1));
-            }),
-          );
-        });
+      const answers = (old = 0): Observable<ApiResponse<T>> => {
+        const { changes } = loads;
+        return asks.pipe(
+          mergeMap((answer) => {
+            if (!anotherLine || options.common || loads.changes === changes) return of(answer);
+            load?.wait();
+            return merge(old < 2 || quiet.has(about as object) ? EMPTY : of(answer), answers(old + 1));
+          }),
+        );
+      };
       const again = (anotherLine ?? NEVER).pipe(tap(() => load?.wait()));
       return merge(of(null), again).pipe(
-        switchMap(() =>
-          answers().pipe(
-            materialize(),
-            tap(() => (follows ||= load && loads.justPaid)),
-          ),
-        ),
+        switchMap(() => answers().pipe(materialize())),
         dematerialize(),
         takeUntil(options.ownPage ? merge(ended, pageRemoved) : ended),
         map((answer) => {
           if (answer.success && !anotherLine) loads.changes++;
           if (answer.success && money) loads.hasPaid();
-          return [answer.success ? moved : look(true), outcome({ ...(follows && unnoticed), ...options }, about, answer)].flat();
+          return [answer.success ? moved : look(true), outcome({ ...(follows() && unnoticed), ...options }, about, answer)].flat();
         }),
         catchError((error: unknown) => {
           const refused = wasAnswered(error);
