@@ -193,6 +193,7 @@ test('a page opens without a new start, though only the second request for its c
 });
 
 test('a page opens with the third tap at the latest where each file begins after twelve seconds', async ({ page, platform, enter }) => {
+  test.slow();
   await enter();
   await page.getByRole('button', { name: '我的' }).click();
   await allHasCome(page);
