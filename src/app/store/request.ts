@@ -259,13 +259,13 @@ export function asking() {
       const asks = defer(() => options.call(about)).pipe(limit === null ? identity : timeout(limit, inSteps));
       // What was read while something changed may be from before: it is asked for again, unless the change has led to that. Where
       // changes follow one another, a slow line's answer is shown in the end, until the next one comes.
-      const answers = (old = 0): Observable<ApiResponse<T>> => {
+      const answers = (dropped = 0): Observable<ApiResponse<T>> => {
         const { changes } = loads;
         return asks.pipe(
           mergeMap((answer) => {
             if (!anotherLine || options.common || loads.changes === changes) return of(answer);
             load?.wait();
-            return merge(old < 2 || quiet.has(about as object) ? EMPTY : of(answer), answers(old + 1));
+            return merge(dropped < 2 || quiet.has(about as object) ? EMPTY : of(answer), answers(dropped + 1));
           }),
         );
       };
